@@ -1,9 +1,9 @@
 /**
- * What the hub package offers. Lists of names only: whoever imports one loads its file and no other
- * (scripts/bundler/directImports.js).
+ * Public exports of the hub package. Contains only re-exports, so that importing one name loads only that name's file
+ * (see scripts/bundler/directImports.js).
  */
 
-// The screens of the host app, and what stands around them.
+// Screens of the host app, and their providers.
 export { BootstrapHubModule, type BootstrapHubModuleProps } from './shell/core/bootstrap/BootstrapHubModule';
 export { CryptoActivationForm, type CryptoActivationFormProps } from './shell/crypto-activation/CryptoActivationForm';
 export {
@@ -14,17 +14,17 @@ export { HalvixIHSFlow, type HalvixIHSFlowProps } from './shell/marketing/Halvix
 export { HalvixMarketingManager, type HalvixMarketingManagerProps } from './shell/marketing/HalvixMarketingManager';
 export { HalvixAddNewAccountForm, type HalvixAddNewAccountFormProps } from './account-opening/HalvixAddNewAccountForm';
 
-// What the portal shows.
+// Components and translations for the portal.
 export { translations as hubTranslations } from './translations';
 export { CardProvider } from './shell/marketing/CardProvider';
 export { PortalMarketingManager } from './shell/marketing/PortalMarketingManager';
 export { AddAccountButton } from './account-opening/AddAccountButton';
 export { AddMt5Account } from './account-opening/AddMt5Account';
 
-// The reports, also a portal's pages.
+// Report pages of the portal.
 export { DailyStatements, Statements, TransactionHistory } from './statements/lazyPages';
 
-// What the back office embeds.
+// Components for the back office, which embeds them.
 export { type FeAdminErrorHandler, type FeAdminUser } from './statements/back-office/feAdminTypes';
 export {
   FeAdminDailyStatements,

@@ -7,10 +7,10 @@ import { useAppEnv } from '../shell/core/bootstrap/HalvixProvider';
 const titles = { live: hubMessages.action.addNewAccount, demo: hubMessages.action.addNewDemoAccount };
 const { information } = hubMessages;
 
-/** What the form is called on the customer's side. */
+/** Returns the title of the form, which differs between live and demo accounts. */
 export const useAddAccountTitle = () => useLocale().lang(titles[useAppEnv().appEnv]);
 
-/** The form's title, with the way to its explanations. */
+/** Heading of the form, with a button that opens the information panel. */
 export function AccountHeaderSection({ showInfo }: { showInfo: () => void }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -23,7 +23,7 @@ const accountName = hubMessages.accounts.table.columns.name;
 const accountNameHint = hubMessages.accountNameInfo;
 
 type Props = {
-  /** Gets the name as it was typed while it can be used, else null. */
+  /** Called with the entered name, or with null while it is invalid. */
   setValidAccountName: (name: string | null) => void;
   accountsNames?: readonly string[];
   isLarge?: boolean;

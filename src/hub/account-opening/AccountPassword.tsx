@@ -39,23 +39,23 @@ const passwordMessages = {
 
 type Props = {
   accountType: AccountPlatform;
-  /** Gets the password while it is valid and confirmed, else null. */
+  /** Called with the password once it is valid and confirmed, otherwise with null. */
   setValidPassword: (password: string | null) => void;
   width?: number;
   expanded?: boolean;
   disabled?: boolean;
   isLarge?: boolean;
-  /** What surrounds the fields tells the rules. */
+  /** Hides the text with the password criteria, because the surrounding form already shows it. */
   isMT5SubaccountCreation?: boolean;
 };
 
-/** A password for the new account, typed twice. It is kept nowhere but in these fields. */
+/** Password and confirmation fields for a new account. Halvix accounts don't have a password. */
 export function AccountPassword({ expanded = true, ...fields }: Props) {
   const { tappableDuration } = useTheme().animations;
   if (fields.accountType === AccountPlatform.HALVIX) return null;
   return (
     <Collapsible isOpen={expanded} duration={tappableDuration} keepMounted>
-      {/* Another platform or a closed block begins with empty fields. */}
+      {/* Resets the fields when the platform changes or the section is expanded or collapsed. */}
       <PasswordFields key={`${fields.accountType} ${expanded}`} {...fields} />
     </Collapsible>
   );

@@ -1,4 +1,4 @@
-/** Where a new account is traded. */
+/** Trading platform of a new account. */
 export enum AccountPlatform {
   HALVIX = 0,
   MT4 = 1,

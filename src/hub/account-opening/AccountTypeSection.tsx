@@ -36,7 +36,7 @@ type Props = {
   setAccountType: (platform: AccountPlatform) => void;
 };
 
-/** The platforms on which the account may be opened. */
+/** Radio buttons for the platform of the new account. */
 export function AccountTypeSection({ accountType, options, setAccountType }: Props) {
   const { lang } = useLocale();
   const cards = useAccountTypeInfo(options);
@@ -119,7 +119,7 @@ const getBorderColor = (checked: boolean, colors: ReturnType<typeof useTheme>['c
 const styles = StyleSheet.create({
   section: { zIndex: 10, marginBottom: 16 },
   card: { marginBottom: GridBasis, borderRadius: GridBasis / 2 },
-  // The wider border takes nothing from the content.
+  // The smaller padding makes up for the wider border, so that the content doesn't move.
   checked: { borderWidth: 2, padding: GridBasis },
   unchecked: { borderWidth: 1, padding: GridBasis + 1 },
   titleRow: {

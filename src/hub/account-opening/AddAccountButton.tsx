@@ -9,12 +9,13 @@ import { ResponsiveAddNewAccount } from './ResponsiveAddNewAccount';
 
 const noAccounts: readonly never[] = [];
 
-/** Opens the form for every platform that the customer's division has. */
+/** Button that opens the form for new accounts, with all platforms that the user's division offers. */
 export function AddAccountButton({ onAccountsChange }: { onAccountsChange: () => void }) {
   const { getAccounts } = useAccounts();
   const showCustomerService = useShowCustomerService();
   const [isOpen, setIsOpen] = useState(false);
-  // The cache has them until one is opened. Without the list the back end alone checks names and limits.
+  // Usually served from the cache. If loading fails, the form opens anyway, and only the back end checks names and
+  // limits.
   const { data, failed } = useLoadData(() => getAccounts(), [isOpen]);
   return (
     <View style={styles.button}>

@@ -5,7 +5,7 @@ import { ResponsiveAddNewAccount } from './ResponsiveAddNewAccount';
 const noAccounts: readonly never[] = [];
 const options = [AccountPlatform.MT5];
 
-/** What the strip above the accounts opens in the portal. */
+/** Form for a new MT5 account, opened from the marketing strip above the portal's accounts list. */
 export const AddMt5Account = ({ onClose }: { onClose: (created: boolean) => void }) => (
   <ResponsiveAddNewAccount
     visible

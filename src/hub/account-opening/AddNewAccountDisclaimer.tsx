@@ -7,7 +7,7 @@ import { hubMessages } from '../translations';
 
 const { addAccountDisclaimer, marginRulesLink } = hubMessages;
 
-/** Where to read about leverage. Some divisions have no such page: there the link does nothing. */
+/** Disclaimer with a link to the margin rules. The link does nothing for divisions without such a page. */
 export function AddNewAccountDisclaimer() {
   const { lang } = useLocale();
   const division = useUserContext()?.division.division_id;

@@ -67,21 +67,21 @@ const accountCreationMessages = {
 };
 
 export type AddNewAccountFormProps = {
-  /** Hears whether an account was created. */
+  /** Called when the form closes, with whether an account was created. */
   onClose: (created: boolean) => void;
-  /** An account was opened, or may have been: it is heard also after the customer has left. */
+  /** Called when an account was or may have been opened, even if the user has left the form by then. */
   onAccountsChange?: () => void;
-  /** The customer's Halvix and MT4 accounts. */
+  /** The user's Halvix and MT4 accounts. */
   accounts: readonly ExistingAccount[];
   mt5Accounts?: readonly unknown[];
-  /** The platforms on offer, the chosen one first; without it, all that the division has. */
+  /** Platforms to offer. The first one is preselected. Defaults to all platforms that the division offers. */
   options?: readonly AccountPlatform[];
   popCustomerServiceModal: () => void;
   displayHeader?: boolean;
   isDrawer?: boolean;
 };
 
-/** Opens a further account. Its explanations lie beside it and take its place when they are asked for. */
+/** Form for opening an additional account. Its info button switches to a panel with explanations. */
 export function AddNewAccountForm(props: AddNewAccountFormProps) {
   const { accounts, displayHeader = true, isDrawer = false } = props;
   const { hedging } = useDivisionConfigContext() ?? {};
@@ -176,7 +176,8 @@ function FormPanel({
   const canCreate = !isUnderMaintenance && !isSubmitting && state !== 'unknown';
 
   const scrollView = useRef<ScrollView>(null);
-  // Whoever pressed at the end of the form wouldn't see what came of it. The banner doesn't know the words it shows.
+  // Scrolls to the banner, because it is out of view when the user submits from the end of the form. The message has to
+  // be announced here, because `Banner` doesn't announce custom content.
   const showFailure = useEffectEvent((kind: keyof typeof accountCreationMessages) => {
     scrollView.current?.scrollTo({ y: 0 });
     announce(lang(accountCreationMessages[kind]));
@@ -278,7 +279,7 @@ function FormPanel({
             </>
           )}
           {isSubmitting && (
-            // It appears below what was last looked at.
+            // Scrolls down, because the spinner appears at the end of the form.
             <View style={styles.spinner} onLayout={() => scrollView.current?.scrollToEnd()}>
               <Spinner size={SpinnerSize.Large} />
             </View>
@@ -316,7 +317,7 @@ function FormPanel({
   );
 }
 
-/** Sends the request, and tells the customer what came of it while they are still here. */
+/** Sends the request and shows its outcome, unless the user has left the form. */
 function useAccountCreation({
   onClose,
   onAccountsChange,
@@ -338,7 +339,7 @@ function useAccountCreation({
       closeOnPress: true,
     });
   const create = async (request: Parameters<typeof send>[0]) => {
-    // The same word after a second try is news again.
+    // Clears the previous failure first. Otherwise the same failure wouldn't be announced again.
     setFailure(undefined);
     const outcome = await send(request);
     if (outcome.kind !== 'refused') onAccountsChange?.();
@@ -360,7 +361,7 @@ const styles = StyleSheet.create({
   panel: { overflow: 'hidden' },
   content: { flexShrink: 1, minHeight: 0 },
   page: { flexShrink: 1 },
-  // The buttons cast a shadow on what scrolls under them.
+  // Space for the shadow of the buttons, which covers the end of the scrolled content.
   sections: { paddingBottom: 2 * GridBasis },
   failure: { marginBottom: GridBasis },
   notice: { marginBottom: 2 * GridBasis },

@@ -5,7 +5,7 @@ import { useDivisionConfigContext, useDivisionConfigLoadState } from '../shell/c
 import { useUserContext, useUserLoadState } from '../shell/core/user/UserProvider';
 import { AddNewAccountForm, type AddNewAccountFormProps } from './AddNewAccountForm';
 
-/** The form can't do without the customer and what their division offers. */
+/** Shows the form once the user and the division's configuration have been loaded. */
 export function AddNewAccountFormLoader(props: AddNewAccountFormProps) {
   const loadStates = [useUserLoadState(), useDivisionConfigLoadState()];
   const isLoaded = [useUserContext(), useDivisionConfigContext()].every(Boolean);

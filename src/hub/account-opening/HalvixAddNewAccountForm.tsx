@@ -7,17 +7,18 @@ import { AccountPlatform } from './AccountPlatform';
 import { LazyAddNewAccountForm } from './LazyAddNewAccountForm';
 
 export type HalvixAddNewAccountFormProps = {
-  /** Hears whether an account was created. */
+  /** Called when the form closes, with whether an account was created. */
   onExit: (created: boolean) => void;
 };
 
 const noAccounts: readonly never[] = [];
 const options = [AccountPlatform.MT5];
 
-/** Opens an MT5 account from the app. */
+/** Screen of the app for opening an MT5 account. */
 export function HalvixAddNewAccountForm({ onExit }: HalvixAddNewAccountFormProps) {
   const { colors } = useTheme();
-  // Until the host has taken the screen away, a second exit would close the one below it.
+  // Exits only once. If `onExit` were called again before the host removes this screen, the screen below would close,
+  // too.
   const hasExited = useRef(false);
   const exit = (created: boolean) => {
     if (hasExited.current) return;

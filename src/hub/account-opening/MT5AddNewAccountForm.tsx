@@ -17,12 +17,12 @@ type Props = {
   currencies: readonly string[];
   onCurrencySelect: (currency: string | null) => void;
   setValidPassword: (password: string | null) => void;
-  /** The account is being opened. */
+  /** Whether the account is being created. */
   isSpinner: boolean;
   showHedgingWarningBanner: boolean;
 };
 
-/** An MT5 account needs a currency and a password. */
+/** Form fields for an MT5 account, which needs a currency and a password. */
 export function MT5AddNewAccountForm({
   currency,
   currencies,

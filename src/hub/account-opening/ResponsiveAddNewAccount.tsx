@@ -13,14 +13,14 @@ type Props = Pick<
   'onClose' | 'onAccountsChange' | 'accounts' | 'mt5Accounts' | 'options' | 'popCustomerServiceModal'
 > & { visible: boolean };
 
-/** The form over a page of the portal: in a drawer where there is little room, else in a window. */
+/** Account form of the portal. Opens in a drawer in narrow windows, otherwise in a dialog. */
 export function ResponsiveAddNewAccount({ onAccountsChange, ...props }: Props) {
   const isNarrow = useTheme().zone.layout.width <= ScreenSize.SMALL_SCREEN;
   const { getTradingAccounts } = useTradingAccounts();
   const { fundingHubIntegrated: funding } = useDivisionConfigContext() ?? {};
   const hasFunding = funding?.depositsEnabled || funding?.withdrawalsEnabled || funding?.transfersEnabled;
   const refreshAccounts = () => {
-    // The account is there, whatever becomes of this.
+    // Ignores errors, because a failed refresh doesn't affect the new account.
     if (hasFunding) getTradingAccounts(true).catch(() => undefined);
     onAccountsChange?.();
   };
@@ -46,7 +46,7 @@ const AddNewAccountModal = ({ visible, onClose, ...form }: Props) => (
   </BaseModal>
 );
 
-/** Draws nothing in place: it fills the drawer of the page. A closed drawer drops the form and what was typed. */
+/** Shows the form in the page's drawer and renders nothing itself. Closing the drawer discards the entered data. */
 function AddNewAccountDrawer({ visible, onClose, ...form }: Props) {
   const { width, height } = useTheme().zone.layout;
   const dispatch = useDrawerDispatch();
@@ -64,7 +64,7 @@ function AddNewAccountDrawer({ visible, onClose, ...form }: Props) {
         height,
         onBackdropPress: () => close(false),
         children: (
-          // The selects of the form open in a drawer of its own.
+          // The form's selects need a separate drawer.
           <DrawerProvider key={id}>
             <View style={styles.form}>
               <LazyAddNewAccountForm {...form} isDrawer onClose={close} />

@@ -3,14 +3,14 @@ import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useTheme } from
 
 type Props = {
   label: string;
-  /** The password has it. */
+  /** Whether the password meets this criterion. */
   value: boolean;
-  /** The password doesn't need it any more. */
+  /** Whether the password no longer needs to meet this criterion. */
   validPassword: boolean;
   touched: boolean;
 };
 
-/** One thing that a password should have. */
+/** Badge for one password criterion and its current state. */
 export function ValidationPill({ label, value, validPassword, touched }: Props) {
   const { colors } = useTheme();
   const isMissing = !value && !validPassword && touched;
@@ -23,7 +23,7 @@ export function ValidationPill({ label, value, validPassword, touched }: Props) 
       aria-readonly
       aria-label={label}
       accessible
-      // There is nothing to do with it.
+      // Not focusable, because it isn't interactive.
       tabIndex={-1}
       style={[styles.pill, { borderColor: colors.borderPrimary }]}
     >

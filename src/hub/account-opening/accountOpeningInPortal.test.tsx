@@ -22,7 +22,7 @@ async function openForm(options: Parameters<typeof openPortalPage>[1] = {}, titl
   return portal;
 }
 
-test('another platform drops what it does not offer, and a request holds only what it asks for', async () => {
+test('clears an unsupported currency when the platform changes, and sends no password for a Halvix account', async () => {
   const { control } = await openForm();
   expect(screen.getAllByRole('radio')).toHaveLength(3);
   expect(screen.getByRole('radio', { name: /^TORVEK One/ })).toBeChecked();
@@ -61,7 +61,7 @@ test('another platform drops what it does not offer, and a request holds only wh
 });
 
 test.each(['is lost', 'arrives after the user has left'])(
-  'the page shows a new account although the answer to the customer %s',
+  'shows the new account on the page even if the response %s',
   async (why) => {
     const { control, forward } = await openForm();
     await pressByRole('radio', /^Halvix/);
@@ -74,7 +74,7 @@ test.each(['is lost', 'arrives after the user has left'])(
     await pressByRole('button', 'Cancel');
     await forward(3000);
     await screen.findByText('Savings');
-    // The form knows it, too.
+    // The form checks new names against this account, too.
     await pressByRole('button', 'Add new account');
     await pressByRole('radio', /^Halvix/);
     type('Account Name', 'Savings');
@@ -82,7 +82,7 @@ test.each(['is lost', 'arrives after the user has left'])(
   },
 );
 
-test('whoever has as many accounts as the division allows is led to customer service, or to another platform', async () => {
+test('offers customer service and other platforms once the account limit is reached', async () => {
   const portal = await openPortalPage('/accounts', { division: 4, at: wednesdayNoon });
   portal.control.hub({ config: { marl: { subaccountLimit: 1 } } });
   await pressByRole('button', 'Add new account');
@@ -98,14 +98,14 @@ test('whoever has as many accounts as the division allows is led to customer ser
   expect(screen.queryByText('Account type')).toBeNull();
 });
 
-test('a division that names no limit has none', async () => {
+test('allows another account if the division has no limit', async () => {
   const portal = await openPortalPage('/accounts', { division: 4, at: wednesdayNoon });
   portal.control.hub({ config: { mt5: { subaccountLimit: null } } });
   await pressByRole('button', 'Add new account');
   await screen.findByRole('button', { name: 'Create' });
 });
 
-test('a new practice account is in the list, and the live side waits for none', async () => {
+test('creates a demo account without storing its ID for the marketing strip', async () => {
   const { forward } = await openForm({ fund: 'demo' }, 'Add new demo account');
   await pressByRole('button', 'Currency: Select currency');
   await screen.findByRole('option', { name: 'USD' });
@@ -119,7 +119,7 @@ test('a new practice account is in the list, and the live side waits for none', 
   expect(await storage.get('hub@mt5_created_account_id')).toBeUndefined();
 });
 
-test('a closed drawer forgets what was typed', async () => {
+test('clears the form when the drawer is closed', async () => {
   resizeWindow(576);
   const { forward } = await openForm();
   type('Password', 'Abcdef1!');

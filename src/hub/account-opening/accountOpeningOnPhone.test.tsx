@@ -38,7 +38,7 @@ function pressCreateTwice() {
   fireEvent.press(create);
 }
 
-test('two quick presses open one account, which the strip learns of once it is kept', async () => {
+test('creates one account after a double tap, and stores its ID before notifying other screens', async () => {
   const { sent, onExit } = await openForm();
   await fillInForm();
   const storedValues: unknown[] = [];
@@ -51,7 +51,7 @@ test('two quick presses open one account, which the strip learns of once it is k
   stop();
 });
 
-test('who leaves before the answer still has the account followed', async () => {
+test('stores the ID of the new account even if the user leaves before the response', async () => {
   const { control, forward, sent, onExit } = await openForm();
   await fillInForm();
   control.fault({ path: '*/account/mt5', kind: 'slow', ms: 3000 });
@@ -64,7 +64,7 @@ test('who leaves before the answer still has the account followed', async () => 
   expect(onExit.mock.calls).toEqual([[false]]);
 });
 
-test('an answer that is lost leaves the outcome open, and nothing is sent again', async () => {
+test('shows an unknown outcome after a lost response, and sends nothing again', async () => {
   const { control, sent, onExit } = await openForm();
   await fillInForm();
   control.fault({ path: '*/account/mt5', kind: 'lose' });
@@ -75,7 +75,7 @@ test('an answer that is lost leaves the outcome open, and nothing is sent again'
   expect(onExit).not.toHaveBeenCalled();
 });
 
-test('each refusal is told and keeps the entries, and the next try may succeed', async () => {
+test('announces each refusal, keeps the entered values and allows another try', async () => {
   const { control, onExit } = await openForm();
   await fillInForm();
   const { mock } = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
@@ -92,7 +92,7 @@ test('each refusal is told and keeps the entries, and the next try may succeed',
   await waitFor(() => expect(onExit).toHaveBeenCalledWith(true));
 });
 
-test.each(['the event cannot be sent', 'the storage fails'])('the form closes although %s', async (why) => {
+test.each(['the event cannot be sent', 'the storage fails'])('closes the form even if %s', async (why) => {
   const { control, forward, onExit, sent } = await openForm();
   await fillInForm();
   if (why.startsWith('the event')) control.fault({ path: '/api/tracking', kind: 'hang' });
@@ -106,7 +106,7 @@ test.each(['the event cannot be sent', 'the storage fails'])('the form closes al
 
 const maintenanceMessage = /not possible during the maintenance/;
 
-test('maintenance that begins while the form is open is learned from the answer', async () => {
+test('shows the maintenance warning if the back end refuses the request because of it', async () => {
   const { forward, control, onExit } = await openForm({ at: Date.UTC(2025, 0, 10, 20, 59) });
   const accounts = () => (control.books() as { account: string }[]).map(({ account }) => account);
   const before = accounts();
@@ -122,7 +122,7 @@ test('maintenance that begins while the form is open is learned from the answer'
   expect(onExit).not.toHaveBeenCalled();
 });
 
-test('a configuration that failed to load is asked for again', async () => {
+test('loads the configuration again after a failure', async () => {
   const hub = await setUpHubTest({ scene: 'no-mt5', division: 4, at: wednesdayNoon });
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   hub.control.fault({ path: '*/divisionConfig', kind: 'status', status: 500, body: 'down' });
@@ -132,7 +132,7 @@ test('a configuration that failed to load is asked for again', async () => {
   for (const name of ['USD', 'EUR', 'GBP']) await screen.findByRole('option', { name });
 });
 
-test('a busy back end is left alone for as long as it asks, unless the customer tries again', async () => {
+test('waits for the Retry-After time before loading again, unless the user presses "Try again"', async () => {
   const { control, calls, forward, render } = await setUpHubTest({ scene: 'no-mt5', division: 4, at: wednesdayNoon });
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const headers = { 'Retry-After': '20' };
@@ -149,7 +149,7 @@ test('a busy back end is left alone for as long as it asks, unless the customer 
   await screen.findByRole('button', { name: /^Currency/ });
 });
 
-test("the bar above the form speaks the customer's language, as the form does", async () => {
+test('translates the navigation bar as well as the form', async () => {
   await openForm({ locale: Locale.de });
   await screen.findByRole('button', { name: 'Erstellen' });
   expect(button('Schließen')).toBeOnTheScreen();

@@ -20,7 +20,7 @@ test.each([
   ['Abcdefghijklmn1!', false, false],
   ['Abcdéf1!', false, false],
   ['        ', false, false],
-])('the password %j is good for MT4: %s, for MT5: %s', (password, mt4, mt5) => {
+])('password %j is valid for MT4: %s, for MT5: %s', (password, mt4, mt5) => {
   expect([validatePassword(password).valid, validateMT5Password(password).valid]).toEqual([mt4, mt5]);
 });
 
@@ -34,7 +34,7 @@ test.each([
   ['Savings', 'error.e1002'],
   ['savings', undefined],
   ['Savings ', undefined],
-])('the name %j breaks %s', (name, fault) => {
+])('returns the error for account name %j: %s', (name, fault) => {
   expect(validateAccountName(name, ['Savings', 'USD'])?.id).toBe(fault);
 });
 
@@ -43,7 +43,7 @@ test.each([
   ['2025-01-10T21:00:00Z', true],
   ['2025-01-11T03:59:59Z', true],
   ['2025-01-11T04:00:00Z', false],
-])('accounts are under maintenance at %s: %s', (time, isMaintained) => {
+])('detects the maintenance window at %s: %s', (time, isMaintained) => {
   expect(isMaintenanceWindow(new Date(time))).toBe(isMaintained);
 });
 
@@ -53,12 +53,12 @@ test.each([
   ['enabled for some trading groups, but the user has no accounts', ['1'], [], false],
   ["enabled for all of the user's trading groups", ['1', '2'], [1, 2], true],
   ["enabled for only one of the user's trading groups", ['1'], [1, 2], false],
-])('hedging that %s', (_when, groups, uniqueDivisionTradingGroups, expected) => {
+])('returns whether hedging is available if it is %s', (_when, groups, uniqueDivisionTradingGroups, expected) => {
   const hedging = groups && { isEnabled: true, divisionTradingGroups: groups };
   expect(getHedgingEnabledHelper({ hedging, uniqueDivisionTradingGroups })).toBe(expected);
 });
 
-test('the leverage is that of the most important group, the first among equals', () => {
+test('uses the leverage of the trading group with the lowest priority number, or of the first one on a tie', () => {
   const entry = (leverage: number, priority: number) => ({ leverage, priority });
   const leverage = { divisionTradingGroups: { 0: entry(5, 1), 5: entry(10, 3), 7: entry(20, 2), 9: entry(50, 2) } };
   expect(chooseLeverage([5, 7, 9, 11], { leverage }).leverage).toBe(20);
@@ -67,7 +67,7 @@ test('the leverage is that of the most important group, the first among equals',
   expect(chooseLeverage([7], {}).leverage).toBe('0');
 });
 
-test('the form jumps in height where a wide window has room for all of it', () => {
+test('limits the height of the dialog if a wide window is high enough', () => {
   expect([calculateModalHeight(762, 577), calculateModalHeight(763, 577), calculateModalHeight(900, 576)]).toEqual([
     729, 610, 867,
   ]);
@@ -77,7 +77,7 @@ const formValues = { alias: 'Savings', currency: 'GBP', password: 'Abcdef1!', is
 const accountConditions = { leverage: '30', currencies: supportedCreateAccountCurrencies };
 const { HALVIX, MT4, MT5 } = AccountPlatform;
 
-test('a request holds what its platform asks for, and nothing else that was entered', () => {
+test('sends only the values that the platform uses', () => {
   const halvix = { alias: 'Savings', currency: 'GBP', marginRate: 1 / 30, isSpreadBetting: true, isHedging: false };
   expect(buildCreateAccountRequest(HALVIX, formValues, accountConditions)).toEqual({
     path: 'v1/account',
@@ -101,6 +101,6 @@ test.each([
   ['an MT5 account without a password', MT5, { password: null }],
   ['an account without a currency', MT5, { currency: null }],
   ['an unsupported currency', HALVIX, { currency: 'PLN' }],
-])('nothing is sent for %s', (_what, platform, missing) => {
+])('builds no request for %s', (_what, platform, missing) => {
   expect(buildCreateAccountRequest(platform, { ...formValues, ...missing }, accountConditions)).toBeUndefined();
 });

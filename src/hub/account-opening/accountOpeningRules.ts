@@ -1,22 +1,22 @@
 import { type HubDivisionConfig } from '../shell/core/division/HubDivisionConfig';
 
-/** What the form knows of an account that the customer has. */
+/** Data of an existing account that the form needs. */
 export type ExistingAccount = { name: string; divisionTradingGroupID?: number };
 
-/** No accounts are opened from Friday 21:00 to Saturday 04:00 UTC. */
+/** Returns whether no accounts can be opened because of maintenance, from Friday 21:00 to Saturday 04:00 UTC. */
 export function isMaintenanceWindow(date: Date) {
   const [day, hour] = [date.getUTCDay(), date.getUTCHours()];
   return (day === 5 && hour >= 21) || (day === 6 && hour < 4);
 }
 
-/** The trading groups of the customer's accounts, each once. */
+/** Returns the trading groups of the user's accounts, without duplicates. */
 export const getTradingGroups = (accounts: readonly ExistingAccount[]) => [
   ...new Set(accounts.flatMap(({ divisionTradingGroupID }) => divisionTradingGroupID ?? [])),
 ];
 
 type HedgingConditions = { hedging: HubDivisionConfig['hedging']; uniqueDivisionTradingGroups: readonly number[] };
 
-/** A division may offer hedging to some trading groups only. */
+/** Returns whether the user can enable hedging. A division may restrict it to some trading groups. */
 export function getHedgingEnabledHelper({ hedging, uniqueDivisionTradingGroups: tradingGroups }: HedgingConditions) {
   if (!hedging?.isEnabled) return false;
   const allowed = hedging.divisionTradingGroups ?? [];
@@ -30,14 +30,17 @@ export type TradingGroupLeverage = { leverage: number | string; priority: number
 
 const unknownLeverage: TradingGroupLeverage = { leverage: '0', priority: Infinity, marginRatesUrl: '' };
 
-/** The leverage of the customer's most important trading group; among equals the first counts. */
+/**
+ * Returns the leverage of the user's most important trading group, which has the lowest priority number. The first one
+ * wins a tie.
+ */
 export function chooseLeverage(groups: readonly number[], { leverage }: Pick<HubDivisionConfig, 'leverage'>) {
   const entries = leverage?.divisionTradingGroups ?? {};
   const chosen = groups.reduce<TradingGroupLeverage>((best, group) => {
     const entry = entries[group];
     return entry && entry.priority < best.priority ? entry : best;
   }, unknownLeverage);
-  // Group 0 stands for none.
+  // Group 0 means that there is no trading group.
   return chosen === entries[0] ? unknownLeverage : chosen;
 }
 

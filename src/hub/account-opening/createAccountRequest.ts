@@ -3,7 +3,7 @@ import { type HubAppEnv } from '../shell/core/bootstrap/HalvixProvider';
 import { type HubDivisionConfig } from '../shell/core/division/HubDivisionConfig';
 import { AccountPlatform } from './AccountPlatform';
 
-/** What each platform wants beside a currency. The form and the request both go by it. */
+/** Fields that each platform requires in addition to the currency. Used by the form and the request. */
 export const requiredFieldsByPlatform: Record<AccountPlatform, readonly ('name' | 'password')[]> = {
   [AccountPlatform.HALVIX]: ['name'],
   [AccountPlatform.MT4]: ['name', 'password'],
@@ -22,11 +22,11 @@ export const supportedCreateAccountCurrencies: readonly string[] = [
   CurrencyCode.USD,
 ];
 
-/** MT5 accounts have a list of the division's own. */
+/** Returns the available account currencies. For MT5, they depend on the division. */
 export const getAccountCurrencies = (platform: AccountPlatform, appEnv: HubAppEnv, { mt5 }: HubDivisionConfig) =>
   platform === AccountPlatform.MT5 ? (mt5?.mt5Currencies?.[appEnv] ?? []) : supportedCreateAccountCurrencies;
 
-/** What was entered; name and password only while they keep to the rules. */
+/** Values entered in the form. `alias` and `password` are null while they are invalid. */
 export type AccountFormValues = {
   alias: string | null;
   currency: string | null;
@@ -37,7 +37,7 @@ export type AccountFormValues = {
 
 export type CreateAccountRequest = { path: 'v1/account' | 'v1/account/mt5'; body: object };
 
-/** Nothing while an entry is missing. Whatever the platform doesn't ask for stays out. */
+/** Returns undefined until all required fields are filled in. Leaves out values that the platform doesn't use. */
 export function buildCreateAccountRequest(
   platform: AccountPlatform,
   { alias, currency, password, isSpreadBetting, isHedging }: AccountFormValues,
@@ -53,7 +53,7 @@ export function buildCreateAccountRequest(
     body: {
       alias,
       currency,
-      // Without a known leverage the back end decides.
+      // If the leverage is unknown, the back end chooses it.
       marginRate: Number(leverage) ? 1 / Number(leverage) : null,
       isSpreadBetting,
       isHedging,

@@ -4,7 +4,7 @@ import { HubDivision } from '../shell/core/HubDivision';
 import { type HubMessage, hubMessages } from '../translations';
 import { AccountPlatform } from './AccountPlatform';
 
-/** One card: a platform, and in up to three rows what can be done there. */
+/** Content of the card for a platform, with up to three rows about its markets and apps. */
 export type AccountTypeInfo = {
   id: AccountPlatform;
   title: string;
@@ -33,13 +33,13 @@ const { KC, VOD, KEL, KAP, KAP_CFD, KAU } = HubDivision;
 
 type AccountTypeContext = { division?: number; hasMt5Hedging: boolean; lang: ReturnType<typeof useLocale>['lang'] };
 
-/** What a platform offers in the customer's division. */
+/** Returns the content of a platform's card, which depends on the user's division. */
 export function getAccountTypeInfo(
   id: AccountPlatform,
   { division, hasMt5Hedging, lang }: AccountTypeContext,
 ): AccountTypeInfo {
   const keys = infoKeysByPlatform[id];
-  // The Asian divisions trade on these two platforms what the Australian one does.
+  // On Halvix and MT4, the Asian divisions offer the same markets as the Australian one.
   const tradingDivision = id !== MT5 && (division === KAP || division === KAP_CFD) ? KAU : division;
   const getText = (key: string, fromDivision = division) => lang(getLabel(accountTypeCheckboxInfo, key, fromDivision)!);
   const markets = getText(keys.trade, tradingDivision);
@@ -59,7 +59,6 @@ export function getAccountTypeInfo(
   };
 }
 
-/** MT5 comes first. */
 export const putMt5First = (platforms: readonly AccountPlatform[]) => [
   ...platforms.filter((platform) => platform === MT5),
   ...platforms.filter((platform) => platform !== MT5),

@@ -10,12 +10,12 @@ export type PasswordValidation = {
   hasNumber: boolean;
   hasSpecialCharacter: boolean;
   isIncorrectCharacter: boolean;
-  /** There are enough kinds of characters. */
+  /** Whether the password contains enough kinds of characters. */
   partiallyValid: boolean;
   valid: boolean;
 };
 
-/** The quotation mark and the angle brackets may stand in a password, but don't count as special characters. */
+/** Double quotes and angle brackets are allowed in passwords, but don't count as special characters. */
 const specialCharacterPattern = /[!#-/:;=?@[-`{-~]/;
 
 const createPasswordValidator =

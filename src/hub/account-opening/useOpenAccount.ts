@@ -18,8 +18,9 @@ export const isMaintenanceError = (error: unknown) =>
 const isRequestRefused = (error: unknown) => isClientError(error) || isMaintenanceError(error);
 
 /**
- * Opens an account, once. What has to follow belongs to the request: it happens too when the customer has left the form
- * before the answer came. `answer.whenTracked` is there within a second, whatever becomes of the event.
+ * Opens an account and makes sure that the request is sent only once. The follow-up steps are part of the request, so
+ * they also run if the user leaves the form before the response arrives. `answer.whenTracked` resolves within a second,
+ * even if the analytics event can't be sent.
  */
 export function useOpenAccount() {
   const { createAccount, createMT5 } = useAccount();
@@ -29,7 +30,10 @@ export function useOpenAccount() {
   const userId = useUserContext()?.user.user_id;
   const [, storeCreated] = useStorage<CreatedMt5Account | null>(MT5_CREATED_ACCOUNT_ID_STORAGE_KEY, null);
 
-  /** The practice side has nothing to follow: its accounts are in no strip. */
+  /**
+   * Stores the ID of the new account, so that the marketing strip can show its progress. The strip doesn't do this for
+   * demo accounts.
+   */
   async function storeCreatedMt5Account(mt5AccountId: string) {
     if (!isLive || userId === undefined) return;
     await storeCreated({ value: { mt5AccountId, userId: String(userId) } }).catch(() => undefined);
@@ -53,7 +57,7 @@ export function useOpenAccount() {
 
   async function open(request: CreateAccountRequest) {
     const event = await create(request)
-      // Even without an answer there may be a new account.
+      // Also after a failure, because the account may have been created even without a response.
       .finally(clearCachedAccounts)
       .catch((error: unknown) => {
         void track(events.ACCOUNT_CREATED_ERROR);

@@ -9,7 +9,10 @@ const accountNameErrors = {
   taken: hubMessages.error.e1002,
 };
 
-/** The first rule that a name breaks, or null. Only the first rule overlooks blanks at the ends. */
+/**
+ * Returns the message for the first violated rule, or null. Only the check for an empty name ignores surrounding
+ * spaces.
+ */
 export function validateAccountName(name: string | null | undefined, taken?: readonly string[]): HubMessage | null {
   if (!name?.trim()) return accountNameErrors.empty;
   if (/[<>|"\\]/.test(name)) return accountNameErrors.characters;

@@ -4,14 +4,14 @@ import { useExclusiveTask } from '~/page-kit';
 
 type Props = Omit<ComponentProps<typeof Button>, 'onPress'> & {
   title: string;
-  /** Its title until what it has begun is over. */
+  /** Title while the action is running. */
   busyTitle: string;
-  /** Tells equal buttons apart for those who hear them. */
+  /** Distinguishes buttons with the same title for screen readers. */
   subject?: string;
   onPress: () => Promise<unknown>;
 };
 
-/** A button that can't be pressed again while its action runs. */
+/** Button that can't be pressed again while its action is running. */
 export function AsyncButton({ title, busyTitle, subject, disabled, onPress, ...button }: Props) {
   const { isBusy, run } = useExclusiveTask();
   const shownTitle = isBusy ? busyTitle : title;

@@ -8,9 +8,9 @@ import { type HubMessage } from '../translations';
 
 type Props = {
   label: HubMessage;
-  /** All are days on the calendar, such as "2025-01-15", whatever zone the device moves to. */
+  /** Calendar day, such as "2025-01-15". Like `min` and `max`, it doesn't depend on the device's time zone. */
   value: string;
-  /** Gets a day that is never outside the bounds. */
+  /** Called with a day that is never outside the limits. */
   onChange: (day: string) => void;
   min: string;
   max: string;
@@ -18,7 +18,7 @@ type Props = {
   size?: InputSize;
 };
 
-/** A day between two others. What is typed counts once it is such a day. */
+/** Field for a day between `min` and `max`. Typed text is reported only once it is such a day. */
 export function DatePicker({ label, value, onChange, min, max, disabled = false, size }: Props) {
   const { lang } = useLocale();
   const [typed, setTyped] = useState<string>();
@@ -30,7 +30,7 @@ export function DatePicker({ label, value, onChange, min, max, disabled = false,
     setTyped(undefined);
     return onChange(text);
   };
-  /** A day outside the bounds gives way to the nearest that can be picked, an unfinished one to the last that was. */
+  /** Replaces a day outside the limits with the nearest valid one, and an incomplete one with the last valid one. */
   const handleBlur = () => {
     setTyped(undefined);
     if (isDay) onChange(typed > max ? max : first);

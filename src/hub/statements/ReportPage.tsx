@@ -7,13 +7,13 @@ import { type HubMessage, hubMessages } from '../translations';
 
 type Props = {
   title: HubMessage;
-  /** The back office has headings of its own. */
+  /** Set to false in the back office, which has its own headings. */
   showHeader?: boolean;
   maxWidth?: number;
   children: ReactNode;
 };
 
-/** The column of every report, below its heading. */
+/** Layout of all reports, with an optional heading. */
 export function ReportPage({ title, showHeader = true, maxWidth = 1000, children }: Props) {
   const { lang } = useLocale();
   return (

@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { LiveRegion } from '~/platform/LiveRegion';
 
-/** Says what a press has brought, to those who don't see it come. */
+/** Announces the result of an action to screen readers, without showing it. */
 export const ScreenReaderMessage = ({ children = '' }: { children?: string }) => (
   <LiveRegion message={children} style={styles.unseen}>
     <Text>{children}</Text>
@@ -9,6 +9,6 @@ export const ScreenReaderMessage = ({ children = '' }: { children?: string }) =>
 );
 
 const styles = StyleSheet.create({
-  // Android reads nothing that is wholly clear.
+  // Not fully transparent, because Android's screen reader ignores transparent views.
   unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0.01 },
 });

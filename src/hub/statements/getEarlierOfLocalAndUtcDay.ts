@@ -1,4 +1,7 @@
-/** Today, or the day before where UTC, by which a back end may count, hasn't reached it yet. On the device's calendar. */
+/**
+ * Returns the current day in local time or in UTC, whichever is earlier, because a back end may use UTC. The result is
+ * a local date.
+ */
 export function getEarlierOfLocalAndUtcDay(date: Date) {
   const utcDay = new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate());
   return utcDay < date ? utcDay : date;

@@ -1,6 +1,6 @@
 import { message } from '../translations';
 
-/** What only the reports say. */
+/** Texts that only the reports use. */
 export const statementMessages = {
   account: {
     created: message('AccountDetails.created'),

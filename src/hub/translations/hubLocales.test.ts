@@ -26,14 +26,14 @@ test.each([
   ['zh-CN', ['en', 'en', 'en', 'MM/dd/yyyy']],
   ['DE', ['en', 'en', 'en', 'MM/dd/yyyy']],
   ['constructor', ['en', 'en', 'en', 'MM/dd/yyyy']],
-  // Only funding speaks Polish.
+  // Only the funding pages are available in Polish.
   ['pl', ['en', 'en', 'en', 'MM/dd/yyyy']],
-])('the cookie %s gives %j', (value, expected) => {
+])('returns the locale settings for the cookie %s: %j', (value, expected) => {
   cookie = value;
   expect([getLocale(), getAuth0Locale(), getLiveChatLocale(), getDateFormat()]).toEqual(expected);
 });
 
-test('texts are those of a key, without one those of the cookie', () => {
+test('returns the messages for a key, or for the cookie if there is no key', () => {
   cookie = 'fr';
   expect(getMessages()).toBe(HUB_LOCALES.fr.messages);
   expect(getMessages(null)).toBe(HUB_LOCALES.fr.messages);
@@ -42,7 +42,7 @@ test('texts are those of a key, without one those of the cookie', () => {
   expect(HUB_LOCALES.fr.messages).not.toBe(DEFAULT_LOCALE.messages);
 });
 
-test('a language is kept under its key, and one without a row as English', () => {
+test('stores the key of a language, or English if the hub does not support it', () => {
   const storedKeys = [Locale.ja, Locale.zhTW, Locale.th].map((locale) => {
     setLocale(locale);
     return cookie;
@@ -50,7 +50,7 @@ test('a language is kept under its key, and one without a row as English', () =>
   expect(storedKeys).toEqual(['ja', 'cnt', 'en']);
 });
 
-test('ten languages, the Chinese ones first; a screen tells the chat its own', () => {
+test("lists the ten languages in order, and uses the screen's locale for the live chat", () => {
   expect(getLocales().map(({ label }) => label)).toEqual(
     '简体,繁體,Deutsch,English,Español,Français,Italiano,日本語,Português,Pусский'.split(','),
   );

@@ -1,9 +1,8 @@
 import { message } from './message';
 
 /**
- * What the hub's screens say, by what it is for. A name that ends in a division (`taxDeclaration_kel`) is that division's
- * variant; `getLabel` picks one. A message with its English here says that in every language, or, where the tables have
- * a text, where a language lacks one.
+ * Texts of the hub's screens, by purpose. A division at the end of a name (`taxDeclaration_kel`) marks that division's
+ * variant, which `getLabel` selects. An English text given here is used for all languages without a translation.
  */
 export const hubMessages = {
   accepted: message('accepted'),

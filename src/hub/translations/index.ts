@@ -3,7 +3,6 @@ import { type Catalogue, language, Locale } from '~/design-system';
 export * from './hubMessages';
 export * from './message';
 
-/** The texts of the hub. */
 export const translations = {
   [Locale.de]: language(() => [require('./de.json')]),
   [Locale.en]: language(() => [require('./en.json')]),

@@ -4,7 +4,7 @@ import en from './en.json';
 export * from './hubMessages';
 export * from './message';
 
-/** A browser loads English and the user's language only. */
+/** Browsers load only English and the user's language. */
 export const translations = {
   [Locale.de]: lazyLanguage(() => import('./de.json')),
   [Locale.en]: language(() => [en]),

@@ -11,7 +11,9 @@ declare global {
 
 const englishMessages: Readonly<Record<string, string>> = en;
 
-/** A text with its English beside it: that of the table, unless the caller brings its own. */
+/**
+ * Creates a message with an English fallback, which comes from the English translations unless the caller passes one.
+ */
 export function message(id: HubMessageKey): HubMessage;
 export function message(id: string, defaultMessage: string): HubMessage;
 export function message(id: string, defaultMessage = englishMessages[id] ?? id): HubMessage {

@@ -9,7 +9,7 @@ test.each([
   [Locale.de, hubMessages.accountsInformation.tradeCFD, 'Trade CFDs:'],
   [Locale.de, hubMessages.cfdFunnel.taxDeclaration_kel, 'US Tax Declaration for US Share CFDs and ETF CFDs'],
   [Locale.ru, message('StatementsList.title'), 'My Requested Statements'],
-])('%s: a text without a translation reads as its message does: %j, "%s"', (locale, text, expected) => {
+])('translates to %s or falls back to the English text: %j, "%s"', (locale, text, expected) => {
   const { result } = renderHook(useLocale, {
     wrapper: ({ children }) => (
       <LocaleProvider translations={translations} locale={locale}>
@@ -23,13 +23,16 @@ test.each([
 test.each([
   [Locale.pl, '1234,5', '04 mar 2026'],
   [Locale.ko, '1,234.5', '2026년 3월 4일'],
-])('%s, which the hub doesn’t speak: every text is English, numbers and dates are not', async (locale, number, day) => {
-  const { renderHook } = await setUpHubTest({ locale });
-  const { lang, num, date } = renderHook(useLocale).result.current;
-  expect([lang(hubMessages.confirm), lang(hubMessages.cancel), lang('loading')]).toEqual([
-    'Confirm',
-    'Cancel',
-    'Loading',
-  ]);
-  expect([num(1234.5), date(new Date(2026, 2, 4), DateFormat.DateAbrv)]).toEqual([number, day]);
-});
+])(
+  'uses English texts, but local number and date formats, for the unsupported language %s',
+  async (locale, number, day) => {
+    const { renderHook } = await setUpHubTest({ locale });
+    const { lang, num, date } = renderHook(useLocale).result.current;
+    expect([lang(hubMessages.confirm), lang(hubMessages.cancel), lang('loading')]).toEqual([
+      'Confirm',
+      'Cancel',
+      'Loading',
+    ]);
+    expect([num(1234.5), date(new Date(2026, 2, 4), DateFormat.DateAbrv)]).toEqual([number, day]);
+  },
+);

@@ -8,7 +8,7 @@ import { type AccountInformationTypePerDivision, getDivisionAccountsInformation 
 
 type Props = { accountInformationType: AccountInformationTypePerDivision; isDrawer?: boolean };
 
-/** The platforms in the words of the customer's division. */
+/** Explanations of the platforms that are specific to the user's division. */
 export function AccountInformationContentSpecific({ accountInformationType, isDrawer = false }: Props) {
   const { lang } = useLocale();
   const { isXSmall } = useResponsive();
@@ -17,7 +17,7 @@ export function AccountInformationContentSpecific({ accountInformationType, isDr
   return (
     <View style={[styles.blocks, isDrawer && styles.inset]}>
       {blocks?.map(({ title, content, additionalInformation }, index) => (
-        // Blocks have no identity but their place.
+        // The blocks have no IDs, so their index is the key.
         <View key={index} style={styles.block}>
           {title && (
             <Text size={TextSize.size12} weight={TextWeight.Light} variant={TextVariant.Secondary}>

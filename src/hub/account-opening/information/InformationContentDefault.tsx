@@ -26,7 +26,7 @@ const informationMessages = {
 
 type Props = { isHedgingEnabled: boolean; isDrawer?: boolean };
 
-/** For the divisions without words of their own. */
+/** Explanations for divisions that don't have their own texts. */
 export function InformationContentDefault({ isHedgingEnabled, isDrawer = false }: Props) {
   const { lang } = useLocale();
   const { helpUrls, leverage } = useDivisionConfigContext() ?? {};

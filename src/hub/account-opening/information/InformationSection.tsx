@@ -12,13 +12,13 @@ const back = hubMessages.action.back;
 const { information } = hubMessages;
 
 type Props = {
-  /** Goes back to the form. */
+  /** Called when the user goes back to the form. */
   showInfo: () => void;
   isHedgingEnabled: boolean;
   isDrawer?: boolean;
 };
 
-/** Explains the kinds of account and the fields of the form. */
+/** Explanations of the account types and form fields. */
 export function InformationSection({ showInfo, isHedgingEnabled, isDrawer = false }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

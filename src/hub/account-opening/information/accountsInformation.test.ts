@@ -20,12 +20,12 @@ test.each<[string, HubDivision | undefined, string[] | undefined]>([
   ['KEL', KEL, ['MARL 4', 'MARL MT4 4 allowsToEnableHedging', 'TORVEK ONE 4']],
   ['KC', KC, undefined],
   ['an unknown division', undefined, undefined],
-])('%s explains its platforms in %j', (_name, division, blocks) => {
+])('returns the information blocks of %s', (_name, division, blocks) => {
   expect(getAccountCreationSummaries(division)).toEqual(blocks);
   expect(getAccountCreationSummaries(division, false)).toEqual(blocks?.slice(0, 2));
 });
 
-test('only KEL bets on spreads, and not with MT5 accounts', () => {
+test('describes spread betting as unavailable for MT5 accounts of KEL', () => {
   const [block] = getDivisionAccountsInformation('torvek_one_details', KEL, {}) ?? [];
   expect(block).not.toHaveProperty('title');
   expect(block).not.toHaveProperty('additionalInformation');
@@ -40,7 +40,7 @@ test.each([
   ['mt4_account_details_no_leverage', 'clientPortal.columns.marginAvailable', 6],
   ['forex_dashboard', 'clientPortal.columns.marginUsed', 4],
   ['torvek_one_details', 'accounts.table.columns.profitAndLoss', 6],
-] as const)('the explained figures of %s end with %s', (type, last, count) => {
+] as const)('ends the rows of %s with %s', (type, last, count) => {
   const { accountInformations } = defaultAccountsInformation[type];
   expect([accountInformations.at(-1)?.header.id, accountInformations.length]).toEqual([last, count]);
 });

@@ -2,7 +2,7 @@ import { type HubDivisionConfig } from '../../shell/core/division/HubDivisionCon
 import { HubDivision } from '../../shell/core/HubDivision';
 import { type HubMessage, hubMessages } from '../../translations';
 
-/** What an explanation is about. */
+/** Account type and page that an explanation is for. */
 export const AccountInformationType = {
   FOREX_ACCOUNT_DETAILS: 'forex_account_details',
   FOREX_ACCOUNT_DETAILS_NO_LEVERAGE: 'forex_account_details_no_leverage',
@@ -21,7 +21,7 @@ export type AccountInformationType = (typeof AccountInformationType)[keyof typeo
 
 const { CRYPTO_ACCOUNT_DETAILS, CRYPTO_ACCOUNTS, CRYPTO_DASHBOARD, ...commonInformationTypes } = AccountInformationType;
 
-/** The same for what divisions word for themselves. */
+/** Like `AccountInformationType`, but for explanations that differ between divisions. */
 export const AccountInformationTypePerDivision = {
   ...commonInformationTypes,
   ACCOUNT_CREATION_INFORMATIONS: 'account_creation_informations',
@@ -34,7 +34,7 @@ export type AccountInformationRow = { header: HubMessage; description: HubMessag
 export type AccountInformationBlock = {
   title?: string;
   content: AccountInformationRow[];
-  /** Notes under the rows. */
+  /** Notes below the rows. */
   additionalInformation?: HubMessage[];
 };
 
@@ -71,7 +71,7 @@ const { equity, mt5Balance, margin, freeMargin, marginLevel, profitAndLoss } = r
 const forexDetailsRows = [nav, balance, unrealizedProfit, realizedProfit, marginUsed, marginAvailable];
 const cryptoDetailsRows = [cryptoNav, cashBalance, cryptoBalance, freeEquity, reservedAmount];
 
-/** The figures of an account, explained. */
+/** Explanations of account values, such as the balance. */
 export const defaultAccountsInformation: Record<
   AccountInformationType,
   { accountInformations: AccountInformationRow[] }
@@ -134,7 +134,7 @@ const asianInformation: DivisionInformation = {
   mt5Notes: [informationMessages.stopLossNotAvailable],
 };
 
-/** The divisions that sum their platforms up in words of their own. */
+/** Divisions with their own descriptions of the platforms. */
 const informationByDivision: Partial<Record<number, DivisionInformation>> = {
   [HubDivision.KAP]: asianInformation,
   [HubDivision.KAP_CFD]: asianInformation,
@@ -153,7 +153,7 @@ const createInformationBlock = (
   ...(additionalInformation && { additionalInformation }),
 });
 
-/** What a division says about the platforms; nothing where it has no words of its own. */
+/** Returns the division's descriptions of the platforms, or undefined if it has none. */
 export function getDivisionAccountsInformation(
   type: AccountInformationTypePerDivision,
   division: number | undefined,

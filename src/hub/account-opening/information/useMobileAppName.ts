@@ -8,7 +8,7 @@ export const rebrandingOption = {
   MARL: 'MARL',
 } as const;
 
-/** In each division's words: the new name of the app, and the one before. */
+/** Texts that contain the name of the app, after and before its rebranding. */
 const appNamesByOption = new Map<string, { after: HubMessage; before: HubMessage }>([
   [
     rebrandingOption.SCANQR,
@@ -31,7 +31,7 @@ const appNamesByOption = new Map<string, { after: HubMessage; before: HubMessage
   ],
 ]);
 
-/** What the division calls the app; null for what has no such text. */
+/** Returns the text with the app name that the division uses, or null for an unknown option. */
 export function useMobileAppName(option: string): HubMessage | null {
   const hasNewName = !!useDivisionConfigContext()?.newMobileAppName;
   return appNamesByOption.get(option)?.[hasNewName ? 'after' : 'before'] ?? null;

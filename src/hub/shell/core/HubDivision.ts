@@ -1,4 +1,4 @@
-/** The broker's legal divisions, by the numbers of the hub's back end. */
+/** Legal divisions of the broker, with their IDs in the hub's back end. */
 export enum HubDivision {
   KC = 1,
   KCAN = 2,

@@ -13,7 +13,7 @@ import { useUserContext, useUserLoadState } from './user/UserProvider';
 const silenceConsoleErrors = () => jest.spyOn(console, 'error').mockImplementation(() => undefined);
 afterEach(() => jest.restoreAllMocks());
 
-test('accounts are read again after half an hour, and whenever it is asked for', async () => {
+test('refetches the accounts after half an hour, or when a refresh is requested', async () => {
   const { control, forward, calls, renderHook } = await setUpHubTest();
   const { result } = renderHook(useAccounts);
   const getRequestCount = () => calls('v1/accounts').length;
@@ -28,7 +28,7 @@ test('accounts are read again after half an hour, and whenever it is asked for',
   expect(getRequestCount()).toBe(3);
 });
 
-test('a call names customer, side and system; an answer that nobody can read is not kept', async () => {
+test('sends the token, environment and operating system, and does not cache unreadable responses', async () => {
   const { control, renderHook } = await setUpHubTest({ appEnv: 'demo' });
   const { result } = renderHook(() => ({ ...useAjax(), cache: useCache() }));
   const sent = jest.spyOn(globalThis, 'fetch');
@@ -45,7 +45,7 @@ test('a call names customer, side and system; an answer that nobody can read is 
   await expect(result.current.patch('v1/accounts/marl', {})).resolves.toBeUndefined();
 });
 
-test('in the portal a refused token signs out: a read gives nothing, a write never counts as done', async () => {
+test('in the portal, signs the user out after a 401 response, returns undefined for a read and rejects a write', async () => {
   const refused = { path: '*/v1/user*', kind: 'status', status: 401, times: 9 } as const;
   const portal = await setUpHubTest({ place: 'portal' });
   const { result } = portal.renderHook(useAjax);
@@ -55,7 +55,7 @@ test('in the portal a refused token signs out: a read gives nothing, a write nev
   await expect(result.current.post('v1/user/onboardCrypto')).rejects.toMatchObject({ status: 401 });
 });
 
-test('a customer who could not be loaded can be asked for again', async () => {
+test('loads the user again after a failure', async () => {
   const { control, renderHook } = await setUpHubTest({ division: 4 });
   const log = silenceConsoleErrors();
   control.fault({ path: '*/hub/v1/user', kind: 'status', status: 500, body: 'down' });
@@ -74,7 +74,7 @@ test('a customer who could not be loaded can be asked for again', async () => {
   await waitFor(() => expect(result.current.config?.name).toBe('KEL'));
 });
 
-test('without the experiments file the customer loads all the same', async () => {
+test('loads the user even if the experiments file is unavailable', async () => {
   const { control, renderHook } = await setUpHubTest();
   silenceConsoleErrors();
   control.fault({ path: '*/config.json', kind: 'drop' });
@@ -82,7 +82,7 @@ test('without the experiments file the customer loads all the same', async () =>
   await waitFor(() => expect(result.current?.user_status).toMatchObject({ cryptoDepositEnabled: false }));
 });
 
-test('no log record holds a token or a password', async () => {
+test('removes tokens and passwords from log records', async () => {
   const { control, renderHook } = await setUpHubTest();
   const log = silenceConsoleErrors();
   const { result } = renderHook(useLogger);
@@ -95,19 +95,16 @@ test('no log record holds a token or a password', async () => {
   expect(output).not.toContain('Abcdef1!');
 });
 
-test.each(['the event cannot be sent', 'the storage fails'])(
-  'the way goes on once, also when %s',
-  async (why) => {
-    const { control, forward, renderHook } = await setUpHubTest();
-    const { result } = renderHook(useAnalytics);
-    if (why.startsWith('the event')) control.fault({ path: '/api/tracking', kind: 'hang' });
-    else jest.spyOn(storage, 'get').mockRejectedValue(new Error('locked'));
-    const onTracked = jest.fn();
-    void result.current.track('Action | Test', onTracked);
-    await forward(1000);
-    await waitFor(() => expect(onTracked).toHaveBeenCalledTimes(1));
-  },
-);
+test.each(['the event cannot be sent', 'the storage fails'])('calls the callback once, even if %s', async (why) => {
+  const { control, forward, renderHook } = await setUpHubTest();
+  const { result } = renderHook(useAnalytics);
+  if (why.startsWith('the event')) control.fault({ path: '/api/tracking', kind: 'hang' });
+  else jest.spyOn(storage, 'get').mockRejectedValue(new Error('locked'));
+  const onTracked = jest.fn();
+  void result.current.track('Action | Test', onTracked);
+  await forward(1000);
+  await waitFor(() => expect(onTracked).toHaveBeenCalledTimes(1));
+});
 
 test.each([
   [{ 'https://torvek.example': { canOnboardCrypto: 1 } }, true],
@@ -117,6 +114,6 @@ test.each([
   [{}, false],
   ['an access token', false],
   [undefined, false],
-])('the claims %j let the customer apply for crypto trading: %s', (claims, isAllowed) => {
+])('returns whether the claims %j allow an application for crypto trading: %s', (claims, isAllowed) => {
   expect(checkCanOnboard(parseIdToken(claims))).toBe(isAllowed);
 });

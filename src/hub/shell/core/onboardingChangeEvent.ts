@@ -1,12 +1,12 @@
 const onboardingListeners = new Set<() => void>();
 
 /**
- * Tells every mounted screen of the hub that the customer has moved one of their applications on. The screens are
- * roots of their own and share nothing else.
+ * Notifies all mounted screens of the hub that one of the user's applications has progressed. The screens are separate
+ * React roots and share no other state.
  */
 export const onboardingChangeEvent = {
   emit: () => onboardingListeners.forEach((listener) => listener()),
-  /** Gives what ends the listening. */
+  /** Returns a function that removes the listener. */
   subscribe(listener: () => void) {
     onboardingListeners.add(listener);
     return () => void onboardingListeners.delete(listener);

@@ -5,12 +5,12 @@ import { useRefetchUntilLoaded } from '~/platform/useRefetchUntilLoaded';
 
 type LoadResult<Data> = { data?: Data; error?: unknown };
 
-/** How a load that every screen shares has ended, and a way to ask again. */
+/** Whether loading shared data has failed, and a function to load it again. */
 export type LoadState = { hasFailed: boolean; reload: () => void };
 
 /**
- * Reads what all screens need, once the customer is signed in, and after a failure again until it is there. `reload`
- * keeps what is known until the new answer is there, and does nothing while one is on its way.
+ * Loads data that all screens need once the user is signed in, and retries after failures. `reload` keeps the current
+ * data until the new response arrives, and does nothing while a request is pending.
  */
 export function useLoadWhenSignedIn<Data>(load: () => Promise<Data>, onFailure: (error: unknown) => void) {
   const { isAuthenticated } = useAuth();

@@ -2,7 +2,10 @@ import { storage } from '~/platform/storage';
 
 const getStorageKey = (key: string) => (key.includes('@') ? key : `hub@${key}`);
 
-/** A value that the hub keeps on this device; a key with an "@" is another package's and stays as it is. */
+/**
+ * Returns functions to read, store and remove a value on this device. A key with an "@" belongs to another package and
+ * gets no prefix.
+ */
 export function useStorage<Value>(key: string, defaultValue: Value) {
   const name = getStorageKey(key);
   const getData = () => storage.getValue(name, defaultValue);

@@ -14,16 +14,16 @@ import {
 
 type Props = {
   label: ReactNode;
-  /** The label for screen readers. */
+  /** Label for screen readers. */
   name: string;
   required?: boolean;
   checked: boolean;
   onCheck: (checked: boolean) => void;
-  /** Follows when the press has ticked the box. */
+  /** Called after the user has ticked the checkbox. */
   onPress?: () => void;
 };
 
-/** A statement to agree with; the whole row ticks it. */
+/** Checkbox for a statement that the user has to agree to. The whole row toggles it. */
 export function CheckboxWithMessage({ label, name, required = false, checked, onCheck, onPress }: Props) {
   const { colors } = useTheme();
   const press = () => {
@@ -31,7 +31,7 @@ export function CheckboxWithMessage({ label, name, required = false, checked, on
     if (!checked) onPress?.();
   };
   return (
-    // The label may hold a link, which a checkbox may not: so the row only widens the area to press.
+    // The row only enlarges the touch area. It can't be the checkbox itself, because its label may contain a link.
     <Pressable
       accessible={false}
       tabIndex={-1}

@@ -36,13 +36,13 @@ const IMAGE_SIZE = { SMALL: 150, REGULAR: 265 };
 export const testIds = { activateButton: 'activateButton' };
 
 type Props = {
-  /** The application for an account has come far enough. */
+  /** Whether the user's account application has progressed far enough to apply for crypto trading. */
   activationEnabled: boolean;
   onActivate?: () => void;
   onContainerHeightChange: (height: number) => void;
 };
 
-/** Offers crypto trading to customers who haven't applied for it. */
+/** Banner that offers crypto trading to users who haven't applied for it. */
 export function CryptoActivationBanner({ activationEnabled, onActivate, onContainerHeightChange }: Props) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
@@ -106,7 +106,7 @@ const useStyles = makeResponsiveStyles((_theme, { isSmallOrLess }, isPhone: bool
   titles: { maxWidth: 400, marginTop: (isSmallOrLess ? 2 : 3) * GridBasis },
   buttons: { flexDirection: 'row', alignItems: 'center', marginTop: (isSmallOrLess ? 4 : 5) * GridBasis },
   button: { width: isSmallOrLess ? 'auto' : 150, marginRight: GridBasis },
-  // It comes first, so that it lies behind the texts. Where there is little room it rises from below them.
+  // Rendered first, so that it is behind the text. In narrow windows, its lower part is cut off.
   illustration: {
     position: 'absolute',
     top: 0,

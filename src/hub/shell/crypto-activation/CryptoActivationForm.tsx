@@ -10,7 +10,7 @@ const TermsAndConditions = lazyComponent<Parameters<typeof Terms.TermsAndConditi
 
 export type CryptoActivationFormProps = { onCancel: () => void; onConfirm: () => void };
 
-/** The terms of crypto trading as a screen of the app. */
+/** Screen of the app with the terms of crypto trading. */
 export function CryptoActivationForm({ onCancel, onConfirm }: CryptoActivationFormProps) {
   const { height } = useWindowDimensions();
   const dispatch = useDrawerDispatch();

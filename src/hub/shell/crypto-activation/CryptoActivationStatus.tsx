@@ -8,13 +8,13 @@ import { CryptoStatusWrapper } from './CryptoStatusWrapper';
 export type CryptoActivationStatusProps = {
   onActivateCrypto: () => void;
   onCryptoAccountCreated: () => void;
-  /** Zero while there is nothing to show. */
+  /** Called with the current height, which is 0 while there is nothing to show. */
   onContainerHeightChange: (height: number) => void;
 };
 
 const noAccounts: readonly unknown[] = [];
 
-/** The block about crypto trading, for a screen of the host's own. */
+/** Status of crypto trading, embedded in one of the host's own screens. */
 export function CryptoActivationStatus({
   onActivateCrypto,
   onCryptoAccountCreated,

@@ -18,7 +18,7 @@ import { hubMessages } from '../../translations';
 const creatingMessages = { title: hubMessages.pleaseWait, body: hubMessages.requestBeingProcess };
 const done = { title: hubMessages.cryptoAccountCreateSuccess, body: hubMessages.cryptoAccountCreateCompleted };
 
-/** The crypto account is being opened, or there. */
+/** Message that the crypto account is being opened or has been opened. */
 export function CryptoCreateStatus({ completed }: { completed: boolean }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

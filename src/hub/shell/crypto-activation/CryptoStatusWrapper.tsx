@@ -27,7 +27,7 @@ type Props = {
 
 type AccountCreationState = 'creating' | 'completed' | 'failed';
 
-/** Where the customer's crypto trading stands, and what moves it on. */
+/** Status of the user's crypto trading, with the next possible action. */
 export function CryptoStatusWrapper({
   appMode,
   onCryptoActivate,
@@ -51,14 +51,14 @@ export function CryptoStatusWrapper({
   });
 
   const finish = async () => {
-    // The account is there, whether or not the list can be read.
+    // The account exists even if the list can't be reloaded.
     await getAccounts(true).catch((error: unknown) => logError('The accounts could not be read again', error));
     setState('completed');
     onCryptoAccountCreated?.();
   };
 
   const renderInFrame = (content: ReactNode, minHeight?: number) => (
-    // With a key of its own: a view that hears of its layout only later on doesn't hear of it at all in a browser.
+    // The key forces a new view. In browsers, `onLayout` is never called if it is added to an existing one.
     <View
       key="frame"
       testID="cryptoStatusFrame"
@@ -73,7 +73,7 @@ export function CryptoStatusWrapper({
   );
   switch (view.kind) {
     case 'creation':
-      // Nothing moves under the finger, however soon the answer comes: the second tap of two would choose an account.
+      // Keeps the previous height. Otherwise the accounts below would move up and catch the second tap of a double tap.
       return renderInFrame(<CryptoCreateStatus completed={view.completed} />, height);
     case 'offer':
       return (
@@ -116,6 +116,6 @@ const useStyles = makeResponsiveStyles(({ colors }, { isSmallOrLess }, isPhone: 
     ...(isSmallOrLess ? { borderTopWidth: 8 } : { borderLeftWidth: 6 }),
   },
   onPage: { backgroundColor: colors.backgroundPrimary },
-  // Longer texts need more room.
+  // Minimum heights, because longer texts may need more space.
   banner: { minHeight: isPhone ? 220 : 250, marginTop: 2 * GridBasis },
 }));

@@ -5,7 +5,7 @@ import { DrawerAction, useDrawerDispatch, useResponsive } from '~/page-kit';
 
 type Props = { visible: boolean; fullscreen?: boolean; onClose: () => void; children: ReactNode };
 
-/** A window over the page; where there is little room, the drawer, whose content stays as it was when it opened. */
+/** Dialog over the page, or a drawer in narrower windows. The content of an open drawer isn't updated. */
 export function ResponsiveModal({ visible, fullscreen = false, onClose, children }: Props) {
   const { width, height } = useWindowDimensions();
   const { isMediumOrLess } = useResponsive();

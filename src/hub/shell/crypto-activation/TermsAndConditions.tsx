@@ -24,7 +24,7 @@ import { type ConsentName, useTermsAndConditions } from './useTermsAndConditions
 
 type Props = {
   onCancel: () => void;
-  /** The back end knows of the consent; whoever shows the form closes it. */
+  /** Called when the back end has accepted the consent. The parent has to close the form. */
   onConfirm: () => void;
   onError: (error: unknown) => void;
   showCloseButton?: boolean;
@@ -32,13 +32,16 @@ type Props = {
 
 const { close } = hubMessages;
 
-/** As near to the end as counts as having read it. */
+/** Distance from the end, in pixels, within which the user counts as having scrolled to the end. */
 const SCROLL_END_TOLERANCE = 20;
 
-/** In a lower form the buttons would leave too little room for what they confirm, and larger letters need more. */
+/**
+ * Minimum height of the form, in pixels, for a footer with the buttons. In a lower form, the buttons scroll with the
+ * text, so that enough of it is visible. Larger fonts need more height.
+ */
 const MIN_HEIGHT_FOR_FOOTER = 700;
 
-/** The terms of crypto trading, and the five consents without which there is none. */
+/** Terms of crypto trading, with the five consents that it requires. */
 export function TermsAndConditions({ onCancel, onConfirm, onError, showCloseButton = false }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
@@ -50,7 +53,7 @@ export function TermsAndConditions({ onCancel, onConfirm, onError, showCloseButt
   const [isShort, setIsShort] = useState(false);
   const hasMore = view.content > view.height && view.height + view.offset < view.content - SCROLL_END_TOLERANCE;
 
-  /** In the order in which they are asked for; the last name is that of the document. */
+  /** Consents in display order, with their texts and the titles of the linked documents. */
   const rows = [
     ['termsAndConditions', termsMessages.termsAndConditionsAccept, termsMessages.termsAndConditions],
     ['shareInformation', termsMessages.termsAndConditionsAllow],
@@ -140,7 +143,7 @@ const useStyles = makeResponsiveStyles(({ colors }, { isSmallOrLess, isMedium },
     padding: (isSmallOrLess ? 2 : 4) * GridBasis,
     ...(!isSmallOrLess && { maxWidth: isMedium ? 640 : 795 }),
   },
-  // Texts pass under it.
+  // Has a background, because text scrolls below the button.
   close: {
     position: 'absolute',
     top: GridBasis,
@@ -156,6 +159,6 @@ const useStyles = makeResponsiveStyles(({ colors }, { isSmallOrLess, isMedium },
   },
 }));
 
-/** The portal's windows and drawers have a ground of their own. */
+/** Returns the background colour, which is different in the portal's dialogs and drawers. */
 const getBackgroundColor = (colors: ReturnType<typeof useTheme>['colors'], isPhone: boolean) =>
   isPhone ? colors.backgroundPrimary : colors.backgroundTertiary;

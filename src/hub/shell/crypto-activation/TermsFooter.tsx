@@ -17,7 +17,7 @@ import { termsMessages } from './termsMessages';
 
 type Props = { onConfirm: () => void; onCancel: () => void; isConfirmEnabled: boolean };
 
-/** What confirming means, and the choice. */
+/** Buttons to confirm or cancel, with an explanation of what the user confirms. */
 export function ButtonsContainer({ onConfirm, onCancel, isConfirmEnabled }: Props) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();

@@ -21,10 +21,10 @@ const imageSizes = {
   REGULAR: { width: 500, height: 400, logoWidth: 140, logoHeight: 40 },
 };
 
-/** The logo's own width; it is drawn smaller. */
+/** Original width of the logo in pixels, before it is scaled down. */
 const LOGO_WIDTH = 146;
 
-/** What the form is about. */
+/** Illustration, title and introduction of the form. */
 export function TermsHeader() {
   const { lang } = useLocale();
   const { isSmallOrLess, isMedium } = useResponsive();

@@ -22,7 +22,7 @@ async function openActivationForm() {
   return { ...hub, onConfirm, consents, sent: () => hub.control.calls('*/onboardCrypto') };
 }
 
-test('the terms are confirmed once, and only with all five consents', async () => {
+test('confirms the terms once, and only with all five consents', async () => {
   const { consents, onConfirm, sent } = await openActivationForm();
   for (const consent of consents.slice(1)) fireEvent.press(consent);
   expect(confirm()).toBeDisabled();
@@ -33,7 +33,7 @@ test('the terms are confirmed once, and only with all five consents', async () =
   expect(sent()).toHaveLength(1);
 });
 
-test('when the server fails, a sheet says so, and the consents stay', async () => {
+test('shows an error sheet and keeps the consents if the server fails', async () => {
   const { control, consents, onConfirm, sent } = await openActivationForm();
   for (const consent of consents) fireEvent.press(consent);
   control.fault({ path: '*/onboardCrypto', kind: 'status', status: 500 });
@@ -47,7 +47,7 @@ test('when the server fails, a sheet says so, and the consents stay', async () =
   expect(sent()).toHaveLength(2);
 });
 
-test('whoever leaves the form while it is being sent is not called back to it', async () => {
+test('does not call `onConfirm` if the user leaves while the consent is being sent', async () => {
   const { control, consents, forward, onConfirm, sent } = await openActivationForm();
   const onChange = jest.fn();
   const stopListening = onboardingChangeEvent.subscribe(onChange);
@@ -65,7 +65,7 @@ test('whoever leaves the form while it is being sent is not called back to it', 
 test.each([
   [401, '/'],
   [500, '/error'],
-])('in the portal a consent answered with %d leads to "%s"', async (status, page) => {
+])('after a %d response in the portal, shows the page "%s"', async (status, page) => {
   const hub = await setUpHubTest({ scene: 'no-crypto', place: 'portal' });
   const Address = () => <Text>at {useLocation().pathname}</Text>;
   hub.render(
@@ -82,7 +82,7 @@ test.each([
   expect(hub.logout).toHaveBeenCalledTimes(status === 401 ? 1 : 0);
 });
 
-test('an approved application is completed, also when the accounts cannot be read again', async () => {
+test('completes an approved application even if the accounts cannot be reloaded', async () => {
   const { control, forward, calls, render } = await setUpHubTest({ scene: 'no-crypto' });
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   control.funnel({ cryptoFunnel: 'PENDING' });
@@ -112,7 +112,7 @@ test('an approved application is completed, also when the accounts cannot be rea
   const frame = screen.getByTestId('cryptoStatusFrame');
   fireEvent(frame, 'layout', { nativeEvent: { layout: { height: 420 } } });
   fireEvent.press(complete());
-  // What stands below doesn't come up to where the second tap of two ends.
+  // The content below must not move up while a second tap may follow.
   await waitFor(() => expect(screen.queryByRole('button')).toBeNull());
   expect(frame).toHaveStyle({ minHeight: 420 });
   await waitFor(() => expect(calls('v1/user/crypto')).toHaveLength(2));
@@ -138,13 +138,13 @@ async function openActivationStatus(cryptoFunnel: 'DISABLED' | 'DENIED', locale?
   return { control, resize };
 }
 
-test('where crypto trading is switched off, the block takes no room', async () => {
+test('takes up no space if crypto trading is disabled', async () => {
   const { control, resize } = await openActivationStatus('DISABLED');
   await waitFor(() => expect(control.calls('*/funnelStatus').length).toBeGreaterThan(0));
   expect(resize.mock.calls).toEqual([[0]]);
 });
 
-test('a customer who was refused can write to customer service, and put the notice away', async () => {
+test('shows denied users a message with a link to customer service, which can be closed', async () => {
   const { resize } = await openActivationStatus('DENIED', Locale.pt);
   const customer = 'CustomerLastName=Alex%20Morgan&CustomerEmail=alex.morgan%40customer.example';
   await waitFor(() => {

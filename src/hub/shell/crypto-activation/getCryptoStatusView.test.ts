@@ -17,13 +17,13 @@ test.each<[CryptoOnboardingStatus | null, CryptoStatusView]>([
   ['DENIED', { kind: 'denied' }],
   ['DISABLED', emptyView],
   [null, emptyView],
-])('an application "%s" shows %j', (state, shown) => {
+])('for the application status "%s", returns %j', (state, shown) => {
   expect(view(state)).toEqual(shown);
   expect(view(state, { canOnboardCrypto: false })).toEqual(emptyView);
   expect(view(state, { cryptoAccounts: null })).toEqual(emptyView);
 });
 
-test('whoever has the account sees nothing more, but for the success that was just reached', () => {
+test('shows nothing if the user already has an account, unless it has just been opened', () => {
   expect(view('APPROVED', { cryptoAccounts: [{}] })).toEqual(emptyView);
   expect(view('APPROVED', { cryptoAccounts: [{}], creation: 'completed' })).toEqual({
     kind: 'creation',
@@ -36,12 +36,12 @@ test.each<[TorvekFunnel | null | undefined, boolean]>([
   ['Ready For Funding', true],
   [null, true],
   [undefined, false],
-])('crypto trading can be activated at "%s": %s', (torvekFunnel, activationEnabled) => {
+])('for the account status "%s", allows the activation: %s', (torvekFunnel, activationEnabled) => {
   const funnelStatus = { torvekFunnel, cryptoFunnel: 'NOTFOUND' } as const;
   expect(view('NOTFOUND', { funnelStatus })).toEqual({ kind: 'offer', activationEnabled });
 });
 
-test('the chat learns who writes', () => {
+test("adds the user's name and language to the link of the live chat", () => {
   expect(getLiveChatLink('https://chat.example', 'pt-PT', 'Alex & Morgan', '')).toBe(
     'https://chat.example?LanguagePreference=pt-PT&CustomerLastName=Alex%20%26%20Morgan&CustomerEmail=&isRedirect=true&AccountType=Live',
   );

@@ -3,12 +3,12 @@ import { getLiveChatLocale } from '../../translations/HUB_LOCALES';
 import { useDivisionConfigContext } from '../core/division/DivisionConfigProvider';
 import { useUserContext } from '../core/user/UserProvider';
 
-/** The chat with customer service, which then knows who writes and in which language. */
+/** Returns the link to the live chat, with the user's language, name and e-mail address. */
 export const getLiveChatLink = (chat: string, language: string, lastName: string, email: string) =>
   `${chat}?LanguagePreference=${encodeURIComponent(language)}&CustomerLastName=${encodeURIComponent(lastName)}` +
   `&CustomerEmail=${encodeURIComponent(email)}&isRedirect=true&AccountType=Live`;
 
-/** Nothing where the division has no chat. */
+/** Returns undefined if the division has no live chat. */
 export function useLiveChatLink() {
   const chat = useDivisionConfigContext()?.helpUrls?.liveChat;
   const { locale } = useLocale();

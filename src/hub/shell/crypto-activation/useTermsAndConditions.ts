@@ -19,19 +19,19 @@ export type ConsentName = keyof typeof noConsents;
 
 type Props = { onConfirm: () => void; onError: (error: unknown) => void };
 
-/** The consents of the form, the documents behind them, and what confirming them leads to. */
+/** Manages the consents of the form, opens the linked documents and sends the confirmation. */
 export function useTermsAndConditions({ onConfirm, onError }: Props) {
   const [consents, setConsents] = useState(noConsents);
   const { onboardCrypto } = useUser();
   const { track } = useAnalytics();
   const { dashboard } = useSettings().url;
-  // No failure tells that the consent was refused for good, so each may be tried again.
+  // Treats every failure as a refusal, because the user can safely try again.
   const { state, send, reset, isSending } = useSendOnce<undefined, unknown>(onboardCrypto, () => true);
 
   const reportView = useEffectEvent(() => void track(events.CRYPTO_SHOW_ONBOARDING_FORM));
   useEffect(() => reportView(), []);
 
-  // Whoever has left the form meanwhile isn't called back from where they are.
+  // Prevents calling `onConfirm` or `onError` after the user has left the form.
   const isMounted = useIsMounted();
 
   const waitingForResponse = state === 'sending' || state === 'done';

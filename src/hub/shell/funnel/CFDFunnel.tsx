@@ -10,14 +10,14 @@ import { mapCFDToFunnelConfig } from './funnelRules';
 
 type Props = CfdFunnelStatus & {
   appMode: AppMode;
-  /** One of the customer's accounts at the trading engine, by which the trading app names what it keeps. */
+  /** ID of one of the user's accounts on the trading engine. The trading app uses it in its storage keys. */
   engineAccountId?: string;
   onReload?: () => void;
 };
 
 type StoredFunnelState = { wasInProgress: boolean; hasSeenShares: boolean };
 
-/** The application for trading shares, until the customer has learned of its success. */
+/** Progress of the application for trading shares. Hidden once the user has seen that it succeeded. */
 export function CFDFunnel({ appMode, engineAccountId, onReload, ...cfdFunnel }: Props) {
   const state = mapCFDToFunnelConfig(appMode, cfdFunnel);
   const status = state?.status;
@@ -25,7 +25,8 @@ export function CFDFunnel({ appMode, engineAccountId, onReload, ...cfdFunnel }: 
   const [getFlag, storeFlag] = useStorage('cfd_funnel', 'false');
   const [getSeen] = useStorage(getTradingStorageKey(engineAccountId, 'SHARE_CFDS_ENABLED'), { hasBeenSeen: false });
 
-  // What was drawn stays drawn: only a first look into the device's memory may hide the success.
+  // The storage is read only when the status changes, so that a success message that is already shown doesn't
+  // disappear.
   const [storedState, setStoredState] = useState<StoredFunnelState & { status: typeof status }>();
   useAsync(
     async () => {

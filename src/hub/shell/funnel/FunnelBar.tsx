@@ -11,13 +11,13 @@ type Step = 'next' | 'active' | 'approved' | 'denied';
 
 const connectorColors = {
   approved: 'backgroundSuccessSupport',
-  // As the rings of the steps to come: it has to be seen on every ground of a funnel.
+  // Same colour as the circles of upcoming steps, because it must be visible on all backgrounds.
   inProgress: 'borderPrimary',
   denied: 'backgroundErrorSupport',
 } as const;
 type Connector = keyof typeof connectorColors;
 
-/** What follows the first step, which is always done. */
+/** Connectors and steps after the first step, which is always complete. */
 const stepsByStatus: Record<ProcessStatus, readonly [Connector, Step, Connector, Step]> = {
   APPROVED_FIRST_STEP: ['inProgress', 'next', 'inProgress', 'next'],
   PROCESSING: ['approved', 'active', 'inProgress', 'next'],
@@ -27,7 +27,7 @@ const stepsByStatus: Record<ProcessStatus, readonly [Connector, Step, Connector,
   DENIED_LAST_STEP: ['approved', 'approved', 'denied', 'denied'],
 };
 
-/** The three steps of an application. */
+/** Progress bar with the three steps of an application. */
 export function FunnelBar({ status, funnelType }: { status: ProcessStatus; funnelType: FunnelType }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 64,
   },
   column: { justifyContent: 'center', alignItems: 'flex-start', marginBottom: 28 },
-  // As high as the circle of the active step, so that all labels are in line.
+  // As high as the circle of the active step, so that all labels are aligned.
   step: { height: 36, alignItems: 'center', justifyContent: 'center' },
   stepRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   across: { flex: 1, height: 4, marginHorizontal: 16 },

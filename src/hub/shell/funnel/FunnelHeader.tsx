@@ -23,11 +23,11 @@ type Props = {
   status: ProcessStatus;
   title: HubMessage;
   funnelType: FunnelType;
-  /** For the crypto funnel, which else says how long it may take. */
+  /** Hides the estimated processing time of a crypto application. */
   hideProcessingTime?: boolean;
 };
 
-/** Which application it is, and how it stands. */
+/** Title and status of an application. */
 export function FunnelHeader({ status, title, funnelType, hideProcessingTime = false }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -1,4 +1,4 @@
-/** How far the customer's application for an account has come, in the back end's words. */
+/** Progress of the user's application for an account, as the back end names it. */
 export const TorvekFunnel = {
   BEFORE_YOU_BEGIN: 'Before You Begin',
   AWAITING_CLIENT_INFO: 'Awaiting Client Info',
@@ -21,7 +21,7 @@ export const CryptoOnboardingStatus = {
 } as const;
 export type CryptoOnboardingStatus = (typeof CryptoOnboardingStatus)[keyof typeof CryptoOnboardingStatus];
 
-/** The interview about US taxes that comes before trading shares. */
+/** Status of the US tax interview, which is required before trading shares. */
 export const W8W9Status = {
   INTERVIEW_VALID: 'interviewvalid',
   INTERVIEW_INVALID: 'interviewinvalid',
@@ -37,23 +37,21 @@ export type W8W9Status = (typeof W8W9Status)[keyof typeof W8W9Status];
 export type CfdFunnelStatus = {
   sharesTradingEnabled?: boolean;
   w8w9Status?: W8W9Status | null;
-  /** Only whether it is set matters. */
+  /** Only used to check whether it is set. */
   dataUserType?: unknown;
 };
 
-/** Where the customer stands with each application. */
+/** Status of each of the user's applications. */
 export type FunnelStatus = {
   torvekFunnel?: TorvekFunnel | null;
   cryptoFunnel?: CryptoOnboardingStatus | null;
   cfdFunnel?: CfdFunnelStatus | null;
 };
 
-/** Nothing is known, as on the practice side and after a failed read. */
+/** Used for demo accounts and after a failed request. */
 export const emptyFunnelStatus: FunnelStatus = { torvekFunnel: null, cryptoFunnel: null, cfdFunnel: null };
 
-// What a funnel shows.
-
-/** The state of a funnel's three steps. */
+/** Combined state of the three steps of an application. */
 export type ProcessStatus =
   | 'PROCESSING'
   | 'APPROVED'

@@ -30,7 +30,7 @@ export function useFunnelStatusProvider() {
     }
     const status = await getFunnelStatus().catch(() => 'failed' as const);
     setFunnelStatus(status === 'failed' ? emptyFunnelStatus : (status ?? null));
-    // Without any answer the customer has been signed out.
+    // Undefined means that the user has been signed out.
     if (status === undefined || !shouldPollFunnelStatus(status === 'failed' ? null : status) || !isActive.current)
       return;
     cancelNext.current?.();
@@ -72,7 +72,10 @@ type FunnelStatusContextValue = readonly [funnelStatus: FunnelStatus | null, ref
 
 const FunnelStatusContext = createContext<FunnelStatusContextValue | null>(null);
 
-/** The customer's applications, null before they have been read; and a new reading, which never fails. */
+/**
+ * Returns the status of the user's applications, which is null until it has been loaded, and a function that refetches
+ * it. The function never rejects.
+ */
 export function useFunnelStatusContext() {
   const value = useContext(FunnelStatusContext);
   if (!value) throw new Error('useFunnelStatusContext needs a FunnelStatusProvider above it');

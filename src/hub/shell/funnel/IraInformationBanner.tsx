@@ -13,7 +13,7 @@ export type IraBannerType = (typeof IraBannerType)[keyof typeof IraBannerType];
 const notices = { inform: hubMessages.ira.iraInformation, apply: hubMessages.ira.iraApplyInformation };
 const { rmTorvek } = hubMessages;
 
-/** Whom to ask about a retirement account. */
+/** Banner that says whom to contact about a retirement account. */
 export function IraInformationBanner({ type }: { type: IraBannerType }) {
   const { lang } = useLocale();
   const { mailtoRM } = useSettings().url.help;

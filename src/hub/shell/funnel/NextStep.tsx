@@ -2,7 +2,7 @@ import { lazyComponent } from '~/platform/lazyComponent';
 import { CFDFunnelReload, CFDResumeApplication } from './cfdNextSteps';
 import { type NextStepType } from './FunnelStatus';
 
-// Only the portal shows these, and they bring its router and the bank link along.
+// Loaded on demand, because only the portal shows these steps and they import its router and the bank link.
 const CreateBankAccountNextStep = lazyComponent(
   async () => (await import('./accountNextSteps')).CreateBankAccountNextStep,
 );
@@ -13,7 +13,7 @@ const DepositWithCryptoNextStep = lazyComponent<{ onCryptoActivate?: () => void 
 
 type Props = { type: NextStepType; onCryptoActivate?: () => void; onCfdFunnelReload?: () => void };
 
-/** What the customer can do now about an application. */
+/** Next step that the user can take in an application. */
 export function NextStep({ type, onCryptoActivate, onCfdFunnelReload }: Props) {
   switch (type) {
     case 'CREATE_BANK_ACCOUNT':

@@ -25,11 +25,11 @@ type Props = {
   secondTitle?: string;
   first?: Action;
   second?: Action;
-  /** In place of buttons. */
+  /** Custom content to show instead of buttons. */
   children?: ReactNode;
 };
 
-/** The last row of an application: what to do next. */
+/** Last row of an application, which describes the next step. */
 export function NextStepComponent({ title, description, secondTitle, first, second, children }: Props) {
   const { lang } = useLocale();
   const styles = useStyles();

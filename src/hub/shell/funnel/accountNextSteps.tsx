@@ -33,13 +33,13 @@ const messages = {
   activateCrypto: hubMessages.action.activateCrypto,
 };
 
-/** The American divisions link banks and offer retirement accounts. */
+/** Returns the division if it is an American one. Only these divisions link banks and offer retirement accounts. */
 function useAmericanDivision() {
   const division = useUserContext()?.division.division_id;
   return division === HubDivision.KC || division === HubDivision.VOD ? division : undefined;
 }
 
-/** While the application is looked at. */
+/** Next step while the application is under review. */
 export function CreateBankAccountNextStep() {
   const { lang } = useLocale();
   const { mailto } = useSettings().url.help;
@@ -71,7 +71,7 @@ export function CreateBankAccountNextStep() {
   );
 }
 
-/** Links the customer's bank, and leads to the account that came of it. */
+/** Button that links the user's bank and then opens the new bank account. */
 function InstantVerificationButton() {
   const { lang } = useLocale();
   const { colors } = useTheme();
@@ -99,7 +99,7 @@ function InstantVerificationButton() {
   );
 }
 
-/** Once the application is approved. */
+/** Next step once the application has been approved. */
 export const DepositNextStep = () => <ReadyForFundingStep />;
 
 export const DepositWithCryptoNextStep = ({ onCryptoActivate }: { onCryptoActivate?: () => void }) => (

@@ -13,7 +13,7 @@ const { cfdFunnel } = hubMessages;
 
 const messages = { resumeApplication: hubMessages.resumeApplication, refreshTheApp: hubMessages.refreshTheApp };
 
-/** Leads back to the page on which taxes are certified. */
+/** Button that opens the tax certification page again. */
 export function CFDResumeApplication() {
   const { lang } = useLocale();
   const { track } = useAnalytics();
@@ -37,7 +37,7 @@ export function CFDResumeApplication() {
   );
 }
 
-/** The app learns of the new shares when it starts. */
+/** Button that reloads the app, because the app only loads newly available shares when it starts. */
 export function CFDFunnelReload({ onReload }: { onReload?: () => void }) {
   const { lang } = useLocale();
   const { getLabel } = useLabelMapping();

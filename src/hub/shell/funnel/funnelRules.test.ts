@@ -26,11 +26,11 @@ test.each<[TorvekFunnel | null | undefined | 'Something new', string[]]>([
   [null, ['list', 'funding']],
   [undefined, []],
   ['Something new', []],
-])('at "%s" a page shows %j', (torvekFunnel, parts) =>
+])('for the status "%s", shows these parts of a page: %j', (torvekFunnel, parts) =>
   expect(getVisibleParts({ torvekFunnel: torvekFunnel as TorvekFunnel, cryptoFunnel: 'NOTFOUND' })).toEqual(parts),
 );
 
-test('no gate opens before the status is known, and the funnel gives way to that of crypto trading', () => {
+test('shows no parts until the status is loaded, and hides the account application during a crypto application', () => {
   expect(getVisibleParts(null)).toEqual([]);
   expect(getVisibleParts({ torvekFunnel: 'More Info Required', cryptoFunnel: 'PENDING' })).toEqual(['faq']);
 });
@@ -45,13 +45,16 @@ test.each([
   ['interviewinqueue', false, { status: 'PROCESSING_LAST_STEP' }],
   ['interviewinqueue', true, undefined],
   [null, false, { status: 'APPROVED_FIRST_STEP' }],
-] as const)('an interview "%s" with trading %s shows %j', (w8w9Status, sharesTradingEnabled, state) => {
-  const status = { w8w9Status, sharesTradingEnabled, dataUserType: 'x' };
-  expect(mapCFDToFunnelConfig(AppMode.Halvix, status)).toEqual(state);
-  expect(mapCFDToFunnelConfig(AppMode.Halvix, { ...status, dataUserType: null })).toBeUndefined();
-});
+] as const)(
+  'for an interview status of "%s" with trading enabled: %s, returns %j',
+  (w8w9Status, sharesTradingEnabled, state) => {
+    const status = { w8w9Status, sharesTradingEnabled, dataUserType: 'x' };
+    expect(mapCFDToFunnelConfig(AppMode.Halvix, status)).toEqual(state);
+    expect(mapCFDToFunnelConfig(AppMode.Halvix, { ...status, dataUserType: null })).toBeUndefined();
+  },
+);
 
-test('the portal has no app to refresh', () => {
+test('offers no reload button in the portal', () => {
   const status = { w8w9Status: 'interviewvalid', sharesTradingEnabled: true, dataUserType: 'x' } as const;
   expect(mapCFDToFunnelConfig(AppMode.WebApp, status)?.nextStep).toBeUndefined();
 });

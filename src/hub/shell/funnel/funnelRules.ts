@@ -10,7 +10,7 @@ import {
   W8W9Status,
 } from './FunnelStatus';
 
-/** The parts of a page that show only at some states of the application for an account. */
+/** Parts of a page that are shown only in some states of the account application. */
 export const WrappedComponent = {
   ACCOUNT_LIST_CONTROLLER: 'accountListController',
   FUNDING_BUTTONS_CONTAINER: 'fundingButtonsContainer',
@@ -36,7 +36,10 @@ const fundedStates = [FUNDED, TRADED, FUNDING_PROHIBITED, null];
 
 type FunnelStatusPredicate = (status: FunnelStatus | null | undefined) => boolean;
 
-/** Null in the list is a state that is known to be none, not one that isn't known. */
+/**
+ * Creates a check for the state of the account application. `null` in the list means that there is no application, not
+ * that its state is unknown.
+ */
 const hasFunnelState =
   (states: readonly (TorvekFunnel | null)[]): FunnelStatusPredicate =>
   (status) =>
@@ -47,7 +50,7 @@ export const shouldRenderFundingButtonsContainer = hasFunnelState(fundedStates);
 export const shouldRenderFaqCard = hasFunnelState(statesUntilFunded);
 export const shouldRenderAccountFunnelWrapper: FunnelStatusPredicate = (status) =>
   shouldRenderFaqCard(status) && status?.cryptoFunnel === CryptoOnboardingStatus.NotFound;
-/** For pages that an applicant has no use for yet. */
+/** For pages that are of no use until the account application has progressed further. */
 export const shouldBeRedirectedToMainPage = hasFunnelState(applicationStates);
 
 export const shouldRenderByComponent: Record<WrappedComponent, FunnelStatusPredicate> = {
@@ -69,7 +72,7 @@ export type CfdFunnelState = { status: ProcessStatus; bannerType?: FunnelBannerT
 
 const resumableState: CfdFunnelState = { status: 'PROCESSING', nextStep: 'CFD_RESUME_APPLICATION' };
 
-/** While shares can't be traded yet, by the state of the interview. */
+/** States to show while shares can't be traded yet, by interview status. */
 const statesByInterviewStatus: { [status in W8W9Status]?: CfdFunnelState } = {
   [W8W9Status.INTERVIEW_INVALID]: { status: 'DENIED_LAST_STEP', bannerType: 'CFD_DECLINED' },
   [W8W9Status.OPTIN]: resumableState,
@@ -80,7 +83,7 @@ const statesByInterviewStatus: { [status in W8W9Status]?: CfdFunnelState } = {
   [W8W9Status.INTERVIEW_IN_QUEUE]: { status: 'PROCESSING_LAST_STEP' },
 };
 
-/** What the application for shares shows; nothing where there is none to show. */
+/** Returns the state of the application for trading shares, or undefined if there is nothing to show. */
 export function mapCFDToFunnelConfig(
   appMode: AppMode,
   { sharesTradingEnabled, w8w9Status, dataUserType }: CfdFunnelStatus,

@@ -14,9 +14,11 @@ test.each<[FunnelStatus | null, boolean]>([
   [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: 'interviewinvalid', dataUserType: 'x' } }, false],
   [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: null, dataUserType: null } }, false],
   [{ cfdFunnel: { sharesTradingEnabled: true, w8w9Status: 'interviewstarted' } }, false],
-])('%j is read again: %s', (status, shouldPoll) => expect(shouldPollFunnelStatus(status)).toBe(shouldPoll));
+])('returns whether to poll after %j: %s', (status, shouldPoll) =>
+  expect(shouldPollFunnelStatus(status)).toBe(shouldPoll),
+);
 
-test('the status is read while something is pending, and at once when an application moved on', async () => {
+test('polls while something is pending, and refetches the status immediately after a change', async () => {
   const { control, forward, calls, renderHook } = await setUpHubTest({ scene: 'no-crypto' });
   const getRequestCount = () => calls('v1/funnelStatus').length;
   const { result } = renderHook(useFunnelStatusContext);
@@ -37,7 +39,7 @@ test('the status is read while something is pending, and at once when an applica
   expect(getRequestCount()).toBe(4);
 });
 
-test('on the practice side nothing is asked for', async () => {
+test('sends no requests for demo accounts', async () => {
   const { calls, renderHook } = await setUpHubTest({ appEnv: 'demo' });
   const { result } = renderHook(useFunnelStatusContext);
   await waitFor(() => expect(result.current[0]).toEqual(emptyFunnelStatus));

@@ -1,6 +1,6 @@
 import { CryptoOnboardingStatus, type FunnelStatus, W8W9Status } from './FunnelStatus';
 
-/** Whether something may soon have changed without the customer's doing. Null stands for a failed read. */
+/** Returns whether the status may soon change without an action by the user. Null stands for a failed request. */
 export function shouldPollFunnelStatus(status: FunnelStatus | null) {
   if (!status || status.cryptoFunnel === CryptoOnboardingStatus.Pending) return true;
   const { sharesTradingEnabled, w8w9Status, dataUserType } = status.cfdFunnel ?? {};

@@ -7,7 +7,7 @@ import { textStyles } from './textStyles';
 
 const { accountFunnel } = hubMessages;
 
-/** Says what a step is: below its circle, or beside it where there is little room. */
+/** Label of a step, below its circle or, in narrow windows, next to it. */
 export function StepLabel({ stepNumber, label }: { stepNumber: number; label: string }) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();
@@ -21,7 +21,7 @@ export function StepLabel({ stepNumber, label }: { stepNumber: number; label: st
   );
 }
 
-/** A step that is still to be taken, or being taken. */
+/** Circle of a step that is upcoming or in progress. */
 export function ProgressStep({ active, stepNumber }: { active: boolean; stepNumber: number }) {
   const { colors } = useTheme();
   if (!active)

@@ -15,7 +15,7 @@ export type FunnelBannerConfig = {
 
 type StepLabels = Record<1 | 2 | 3, HubMessage>;
 
-/** What the banners under a funnel say, and its steps, in the words of the customer's division. */
+/** Returns the texts for the banners and steps of an application, which depend on the user's division. */
 export function useFunnelBannerConfig() {
   const { getLabel } = useLabelMapping();
   const banners: Record<FunnelBannerType, FunnelBannerConfig> = {

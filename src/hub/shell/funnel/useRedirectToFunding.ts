@@ -12,7 +12,10 @@ export const FundingRedirectComponent = {
 } as const;
 export type FundingRedirectComponent = (typeof FundingRedirectComponent)[keyof typeof FundingRedirectComponent];
 
-/** Leads to a funding page: the portal's own where the division has it there, else that of the funding site. */
+/**
+ * Returns a function that opens a funding page, either in the portal or on the separate funding site, depending on the
+ * division.
+ */
 export function useRedirectToFunding() {
   const navigate = useNavigate();
   const { url, apps } = useSettings();

@@ -5,7 +5,7 @@ export function useUrlHelper() {
   const { ihs } = useSettings().apps;
   const isPhone = useHostType() === 'phone';
   return {
-    /** The page on which taxes are certified. In the app it has a button that leads back. */
+    /** Returns the URL of the tax certification page. In the app, the page has a button to return. */
     getIhsUrl: () => (isPhone ? `${ihs}?returnbutton=true` : ihs),
   };
 }

@@ -23,7 +23,7 @@ const { close } = hubMessages;
 type BannerButtonProps = { onPress: () => void; title: string; disabled?: boolean };
 
 type Props = {
-  /** Names the offer in what the device remembers. */
+  /** Identifies the offer in the device's storage. */
   id: string;
   overTitle?: string;
   title: string;
@@ -43,7 +43,7 @@ export function useBanner(id: string, onClose?: () => void) {
   return { callbacks: { onCloseBanner } };
 }
 
-/** An offer of the strip. */
+/** Banner with an offer in the marketing strip. */
 export function Banner({
   id,
   overTitle,

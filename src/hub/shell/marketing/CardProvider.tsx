@@ -15,10 +15,10 @@ type CardContextValue = readonly [CardState, (action: CardStateAction) => unknow
 
 export const CardContext = createContext<CardContextValue>([emptyCardState, () => null]);
 
-/** Shows a card over the page. Where no page provides for cards, nothing comes of it. */
+/** Returns a function that shows or hides a card over the page. It does nothing without a `CardProvider`. */
 export const useCardModal = () => useContext(CardContext)[1];
 
-/** For a page that can show a card. */
+/** Shows the cards that its children request. */
 export function CardProvider({ children }: { children: ReactNode }) {
   const value = useReducer(cardReducer, emptyCardState);
   return (

@@ -22,13 +22,13 @@ import { CardAction, useCardModal } from './CardProvider';
 
 const title = hubMessages.customerService.title;
 
-/** The support desk's own client, which some divisions use. */
+/** Requests to Salesforce, which some divisions use for customer support. */
 export function useSalesforce() {
   const { get } = useAjax();
   return { getClientIdentificationCode: () => get<ClientIdentificationCode>('/v1/client-identification-code') };
 }
 
-/** Hours, numbers, support code and chat, as the customer's division has them. */
+/** Opening hours, phone numbers, support code and live chat, depending on the user's division. */
 export function CustomerService({ onClose }: { onClose?: () => void }) {
   const { lang } = useLocale();
   const { getAccessToken } = useAuth();
@@ -57,7 +57,7 @@ export function CustomerService({ onClose }: { onClose?: () => void }) {
 
 const noop = () => undefined;
 
-/** Customer service as a card over the page; where there is little room, as a window. */
+/** Customer service in a card over the page, or in a dialog in narrower windows. */
 export function CustomerServiceModal() {
   const { isMediumOrLess } = useResponsive();
   const dispatch = useCardModal();
@@ -79,7 +79,7 @@ export function CustomerServiceModal() {
   );
 }
 
-/** Shows customer service over the page. */
+/** Returns a function that shows customer service over the page. */
 export function useShowCustomerService() {
   const dispatch = useCardModal();
   return () => dispatch({ type: CardAction.SHOW_CARD, payload: { cardComponent: <CustomerServiceModal /> } });

@@ -16,13 +16,13 @@ export const getMessageStatus = (type = '') =>
 
 type Text = { id: string; defaultMessage: string };
 
-/** The back office may leave a text half empty; then there is none. */
+/** Returns undefined for an incomplete text, because the back office may leave some fields empty. */
 export const toCompleteMessage = (text?: Partial<Text>): Text | undefined =>
   text?.id && text.defaultMessage ? (text as Text) : undefined;
 
 type Props = { entry: InstantMessageEntry; message: Text; onClose: () => void };
 
-/** A notice of the back office. One that asks for nothing can't be closed. */
+/** Message from the back office. Only messages with an action can be closed. */
 export function GeneralMessage({ entry: { type, title, action }, message, onClose }: Props) {
   const { lang } = useLocale();
   const label = toCompleteMessage(action?.label);

@@ -2,7 +2,7 @@ import { lazyComponent } from '~/platform/lazyComponent';
 
 export type HalvixIHSFlowProps = { onExit: () => void };
 
-/** The tax certification as a screen of the app. */
+/** Screen of the app for the tax certification. */
 export const HalvixIHSFlow = lazyComponent<HalvixIHSFlowProps>(
   async () => (await import('./TaxCertificationPage')).TaxCertificationPage,
 );

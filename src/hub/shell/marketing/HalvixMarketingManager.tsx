@@ -21,14 +21,17 @@ export type HalvixMarketingManagerProps = {
   accountListOpened?: boolean;
 };
 
-/** What this app is able to do with MT5 accounts. */
+/** Version of the MT5 features that this app supports. */
 const MT5_FEATURE_VERSION = 6;
 
-/** A missing number is none, but a null counts as 0. */
+/**
+ * Returns whether the app supports the MT5 version that the division requires. A version of null counts as 0, but a
+ * missing one means that no MT5 accounts are offered.
+ */
 export const canOfferMt5 = ({ mt5 }: HubDivisionConfig) =>
   mt5?.mt5HalvixEligibleVersion !== undefined && Number(mt5.mt5HalvixEligibleVersion) <= MT5_FEATURE_VERSION;
 
-/** The strip above the accounts list of the app. Nothing shows until all it depends on is known. */
+/** Marketing strip above the accounts list of the app. Renders nothing until all of its data has been loaded. */
 export function HalvixMarketingManager({
   dispatchListenerRef,
   accountListOpened = false,
@@ -42,7 +45,7 @@ export function HalvixMarketingManager({
   if (!accounts || !divisionConfig || !funnelStatus || !newAccountStatus) return null;
   return (
     <HostEventsProvider dispatchListenerRef={dispatchListenerRef}>
-      {/* In a wide window the accounts list is a narrow drawer. */}
+      {/* Measures the strip itself, because the accounts list is a narrow drawer in wide windows. */}
       <ZoneProvider ignoreHeight>
         <MarketingManager
           {...host}

@@ -1,14 +1,14 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { type DispatchListenerRef, type HostEventHandler, useHostEventHandler } from '~/app-shell/host-messages';
 
-/** The host's events that the hub knows. */
+/** Events of the host that the hub handles. */
 export const HalvixActions = { APP_FOREGROUND: 'APP_FOREGROUND' } as const;
 
 const HostEventsContext = createContext<DispatchListenerRef | undefined>(undefined);
 
 type Props = { dispatchListenerRef?: DispatchListenerRef; children?: ReactNode };
 
-/** Lets what stands below hear the host's events. */
+/** Passes the host's events to the components below. */
 export const HostEventsProvider = ({ dispatchListenerRef, children }: Props) => (
   <HostEventsContext value={dispatchListenerRef}>{children}</HostEventsContext>
 );

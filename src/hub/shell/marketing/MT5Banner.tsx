@@ -13,11 +13,11 @@ const { mt5Banner, learnMore } = hubMessages;
 
 type Props = {
   onPrimaryButtonPress: () => void;
-  /** Opens a page outside. */
+  /** Called to open an external page with more information. */
   onSecondaryButtonPress: () => void;
 };
 
-/** Offers an MT5 account. */
+/** Banner that offers an MT5 account. */
 export function MT5Banner({ onPrimaryButtonPress, onSecondaryButtonPress }: Props) {
   const { lang } = useLocale();
   const { track } = useAnalytics();

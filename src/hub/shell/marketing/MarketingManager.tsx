@@ -27,7 +27,7 @@ import { getVisibleMarketingParts, type MarketingAccounts } from './getVisibleMa
 
 const pleaseWait = hubMessages.pleaseWaitTorvekOneAccountInProgress;
 
-/** What only the portal shows in the strip, so that no other place loads it. */
+/** Components that only the portal shows in the strip. They are passed in, so that the app doesn't load them. */
 export type PortalComponents = {
   AccountFunnel: ComponentType<{ onCryptoActivate: () => void }>;
   CryptoActivation: ComponentType<{ visible: boolean; onClose: () => void }>;
@@ -43,9 +43,9 @@ export type MarketingManagerProps = {
   onActivateCrypto?: () => void;
   onCryptoAccountCreated?: () => void;
   handleOpenLiveChat?: (url: string) => void;
-  /** Without it, the strip opens the form itself where it has one. */
+  /** If omitted, the strip opens the account form from `portalComponents` itself. */
   onActivateMT5?: () => void;
-  /** Without it, the strip opens the tax page. */
+  /** If omitted, the strip opens the tax certification page. */
   onActivateShareCFDs?: () => void;
   onContainerHeightChange?: (height: number) => void;
   onCfdFunnelReload?: () => void;
@@ -53,7 +53,7 @@ export type MarketingManagerProps = {
   portalComponents?: PortalComponents;
 };
 
-/** The strip of offers and applications above the accounts. */
+/** Marketing strip with offers and applications, shown above the accounts. */
 export function MarketingManager(props: MarketingManagerProps) {
   const messages = useInstantMessaging();
   const system = useOperatingSystem();

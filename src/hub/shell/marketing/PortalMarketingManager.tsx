@@ -9,11 +9,14 @@ import { MarketingManager, type PortalComponents } from './MarketingManager';
 import { useMarketingAccounts } from './useMarketingAccounts';
 
 type Props = {
-  /** The page around the strip reads its accounts again. */
+  /** Called when the page around the strip has to reload its accounts. */
   onAccountsChange: () => void;
 } & Pick<PortalComponents, 'AddMt5Account'>;
 
-/** A browser has no host to tell that the customer is back, from the tax form's tab for example. */
+/**
+ * Returns a ref for the host's event handler, and notifies it when the user returns to the browser tab, for example
+ * from the tax form. Browsers have no host that sends this event.
+ */
 function useBrowserTabEvents() {
   const listenerRef = useRef<HostEventHandler | undefined>(undefined);
   useEffect(
@@ -26,7 +29,7 @@ function useBrowserTabEvents() {
   return listenerRef;
 }
 
-/** The strip above the accounts of the portal, with the application for an account and the forms of its own. */
+/** Marketing strip above the accounts of the portal. Also contains the account application and opens its own forms. */
 export function PortalMarketingManager({ onAccountsChange, AddMt5Account }: Props) {
   const { accounts, newAccountStatus, dismissNewAccountStatus } = useMarketingAccounts(true);
   const tabEvents = useBrowserTabEvents();

@@ -23,7 +23,7 @@ const messages = {
   refreshToDisplayAccount: hubMessages.refreshToDisplayAccount,
 };
 
-/** A new MT5 account is there, and the list around the strip doesn't have it yet. */
+/** Notification that a new MT5 account is ready, but not yet in the accounts list around the strip. */
 export function RefreshAccountsNotification({ onRefresh }: { onRefresh: () => void }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

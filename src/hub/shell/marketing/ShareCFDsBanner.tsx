@@ -11,7 +11,7 @@ export const SHARE_CFDS_BANNER_ID = 'SharedCFDCampaign';
 
 const { shareCfd } = hubMessages;
 
-/** Tells while the applications are read again, as they are when the customer comes back from another app. */
+/** Refetches the user's applications when the app returns to the foreground, and reports while this is in progress. */
 export function useShareCFDsBanner(onRefreshing: (isRefreshing: boolean) => void) {
   const [, refreshFunnelStatus] = useFunnelStatusContext();
   useHostEvents(({ type }) => {
@@ -21,7 +21,7 @@ export function useShareCFDsBanner(onRefreshing: (isRefreshing: boolean) => void
   });
 }
 
-/** Offers to apply for trading shares. */
+/** Banner that offers to apply for trading shares. */
 export function ShareCFDsBanner({ onPrimaryButtonPress }: { onPrimaryButtonPress: () => void }) {
   const { lang } = useLocale();
   const { getLabel } = useLabelMapping();

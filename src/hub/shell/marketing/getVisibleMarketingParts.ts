@@ -3,7 +3,7 @@ import { CryptoOnboardingStatus, type FunnelStatus, TorvekFunnel, W8W9Status } f
 
 export type AccountNumber = { number: string };
 
-/** The customer's accounts by kind, as far as they are known. */
+/** The user's accounts by type. Lists may be missing. */
 export type MarketingAccounts = {
   accounts?: AccountNumber[];
   cryptoAccounts?: AccountNumber[];
@@ -15,13 +15,13 @@ type MarketingConditions = {
   isLive: boolean;
   canTradeCrypto: boolean;
   canOnboardCrypto: boolean;
-  /** The place that shows the strip can open MT5 accounts. */
+  /** Whether the app that shows the strip can open MT5 accounts. */
   isMt5Eligible: boolean;
   showMt5InProgressBanner: boolean;
   showMt5RefreshBanner: boolean;
   divisionConfig: HubDivisionConfig;
   funnelStatus: FunnelStatus | null;
-  /** Null while they are on their way. */
+  /** Null while the accounts are loading. */
   accounts: MarketingAccounts | null;
 };
 
@@ -35,7 +35,10 @@ const unfinishedInterviews: readonly unknown[] = [
   W8W9Status.INTERVIEW_OUTDATED,
 ];
 
-/** Which offers and applications stand in the strip. A null of the back end says "none"; what is missing says nothing. */
+/**
+ * Returns which offers and applications to show in the strip. In data from the back end, null means "none", while a
+ * missing value means "unknown".
+ */
 export function getVisibleMarketingParts({
   isLive,
   canTradeCrypto,
@@ -89,7 +92,7 @@ export function getVisibleMarketingParts({
       !sharesTradingEnabled,
     hasCryptoBlock: canTradeCrypto && isLive && canOnboardCrypto && (isCryptoOffered || hasCryptoStarted),
     hasCfdFunnel: hasMt5 && !!shareCFDs?.isEnabled,
-    /** In the portal only. */
+    /** Only used by the portal. */
     hasAccountFunnel: isLive && w8w9Status === null && dataUserType === null,
   };
 }

@@ -13,4 +13,6 @@ test.each([
   ['https://www.torvek.example/', false],
   [`https://x.example/?${page}`, false],
   ['https://login.torvek.example.x.example/', false],
-])('"%s" belongs to the tax certification: %s', (address, stays) => expect(isTaxFlowUrl(address, pages)).toBe(stays));
+])('returns whether "%s" belongs to the tax certification: %s', (address, stays) =>
+  expect(isTaxFlowUrl(address, pages)).toBe(stays),
+);

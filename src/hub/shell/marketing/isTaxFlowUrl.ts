@@ -1,6 +1,6 @@
 import { getServiceUrls } from '~/platform/environments';
 
-/** The pages of a tax certification: its own, and those of the sign-in that it may ask for. */
+/** Returns the pages of a tax certification, including the login that it may require. */
 export const getTaxFlowUrls = (taxPage: string) => [
   taxPage,
   getServiceUrls('staging').identity,
@@ -9,7 +9,7 @@ export const getTaxFlowUrls = (taxPage: string) => [
 
 const addTrailingSlash = (path: string) => (path.endsWith('/') ? path : `${path}/`);
 
-/** Whether an address is one of the pages or lies below it. */
+/** Returns whether a URL is the given page or below it. */
 export function isSameOrSubpage(address: string, page: string) {
   try {
     const [url, pageUrl] = [new URL(address), new URL(page)];
@@ -21,6 +21,9 @@ export function isSameOrSubpage(address: string, page: string) {
   }
 }
 
-/** A view that has yet to show a page has no address, or a blank one. */
+/**
+ * Returns whether a URL belongs to the tax certification. This includes empty and blank URLs, which a web view has
+ * before it shows a page.
+ */
 export const isTaxFlowUrl = (address: string, pages: readonly string[]) =>
   address === '' || address === 'about:blank' || pages.some((page) => isSameOrSubpage(address, page));

@@ -50,7 +50,7 @@ async function createMt5Account(control: SandboxControl) {
   });
 }
 
-test('a new MT5 account is followed until the list has it, also when the customer is known late', async () => {
+test('polls for a new MT5 account until it is listed, even if the user loads slowly', async () => {
   await storage.setValue('hub@mt5_created_account_id', { value: { mt5AccountId: '7100017', userId: '7000001' } });
   const { control, forward, calls, renderStrip, reload } = await openMarketingManager({ scene: 'no-mt5' });
   control.fault({ path: '*/hub/v1/user', kind: 'slow', ms: 2000 });
@@ -73,7 +73,7 @@ test('a new MT5 account is followed until the list has it, also when the custome
   expect(await storage.get('hub@mt5_created_account_id')).toBeUndefined();
 });
 
-test('an account that was opened without an answer is offered no more once it is there', async () => {
+test('stops offering an MT5 account once it is listed, even if there was no response when it was opened', async () => {
   const { control, forward, renderStrip } = await openMarketingManager({ scene: 'no-mt5' });
   renderStrip();
   await waitFor(() => expect(createAccount()).toBeOnTheScreen());
@@ -83,7 +83,7 @@ test('an account that was opened without an answer is offered no more once it is
   await waitFor(() => expect(createAccount()).toBeNull());
 });
 
-test("another customer's new account is left alone", async () => {
+test('ignores the new account of another user', async () => {
   await storage.setValue('hub@mt5_created_account_id', { value: { mt5AccountId: '7100017', userId: '5' } });
   const { forward, calls, renderStrip } = await openMarketingManager({ scene: 'no-mt5' });
   renderStrip();
@@ -99,7 +99,7 @@ test("another customer's new account is left alone", async () => {
 test.each<[string, Partial<Parameters<SandboxControl['fault']>[0]>]>([
   ['before the user has been loaded', { kind: 'slow', ms: 2000 }],
   ['if the user cannot be loaded', { kind: 'status', status: 500, times: 100 }],
-])('whoever saves for retirement is not offered crypto trading, not even %s', async (_when, fault) => {
+])('does not offer crypto trading to users with a retirement account, even %s', async (_when, fault) => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const { control, forward, calls, renderStrip } = await openMarketingManager({ scene: 'no-crypto', division: 1 });
   control.hub({ user: { is_ira: true } });
@@ -114,7 +114,7 @@ test.each<[string, Partial<Parameters<SandboxControl['fault']>[0]>]>([
   expect(onOffer).not.toHaveBeenCalled();
 });
 
-test('the offer of an account, pressed twice, leads on once, although nothing can be kept or told', async () => {
+test('opens the account form once after a double tap, even if storage and analytics fail', async () => {
   const { control, forward, renderStrip, openForm } = await openMarketingManager({ scene: 'no-mt5' });
   renderStrip();
   await waitFor(() => expect(createAccount()).toBeOnTheScreen());
@@ -126,7 +126,7 @@ test('the offer of an account, pressed twice, leads on once, although nothing ca
   await waitFor(() => expect(openForm).toHaveBeenCalledTimes(1));
 });
 
-test("back from the tax form's tab the portal offers no more what has been handed in", async () => {
+test('hides the offer for shares in the portal after the user returns from the tax form', async () => {
   const addListener = jest.spyOn(AppState, 'addEventListener');
   const { control } = await openPortalPage('/accounts', { scene: 'no-shares' });
   await screen.findByRole('button', { name: 'Start now' });
@@ -139,7 +139,7 @@ test("back from the tax form's tab the portal offers no more what has been hande
   expect(screen.queryByRole('button', { name: 'Start now' })).toBeNull();
 });
 
-test('back from the tax page the application for shares has moved on, until the app has learned of them', async () => {
+test('shows the progress of the application for shares until the app has loaded them', async () => {
   const { control, forward, renderStrip, emitHostEvent, reload } = await openMarketingManager({ scene: 'no-shares' });
   renderStrip();
   await screen.findByRole('button', { name: 'Start now' });
@@ -162,7 +162,7 @@ test('back from the tax page the application for shares has moved on, until the 
   expect(screen.queryByText('Now you can trade Share CFDs and ETF CFDs.')).toBeNull();
 });
 
-test("a notice for this kind of phone takes the strip's place until it is closed", async () => {
+test("shows a message for the phone's operating system instead of the strip until it is closed", async () => {
   const { control, renderStrip } = await openMarketingManager({ scene: 'no-mt5' });
   const createMessage = (text: string, more = {}) => ({
     general: { message: { id: `x.${text}`, defaultMessage: text }, ...more },

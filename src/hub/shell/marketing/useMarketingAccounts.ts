@@ -12,10 +12,12 @@ import { hasMt5Account, MT5_CREATED_ACCOUNT_ID_STORAGE_KEY, useMt5AccountRefresh
 export const mapToAccountNumbers = (accounts?: readonly { accountID: string }[]): AccountNumber[] | undefined =>
   accounts?.map(({ accountID }) => ({ number: accountID }));
 
-/** Whether a new MT5 account is on its way, or there but not yet in the list around the strip. */
+/** Status of a new MT5 account. "ready" means that it exists, but isn't in the accounts list around the strip yet. */
 type NewMt5AccountStatus = 'none' | 'inProgress' | 'ready';
 
-/** The accounts for which the strip makes its offers, and what becomes of an MT5 account that was just opened. */
+/**
+ * Returns the accounts that the offers in the strip depend on, and the status of an MT5 account that was just opened.
+ */
 export function useMarketingAccounts(isPolling: boolean) {
   const { getAccountsWithoutDetails } = useAccounts();
   const { logError } = useLogger();
@@ -23,7 +25,7 @@ export function useMarketingAccounts(isPolling: boolean) {
   const currentUserId = useUserContext()?.user.user_id;
   const [accountLists, setAccountLists] = useState<HubAccounts | null>(null);
   const [refreshCount, setRefreshCount] = useState(0);
-  /** Nothing until the first look at what the device remembers. */
+  /** Undefined until the device's storage has been read. */
   const [newAccountStatus, setNewAccountStatus] = useState<NewMt5AccountStatus>();
 
   useAsyncWithRetry(
@@ -35,18 +37,18 @@ export function useMarketingAccounts(isPolling: boolean) {
     [refreshCount],
   );
 
-  // Whoever has been told that the account is ready keeps the notice until they have done something about it.
+  // Keeps the message that an account is ready until the user has reacted to it.
   const clear = () => setNewAccountStatus((current) => (current === 'ready' ? current : 'none'));
 
   useMt5AccountRefresher(isPolling, clear, useDivisionConfigContext(), async (accounts, mt5AccountId, userId) => {
     if (!mt5AccountId || String(userId) !== String(currentUserId)) {
-      // An account whose opening was never confirmed is only found here.
+      // Updates the accounts here, too, because there is no stored ID if the opening of an account was never confirmed.
       setAccountLists(accounts);
       clear();
       return;
     }
     if (!hasMt5Account(accounts, mt5AccountId)) {
-      // An older reading may come in after the one that found the account.
+      // Keeps "ready", because an older response may arrive after the one that contained the account.
       setNewAccountStatus((current) => (current === 'ready' ? current : 'inProgress'));
       return;
     }

@@ -10,7 +10,7 @@ import { onboardingChangeEvent } from '../core/onboardingChangeEvent';
 import { useUserContext } from '../core/user/UserProvider';
 import { useStorage } from '../core/useStorage';
 
-/** Here the form that opens an MT5 account leaves what it opened, until the accounts list has it. */
+/** Storage key for an MT5 account that was just opened. Its ID is kept until the accounts list contains it. */
 export const MT5_CREATED_ACCOUNT_ID_STORAGE_KEY = 'mt5_created_account_id';
 export type CreatedMt5Account = { value: { mt5AccountId: string; userId: string } };
 
@@ -20,8 +20,8 @@ export const hasMt5Account = ({ mt5 }: HubAccounts, id: string | undefined) =>
   !!mt5?.some(({ accountID }) => String(accountID) === String(id));
 
 /**
- * Reads the accounts again and again until a new MT5 account of this customer is among them. `onClear` hears that there
- * is none to follow, `onAccounts` of each reading and what it is compared with.
+ * Polls the accounts until they contain the user's new MT5 account. `onClear` is called if there is no account to wait
+ * for, and `onAccounts` with each response and the stored account.
  */
 export function useMt5AccountRefresher(
   enabled: boolean,
@@ -38,11 +38,11 @@ export function useMt5AccountRefresher(
   useEffect(() => onboardingChangeEvent.subscribe(() => setChangeCount((count) => count + 1)), []);
 
   const clear = useEffectEvent(onClear);
-  // By the time the accounts are here, the customer may be known.
+  // An effect event, because the user may have been loaded by the time the accounts arrive.
   const reportAccounts = useEffectEvent(onAccounts);
   const isMt5Off = !divisionConfig?.mt5?.isEnabled;
 
-  /** One reading; gives how soon another is due. */
+  /** Fetches the accounts once. Returns the delay until the next request, or undefined if no more are needed. */
   const refresh = useEffectEvent(async () => {
     if (isDemo) return undefined;
     const created = (await getCreated())?.value;

@@ -6,7 +6,7 @@ import { WrappedSelect } from './WrappedSelect';
 
 type Props = SelectProps &
   DrawerSelectProps & {
-    /** The widest window whose options open in the drawer. */
+    /** Maximum width of windows in which the options open in a drawer. */
     drawerUpTo: ScreenSize;
   };
 

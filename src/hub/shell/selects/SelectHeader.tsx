@@ -9,7 +9,7 @@ type Props = {
   disabled: boolean;
   hasChevron: boolean;
   moreVisible: boolean;
-  /** Without the taller look. */
+  /** Height in pixels, unless `moreVisible` is set. */
   height: number;
   color?: string;
   borderColor?: string;
@@ -18,7 +18,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** The closed select. */
+/** Header of a select, which opens the options when it is pressed. */
 export function SelectHeader({
   popupType,
   isOpen,

@@ -6,14 +6,14 @@ import { SelectHeader } from './SelectHeader';
 import { noSelectedValues, type SelectOption, type SelectProps } from './selectProps';
 
 type Props = SelectProps & {
-  /** More rows are scrolled. */
+  /** Maximum number of rows that are visible without scrolling. */
   maxSelectItems?: number;
   widthType?: SelectWidthType;
 };
 
 const noop = () => undefined;
 
-/** A select whose list drops down under it, for wider windows. */
+/** Selector for wider windows, with a dropdown list. */
 export function WrappedSelect({
   options,
   selectedValues = noSelectedValues,
@@ -32,7 +32,7 @@ export function WrappedSelect({
 }: Props) {
   const { isMediumOrLess } = useResponsive();
   const [isOpen, setIsOpen] = useState(false);
-  // A click on the header also counts as one outside the list, before anything is drawn again.
+  // A ref, because a click on the header also counts as a press outside the list before the next render.
   const isShown = useRef(false);
   const latestSelection = useRef<string[]>([...selectedValues]);
 
@@ -88,7 +88,7 @@ export function WrappedSelect({
   );
 }
 
-/** Called as a function, so it can't be a component itself. */
+/** Wraps the component, because `optionRenderer` is called as a plain function and can't use hooks. */
 const renderOption = (row: { option: SelectOption }) => <OptionRenderer {...row} />;
 
 const OptionRenderer = ({ option }: { option: SelectOption }) => (

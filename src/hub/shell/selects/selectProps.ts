@@ -2,37 +2,40 @@ import { type ReactNode } from 'react';
 
 export type SelectOption = { label: string; value: string };
 
-/** What both selects of the hub take. The owner keeps the selection. */
+/** Props that both selects of the hub share. The parent keeps the selection. */
 export type SelectProps = {
   options: readonly SelectOption[];
   selectedValues?: readonly string[];
-  /** The closed select's face. */
+  /** Content of the closed select. */
   label: ReactNode;
   'aria-label': string;
   optionRenderer?: (row: { option: SelectOption; isChecked: boolean }) => ReactNode;
-  /** What was chosen in the end. */
+  /** Called with the new selection. With a drawer, this happens only when the selection is final. */
   onSelection?: (values: string[]) => void;
-  /** Every change until then. */
+  /** Called with every change of the selection. */
   onOptionChange?: (values: string[]) => void;
   onMenuClose?: (values: string[]) => void;
   closeOnSelect?: boolean;
   multiselect?: boolean;
   disabled?: boolean;
-  /** Taller, with a border. */
+  /** Makes the select taller and adds a border. */
   moreVisible?: boolean;
   color?: string;
   borderColor?: string;
 };
 
-/** For the select in a drawer alone. */
+/** Props that only the select with a drawer has. */
 export type DrawerSelectProps = {
   headerText?: string;
   headerWidth?: number | `${number}%`;
-  /** Also on a press that opens nothing. */
+  /** Called when the closed select is pressed, even if it is disabled. */
   labelOnPress?: () => void;
-  /** The drawer was left without a choice. */
+  /** Called when the drawer is closed without a selection. */
   onCancel?: (values: string[]) => void;
-  /** Under the rows: `confirm` ends the choosing, `setSelection` changes what is ticked. */
+  /**
+   * Renders content below the options. `confirm` finishes the selection, and `setSelection` changes the selected
+   * options.
+   */
   footerContainer?: (confirm: () => void, setSelection: (values: string[]) => void) => ReactNode;
   includeChevron?: boolean;
 };

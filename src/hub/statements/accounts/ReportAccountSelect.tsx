@@ -18,25 +18,27 @@ const labels = {
   newAccount: { id: '', defaultMessage: '' },
 };
 
-/** Without the room that the selector leaves below itself. */
+/** Heights of the selector in pixels, without the space below it. */
 const selectorHeights = { [SelectHeaderSize.Small]: 32, [SelectHeaderSize.Medium]: 40, [SelectHeaderSize.Large]: 48 };
 
 type Props = {
-  /** Which accounts are offered, in this order. Nothing while that isn't known yet. */
+  /** Account types to offer, in this order. Undefined while they are unknown. */
   kinds?: readonly ReportAccountKind[];
-  /** The id of the account to begin with, in place of the first one. */
+  /** ID of the account that is selected initially. Defaults to the first account in the list. */
   preselectId?: string;
   selected?: AccountCardProps;
-  /** Gets the account to begin with, nothing when there is none, and then each other one that is chosen. */
+  /**
+   * Called with the initial account, or undefined if there is none, and then with each account that the user selects.
+   */
   onSelect: (account: AccountCardProps | undefined) => void;
-  /** Deals with accounts that can't be loaded, in place of the reason here. */
+  /** Called if the accounts can't be loaded. If omitted, an error with a retry button is shown. */
   onFailure?: () => void;
   title?: HubMessage;
   size?: SelectHeaderSize;
   disabled?: boolean;
 };
 
-/** The choice of the account that a report is about. */
+/** Selector for the account that a report is about. */
 export function ReportAccountSelect({
   kinds,
   preselectId,
@@ -85,7 +87,7 @@ export function ReportAccountSelect({
   );
 }
 
-/** MT5 accounts have no names of their own, so their numbers tell them apart. */
+/** Uses the numbers of MT5 accounts as their names, because they have no individual ones. */
 const toSelectorAccount = ({ number, name, types, balance, currency }: AccountCardProps) => ({
   account_id: number,
   name: types.includes(HubAccountType.TORVEK_ONE) ? number : name,
@@ -106,7 +108,7 @@ function NoAccountsMessage() {
 }
 
 const styles = StyleSheet.create({
-  // The open list covers what follows.
+  // Keeps the open list above the content that follows.
   field: { zIndex: 3 },
   box: { borderRadius: 4 },
   empty: { height: 300, marginTop: 4 * GridBasis, paddingTop: GridBasis, paddingBottom: 4 * GridBasis },

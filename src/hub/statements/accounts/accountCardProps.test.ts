@@ -7,7 +7,7 @@ import {
 
 const usd = { currency: 'USD' };
 
-test('of MT5 accounts the one with the lowest number is the primary one', () => {
+test('marks the MT5 account with the lowest number as the primary one', () => {
   const accounts = mapMT5AccountsToCardProps({
     mt5: [
       { accountID: '702', ...usd, hedgingEnabled: true },
@@ -21,7 +21,7 @@ test('of MT5 accounts the one with the lowest number is the primary one', () => 
   expect(mapMT5AccountsToCardProps({})).toEqual([]);
 });
 
-test('an account of the engine tells its kinds in one order and its leverage as a whole number', () => {
+test('lists the types of a trading account in a fixed order, and rounds its leverage', () => {
   const account = {
     accountID: '001-004-7000001-001',
     ...usd,
@@ -41,6 +41,6 @@ test.each([
   [0, 0, 0],
   [25, 75, 25],
   [NaN, 75, 0],
-])('a margin of %d in use and %d available is %d %% in use', (used, available, percent) => {
+])('with a margin of %d used and %d available, returns %d %%', (used, available, percent) => {
   expect(calculateMarginPercentage(used, available)).toBe(percent);
 });

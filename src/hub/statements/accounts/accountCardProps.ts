@@ -2,24 +2,27 @@ import { type HubAccounts, type HubTradingAccount } from '../../shell/core/accou
 import { HubAccountType, toLeverage } from '../../shell/core/accounts/accountDetails';
 import { hubMessages } from '../../translations';
 
-// Their names are the same in every language.
+// Not translated, because these names are the same in every language.
 const { primaryTorvekOne, torvekOne } = hubMessages.accounts.table.columns;
 
-/** An account as the reports know it. What its kind doesn't have is missing; an amount that can't be read is NaN. */
+/**
+ * Account data for the reports. Values that don't apply to the account type are missing, and unreadable amounts are
+ * NaN.
+ */
 export type AccountCardProps = {
-  /** The platform first, then what is special. */
+  /** The platform comes first, followed by features such as hedging. */
   types: readonly HubAccountType[];
-  /** The account's id. */
+  /** ID of the account. */
   number: string;
   name: string;
   currency: string;
-  /** Its place among the customer's accounts of its kind. */
+  /** Position among the user's accounts of the same type. */
   index: number;
   createdTime: string;
   balance?: number;
   locked?: boolean;
   hedgingEnabled?: boolean;
-  /** How many times its margin a position may be worth. */
+  /** Leverage as a number, for example 30 for a leverage of 30:1. */
   leverage?: number;
   nav?: number;
   marginUsed?: number;
@@ -32,10 +35,10 @@ export type AccountCardProps = {
 
 const parseAmount = (text: string | null | undefined) => Number(text ?? NaN);
 
-/** Since when there are MT5 accounts. */
+/** Date when MT5 accounts were introduced. Used if the creation time of an account is missing. */
 const FIRST_MT5_ACCOUNTS_DATE = '2023-08-15T00:00:00.000Z';
 
-/** The platform and the features of an account of the trading engine. */
+/** Returns the platform and the features of an account on the trading engine. */
 export function determineAccountType({ properties, hedgingEnabled }: HubTradingAccount): HubAccountType[] {
   const has = (name: string) => !!properties?.some(({ accountPropertyName }) => accountPropertyName === name);
   const { MARL, MT4, HEDGING, SPREAD_BETTING } = HubAccountType;
@@ -47,7 +50,7 @@ export function determineAccountType({ properties, hedgingEnabled }: HubTradingA
   ];
 }
 
-/** How much of the margin is in use, in percent. */
+/** Returns the used share of the margin, in percent. */
 export const calculateMarginPercentage = (marginUsed: number, marginAvailable: number) =>
   (marginUsed / (marginUsed + marginAvailable)) * 100 || 0;
 
@@ -74,7 +77,7 @@ export const mapAccountsToCardProps = ({ marl = [] }: HubAccounts = {}): Account
     };
   });
 
-/** The account with the lowest number is the primary one. */
+/** Converts the MT5 accounts. The one with the lowest number is the primary account. */
 export function mapMT5AccountsToCardProps({ mt5 = [] }: HubAccounts = {}): AccountCardProps[] {
   const lowest = Math.min(...mt5.map(({ accountID }) => Number(accountID)));
   const primary = mt5.findLast(({ accountID }) => Number(accountID) === lowest);
@@ -122,7 +125,7 @@ const mapLegacyAccountsToCardProps = ({ legacy = [] }: HubAccounts): AccountCard
     createdTime: '',
   }));
 
-/** Which accounts a report may be about. */
+/** Conversion functions for the account types that a report can be about. */
 export const accountMappersByKind = {
   mt5: mapMT5AccountsToCardProps,
   marl: mapAccountsToCardProps,

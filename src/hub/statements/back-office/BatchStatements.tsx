@@ -40,10 +40,10 @@ type Props = {
   feAdminStatementsApi: FeAdminStatementsApi;
 };
 
-/** As of the last look. */
+/** Progress as of the last request. */
 type BatchProgress = { groups: AccountPdfRowGroup[]; counts: StatusResultCount; periodType: PeriodType };
 
-/** Has the statements of several accounts and periods made, and tells how far they are when asked. */
+/** Generates statements for several accounts and periods. Their progress is updated on request. */
 export function BatchStatements({ selectedAccounts, timeRangeInputs, feAdminStatementsApi: api }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

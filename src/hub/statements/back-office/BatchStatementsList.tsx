@@ -11,7 +11,7 @@ type Props = {
   retry: (account: AccountPdfRowGroup, row: StatementSummaryRow) => void;
 };
 
-/** A card for each statement, under its account. */
+/** Cards for the statements, grouped by account. */
 export function BatchStatementsList({ accountPdfRowList, download, retry }: Props) {
   const { lang } = useLocale();
   const getPressHandler = (account: AccountPdfRowGroup, row: StatementSummaryRow) =>
@@ -29,7 +29,7 @@ export function BatchStatementsList({ accountPdfRowList, download, retry }: Prop
         {account.rows.map((row) => (
           <CardStateItem
             key={getTrackerStatementId(row)}
-            // "2024_Mar", or a year alone.
+            // For example "2024_Mar", or only the year for an annual statement.
             title={[row.calendar_year, getPeriodName(row, lang).slice(0, 3)].filter(Boolean).join('_')}
             cardState={mapTaskStatusToCardItemState(row.task_status)}
             onPress={getPressHandler(account, row)}

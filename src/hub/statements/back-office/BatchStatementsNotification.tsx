@@ -20,7 +20,7 @@ type Props = {
   retryAll: () => void;
 };
 
-/** How many statements are on their way, ready or have failed, and what can be done with all of them. */
+/** Number of statements that are pending, ready or failed, with actions for all of them. */
 export function BatchStatementsNotification({ statusResultCount: counts, periodType, downloadAll, retryAll }: Props) {
   const { lang } = useLocale();
   const pendingCount = counts.in_progress + counts.queued;

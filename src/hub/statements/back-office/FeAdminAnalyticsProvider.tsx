@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { AnalyticsContext, noopAnalytics } from '../../shell/core/analytics/AnalyticsProvider';
 
-/** What the staff does is no event of the customer's. */
+/** Disables analytics, so that actions of the staff aren't tracked as the client's. */
 export const FeAdminAnalyticsProvider = ({ children }: { children: ReactNode }) => (
   <AnalyticsContext value={noopAnalytics}>{children}</AnalyticsContext>
 );

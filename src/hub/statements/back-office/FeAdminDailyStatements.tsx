@@ -5,7 +5,7 @@ import { type FeAdminClientProps } from './feAdminTypes';
 
 const headers = { canonboardmt5: 'true' };
 
-/** The confirmations of a client's trades, a day at a time, for the staff. */
+/** Daily trade confirmations of a client, for the staff. */
 export const FeAdminDailyStatements = (host: FeAdminClientProps) => (
   <FeAdminClientProviders {...host} headers={headers}>
     <FeAdminAnalyticsProvider>

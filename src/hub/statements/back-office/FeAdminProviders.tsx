@@ -11,9 +11,11 @@ import { translations } from '../../translations';
 import { type FeAdminErrorHandler, type FeAdminUser } from './feAdminTypes';
 import { FeadminDivisionProvider } from './FeadminDivisionProvider';
 
-/** What stands around everything of the hub that the back office embeds: in English and light, with pages of its own. */
+/**
+ * Providers for all components that the back office embeds. They use English, the light theme and a separate router.
+ */
 export function FeAdminProviders({ children }: { children: ReactNode }) {
-  // The settings stay as they were when the part was mounted.
+  // The settings are fixed when the component is mounted.
   const [environment] = useState(() => settingsByEnv.Dev);
   return (
     <HostTypeProvider hostType="backOffice">
@@ -36,7 +38,7 @@ export function FeAdminProviders({ children }: { children: ReactNode }) {
 
 const noop = () => undefined;
 
-/** The back office authorises the calls of its pages itself. */
+/** Needs no token, because the back office authorises the requests of its pages itself. */
 const staffAuth: Auth = {
   isLoading: false,
   isAuthenticated: true,
@@ -49,12 +51,15 @@ const staffAuth: Auth = {
 type FeAdminClientProvidersProps = {
   user: FeAdminUser;
   onError: FeAdminErrorHandler;
-  /** Beside those that name the client. */
+  /** Additional headers, besides those that identify the client. */
   headers?: Record<string, string>;
   children: ReactNode;
 };
 
-/** The frame of what shows one client's data. Another client gets it anew, so that nothing of the former one stays. */
+/**
+ * Providers for components that show a client's data. They are remounted for each client, so that no data of the
+ * previous one remains.
+ */
 export function FeAdminClientProviders({ user, onError, headers, children }: FeAdminClientProvidersProps) {
   const { userId, divisionId, username, oneId } = user;
   const getHeaders = () => ({ userid: String(userId), divisionid: String(divisionId), oneid: oneId, ...headers });

@@ -2,7 +2,7 @@ import { TransactionHistory } from '../history/TransactionHistory';
 import { FeAdminClientProviders } from './FeAdminProviders';
 import { type FeAdminClientProps } from './feAdminTypes';
 
-/** A client's transactions, for the staff. */
+/** Transaction history of a client, for the staff. */
 export const FeAdminTransactionHistory = (host: FeAdminClientProps) => (
   <FeAdminClientProviders {...host}>
     <TransactionHistory showHeader={false} onError={host.onError} />

@@ -6,7 +6,10 @@ import { type HubDivisionConfig } from '../../shell/core/division/HubDivisionCon
 import { useUserContext } from '../../shell/core/user/UserProvider';
 import { type FeAdminErrorHandler } from './feAdminTypes';
 
-/** Tells what the client's division offers. When that can't be read, the host hears of it and the page shows without. */
+/**
+ * Provides the configuration of the client's division. If it can't be loaded, reports the error to the host and uses an
+ * empty configuration.
+ */
 export function FeadminDivisionProvider({ onError, children }: { onError: FeAdminErrorHandler; children: ReactNode }) {
   const { getDivisionConfig } = useDivisionConfig();
   const division = useUserContext()?.division.division_id;

@@ -1,6 +1,6 @@
 import { Text, TextAlign, TextVariant, TextWeight } from '~/design-system/hub';
 
-/** In place of a search for many accounts. */
+/** Placeholder for the search for multiple accounts. */
 export const MultipleAccounts = () => (
   <Text align={TextAlign.Center} weight={TextWeight.Light} variant={TextVariant.Secondary}>
     The functionality will be available soon.

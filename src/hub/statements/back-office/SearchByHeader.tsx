@@ -18,7 +18,7 @@ import { hubMessages } from '../../translations';
 type EmailUserInputProps = {
   email: string;
   setEmail: (email: string) => void;
-  /** The search is on its way. */
+  /** Whether the search is in progress. */
   clicked: boolean;
   onSubmit: () => void;
 };
@@ -29,7 +29,7 @@ export type SearchByHeaderProps = EmailUserInputProps & {
   setSearchByOption: (index: number) => void;
 };
 
-/** Whose statements are wanted: one user's, found by his e-mail address, or those of many accounts. */
+/** Selects whose statements to generate: those of one user, found by e-mail address, or those of multiple accounts. */
 export function SearchByHeader({ selectedSearchByOption, setSearchByOption, ...email }: SearchByHeaderProps) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();

@@ -17,12 +17,12 @@ import { hubMessages } from '../../translations';
 
 export type SelectUserModalProps = {
   users: readonly { email: string; username: string }[];
-  /** Called with false, when the dialog is to go. */
+  /** Called with false to close the dialog. */
   setShowModal: (isShown: boolean) => void;
   onSubmit: (index: number) => void;
 };
 
-/** The content of a dialog: which of several users with one e-mail address is meant. */
+/** Content of a dialog in which the staff selects one of several users with the same e-mail address. */
 export function SelectUserModal({ users, setShowModal, onSubmit }: SelectUserModalProps) {
   const { lang } = useLocale();
   const { colors, zone } = useTheme();

@@ -18,7 +18,7 @@ export type SingleUserProps = {
   feAdminStatementsApi: FeAdminStatementsApi;
 };
 
-/** Which accounts and periods of one client statements are wanted for, and what has come of them. */
+/** Generates statements for selected accounts and periods of one client, and shows their progress. */
 export function SingleUser({ accounts, setAccounts, feAdminStatementsApi }: SingleUserProps) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();
@@ -31,7 +31,7 @@ export function SingleUser({ accounts, setAccounts, feAdminStatementsApi }: Sing
     accounts.length > 0 && canCalculateBounds(openedAt, today) ? calculateBounds(openedAt, today) : undefined;
   const range = resolveTimeRange(choice, bounds);
 
-  /** Another choice of accounts begins with the latest month. */
+  /** Changes the selected accounts, and selects the latest month again. */
   const updateSelection = (isChecked: (account: FeAdminStatementAccount) => boolean) => {
     setAccounts((current) => current.map((account) => ({ ...account, checked: isChecked(account) })));
     setChoice({ ...choice, months: undefined });

@@ -23,13 +23,13 @@ import { type TimeRangeSelection } from './resolveTimeRange';
 
 type Props = {
   hasAccounts: boolean;
-  /** The periods that are over; nothing without one. */
+  /** Completed periods. Undefined if there are none. */
   bounds?: StatementBounds;
   range: TimeRangeInputs;
   onChange: (choice: TimeRangeSelection) => void;
 };
 
-/** Months of one year, or several years. */
+/** Selects months of one year, or several years. */
 export function TimeRangeInput({ hasAccounts, bounds, range, onChange }: Props) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();

@@ -8,7 +8,10 @@ import { FeAdminTransactionHistory } from './FeAdminTransactionHistory';
 jest.mock('~/platform/files', () => ({ saveFile: jest.fn(async () => undefined) }));
 afterEach(() => jest.restoreAllMocks());
 
-/** Each client as the back office names them: the customer, Sam with an older account, and Kim without any. */
+/**
+ * Starts the back office with three clients: Alex, Sam, who also has an account on the older platform, and Kim, who has
+ * no accounts.
+ */
 async function startBackOffice() {
   const sandbox = await startTestSandbox({ held: true, at: Date.UTC(2025, 0, 15, 12), division: 4 });
   const { forward } = connectAppToSandbox(sandbox);
@@ -23,7 +26,7 @@ async function startBackOffice() {
   return { ...sandbox, forward, clients, sent: jest.spyOn(globalThis, 'fetch') };
 }
 
-test('a call names its client and carries no token', async () => {
+test('sends headers that identify the client, and no token', async () => {
   const { clients, sent } = await startBackOffice();
   const findRequestHeaders = (path: string) =>
     sent.mock.calls.find(([address]) => (address as string).endsWith(path))?.[1]?.headers;
@@ -41,7 +44,7 @@ test('a call names its client and carries no token', async () => {
   expect(findRequestHeaders('/api/v1/accounts')).toMatchObject({ ...clientHeaders, canonboardmt5: 'true' });
 });
 
-test('without the division the page shows all the same, and the host hears of each failure', async () => {
+test("shows the page without the division's configuration, and reports each failure to the host", async () => {
   const { control, clients } = await startBackOffice();
   const onError = jest.fn();
   control.fault({ path: '*/v1/divisionConfig', kind: 'status', status: 500 });
@@ -60,7 +63,7 @@ test('without the division the page shows all the same, and the host hears of ea
   );
 });
 
-test('another client gets a page of his own; the file of his older account is waited for', async () => {
+test('remounts the page for another client, and waits for the file of an account on the older platform', async () => {
   const { clients, forward, control } = await startBackOffice();
   const [alex, sam, kim] = clients;
   const page = (user = alex!) => <FeAdminTransactionHistory user={user} onError={jest.fn()} />;

@@ -1,10 +1,10 @@
-/** What the back office hands to the parts that it embeds. */
+/** Types of the props that the back office passes to the components it embeds. */
 
-/** The client whose data the staff looks at. */
+/** Client whose data the staff views. */
 export type FeAdminUser = { userId: number; divisionId: number; username: string; oneId: string };
 
-/** Hears of a failure, as a sentence and as it came. */
+/** Called with a description of a failure and the original error. */
 export type FeAdminErrorHandler = (message: string, error: unknown) => void;
 
-/** What every part gets that shows one client's data. */
+/** Props of all components that show a client's data. */
 export type FeAdminClientProps = { user: FeAdminUser; onError: FeAdminErrorHandler };

@@ -10,7 +10,7 @@ import { resolveTimeRange } from './resolveTimeRange';
 
 const account = (accountId: string) => ({ accountId, accountType: 'mt5', currency: 'USD', createdTime: '2023-05-20' });
 
-test('months are asked for account by account, in the order of their choice, of the first year alone', () => {
+test('requests months of the first year only, grouped by account and in the order of selection', () => {
   const items = getBatchStatusQueries({ periodType: 'm', years: ['2024', '2023'], months: ['3', '1'] }, [
     account('2'),
     account('1'),
@@ -28,7 +28,7 @@ test('months are asked for account by account, in the order of their choice, of 
   ]);
 });
 
-test('statements stand under their accounts, plain numbers first, the earliest month first', () => {
+test('groups statements by account, with numeric IDs first and the earliest month first', () => {
   const row = (account_id: string, period_detail: number, task_status: StatementSummaryRow['task_status']) => ({
     account_id,
     account_type: 'mt5' as const,
@@ -76,7 +76,7 @@ test.each([
   ['the latest year', { periodType: 'a' }, statementBounds, [['2023'], []]],
   ['no year if none is over', { periodType: 'a' }, newAccountBounds, [[], []]],
   ['nothing without an account', { periodType: 'm' }, undefined, [[], []]],
-] as const)('the range is %s', (_what, choice, within, expected) => {
+] as const)('selects %s', (_what, choice, within, expected) => {
   const { years, months } = resolveTimeRange(choice, within);
   expect([years, months]).toEqual(expected);
 });

@@ -1,38 +1,38 @@
 import { CARD_ITEM_STATE } from '~/funding-frontend';
 import { PeriodType, type StatementRef, type StatementSummaryRow, TaskStatus } from '../requests/statement';
 
-/** A client's account, as the back office hands it over. */
+/** Account of a client, as passed in by the back office. */
 export type FeAdminStatementAccount = {
   accountId: string;
   accountType: string;
   currency: string;
   createdTime: string;
-  /** Its statements are wanted. */
+  /** Whether the account is selected. */
   checked: boolean;
 };
 
-/** A statement, as the back office knows it. */
+/** Statement in the format of the back office. */
 export type StatementBatchItem = {
   year: number;
   periodType: PeriodType;
-  /** The month, or 0 for a year. */
+  /** Month from 1 to 12, or 0 for a whole year. */
   periodDetail: number;
   accountType: string;
   accountId: string;
   accountCreatedTime: string;
   currency: string;
-  /** Has one that failed made again. */
+  /** Whether to generate a failed statement again. */
   force?: boolean;
   experimental?: boolean;
 };
 
-/** What the back office does for its statement pages. */
+/** Functions of the back office for its statement pages. */
 export type FeAdminStatementsApi = {
   createBatchStatements: (items: StatementBatchItem[]) => Promise<unknown>;
   getStatementsBatchQuery: (
     items: StatementBatchItem[],
   ) => Promise<{ rows: StatementSummaryRow[]; total_results: number }>;
-  /** Saves the file. */
+  /** Downloads the statement and saves it as a file. */
   downloadStatements: (
     calendar_year: number,
     period_type: PeriodType,
@@ -40,14 +40,14 @@ export type FeAdminStatementsApi = {
     account_id: string,
     account_type: StatementRef['account_type'],
   ) => Promise<unknown>;
-  /** Saves each of the files. */
+  /** Downloads the statements and saves each one as a file. */
   downloadBatchStatements: (items: StatementBatchItem[]) => Promise<unknown>;
 };
 
 export type TimeRangeInputs = { periodType: PeriodType; years: readonly string[]; months: readonly string[] };
 type Account = Omit<FeAdminStatementAccount, 'checked'>;
 
-/** The statements of one account. */
+/** Account with its statements. */
 export type AccountPdfRowGroup = Account & { rows: StatementSummaryRow[] };
 
 const toBatchAccountFields = ({ accountId, accountType, createdTime, currency }: Account) => ({
@@ -57,7 +57,7 @@ const toBatchAccountFields = ({ accountId, accountType, createdTime, currency }:
   currency,
 });
 
-/** The statements that are wanted, account by account. Months are all of one year. */
+/** Returns the statements to request, grouped by account. All months are in the first selected year. */
 export function getBatchStatusQueries({ periodType, years, months }: TimeRangeInputs, accounts: readonly Account[]) {
   const periods =
     periodType === PeriodType.MONTH
@@ -81,7 +81,7 @@ const toBatchItem = (account: Account, row: StatementSummaryRow): StatementBatch
   ...toBatchAccountFields(account),
 });
 
-/** What has a failed statement made again. */
+/** Returns the request for generating a failed statement again. */
 export const toRetryBatchItem = (account: Account, row: StatementSummaryRow): StatementBatchItem => ({
   ...toBatchItem(account, row),
   force: true,
@@ -103,14 +103,16 @@ export const getBatchFailedStatmenets = (groups: readonly AccountPdfRowGroup[]) 
 export const getBatchSuccessStatmenets = (groups: readonly AccountPdfRowGroup[]) =>
   getBatchItemsWithStatus(groups, TaskStatus.SUCCESS, toBatchItem);
 
-/** A group for each account, those with plain numbers first and by these; in it the earliest period first. */
+/**
+ * Groups the statements by account and sorts them by period. Accounts with numeric IDs come first, in ascending order.
+ */
 export function aggregatePdfRowsByAccount(
   rows: readonly StatementSummaryRow[],
   accounts: readonly Account[],
   periodType: PeriodType,
 ): AccountPdfRowGroup[] {
   const sortedBy = periodType === PeriodType.MONTH ? 'period_detail' : 'calendar_year';
-  // A record keeps its whole numbers in rising order, before all other keys.
+  // Objects list integer keys first, in ascending order.
   const byId: Record<string, AccountPdfRowGroup> = {};
   for (const { accountId, accountType, currency, createdTime } of accounts)
     byId[accountId] = {
@@ -123,7 +125,7 @@ export function aggregatePdfRowsByAccount(
   return Object.values(byId);
 }
 
-/** How many statements have come how far. */
+/** Counts the statements by status. */
 export function getStatementsStatusCountResult(rows: readonly StatementSummaryRow[]) {
   const counts: Partial<Record<TaskStatus, number>> = {};
   for (const { task_status } of rows) counts[task_status] = (counts[task_status] ?? 0) + 1;

@@ -1,13 +1,16 @@
 import { formatLocalDay } from '~/platform/localDay';
 import { getEarlierOfLocalAndUtcDay } from '../getEarlierOfLocalAndUtcDay';
 
-/** The day that an address names. */
+/** URL parameters that specify a day. */
 export type RouteDayParams = Partial<Record<'dailyYear' | 'dailyMonth' | 'dailyDay', string>>;
 
 export const getPreviousDay = (date: Date) =>
   formatLocalDay(new Date(date.getFullYear(), date.getMonth(), date.getDate() - 1));
 
-/** The address's day, if the account was open by then and it is over; else the last one that is over in UTC, too. */
+/**
+ * Returns the day from the URL if it is over and the account was open by then. Otherwise returns the last day that is
+ * also over in UTC, or yesterday if the account is newer than that.
+ */
 export function getInitialReportDay(
   { dailyYear, dailyMonth, dailyDay }: RouteDayParams,
   openedAt: Date | undefined,

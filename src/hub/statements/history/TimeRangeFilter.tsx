@@ -12,7 +12,7 @@ type Props = {
   disabled: boolean;
 };
 
-/** The first and the last day. */
+/** Fields for the first and the last day. */
 export function TimeRangeFilter({ days: { first, last }, onChange, disabled }: Props) {
   const today = formatLocalDay(new Date(useCurrentQuarterHour()));
   return (
@@ -33,7 +33,7 @@ export function TimeRangeFilter({ days: { first, last }, onChange, disabled }: P
           label={hubMessages.action.endDate}
           size={InputSize.Medium}
           value={last}
-          // The first one that goes with it stays, too.
+          // Also sets the first day, which would otherwise move on with the default range after midnight.
           onChange={(day) => onChange({ first, last: day })}
           min={first}
           max={today}
@@ -46,6 +46,6 @@ export function TimeRangeFilter({ days: { first, last }, onChange, disabled }: P
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 2 * GridBasis },
-  // A whole date and its button.
+  // Minimum width for a complete date and its button.
   half: { flexGrow: 1, flexBasis: 140 },
 });

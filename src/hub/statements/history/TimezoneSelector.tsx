@@ -7,21 +7,21 @@ import { type TransactionHistoryTimezone } from './historyTypes';
 
 type Option = { label: string; value: string };
 
-/** Those whose text holds what is searched for. */
+/** Returns the options whose label contains the search text. */
 export function getOptions<Item extends Option>(searchText: string, options: readonly Item[]): readonly Item[] {
   const query = searchText.toLocaleLowerCase();
   return options.filter(({ label }) => label.toLocaleLowerCase().includes(query));
 }
 
 type Props = {
-  /** Nothing until they are loaded. */
+  /** Undefined while the time zones are loading. */
   timezones?: readonly TransactionHistoryTimezone[];
   selectedTimezone?: TransactionHistoryTimezone;
   onSelect: (timezone: TransactionHistoryTimezone) => void;
   disabled?: boolean;
 };
 
-/** In whose time the transactions are told. */
+/** Selector for the time zone in which the transactions are shown. */
 export function TimezoneSelector({ timezones, selectedTimezone, onSelect, disabled = false }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -47,13 +47,13 @@ import { useTransactionHistory } from './useTransactionHistory';
 
 type Props = {
   onError?: (message: string, error: unknown) => void;
-  /** The back office has headings of its own. */
+  /** Set to false in the back office, which has its own headings. */
   showHeader?: boolean;
 };
 
 /**
- * What happened in an account, page by page, and all of it as a file. The customer's division decides on its columns, so
- * it waits for the configuration: people keep the file for their taxes.
+ * Transactions of an account in pages, with an export to a CSV file. The page waits for the division's configuration,
+ * which determines the columns, because users need a complete file for their taxes.
  */
 export function TransactionHistory({ onError, showHeader }: Props) {
   const config = useDivisionConfigContext();
@@ -70,7 +70,7 @@ export function TransactionHistory({ onError, showHeader }: Props) {
 function TransactionHistoryContent({ onError }: Pick<Props, 'onError'>) {
   const { lang } = useLocale();
   const isFeAdmin = useHubApi()?.isFeAdmin ?? false;
-  /** Nothing until the accounts are known, null when there is none. */
+  /** Undefined until the accounts have been loaded, and null if there are none. */
   const [account, setAccount] = useState<AccountCardProps | null>();
   const [chosenDays, setChosenDays] = useState<Partial<DayRange>>({});
   const days = { ...getDefaultDayRange(useCurrentQuarterHour()), ...chosenDays };
@@ -81,7 +81,10 @@ function TransactionHistoryContent({ onError }: Pick<Props, 'onError'>) {
   const csv = useHistoryExport();
   const isExporting = csv.progress !== undefined;
 
-  /** What shows belongs to the former choice, so it goes; the new one waits for the button. */
+  /**
+   * Wraps a change of the filters, so that it also clears the previous results. The new ones are loaded when the user
+   * presses the button.
+   */
   const withQueryReset =
     <Value,>(change: (value: Value) => void) =>
     (value: Value) => {
@@ -90,7 +93,7 @@ function TransactionHistoryContent({ onError }: Pick<Props, 'onError'>) {
     };
   const withSelection = (callback: (choice: HistorySelection) => void) => {
     if (!account) return;
-    // What is shown belongs to these days, also after midnight.
+    // Keeps these days, so that they still match the results after midnight.
     setChosenDays(days);
     callback({ accountId: account.number, ...toTimeRange(days), timezone: timezone?.index ?? 0 });
   };
@@ -176,7 +179,7 @@ function HistoryResults({ query, onQueryChange, exportButton, isExporting, onErr
   );
 }
 
-/** By itself, so that an export that begins or ends draws no row anew. */
+/** A separate component, so that the start and end of an export don't re-render the rows. */
 function HistoryTable({ rows, page }: { rows: readonly TransactionHistoryRow[]; page: number }) {
   const { lang } = useLocale();
   const config = useDivisionConfigContext();

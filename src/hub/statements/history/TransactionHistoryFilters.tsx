@@ -18,10 +18,10 @@ import { type TransactionHistoryTimezone } from './historyTypes';
 
 type Props = {
   accountKinds: readonly ReportAccountKind[];
-  /** Null when there is none to choose. */
+  /** Null if there are no accounts. */
   account?: AccountCardProps | null;
   onAccountChange: (account: AccountCardProps | undefined) => void;
-  /** In place of all but the account. */
+  /** If set, it replaces all filters except the account. */
   legacyAction?: ReactNode;
   days: DayRange;
   onDaysChange: (days: Partial<DayRange>) => void;
@@ -32,7 +32,7 @@ type Props = {
   disabled: boolean;
 };
 
-/** Whose transactions, of which days, and in whose time. */
+/** Filters for the account, the days and the time zone. */
 export function TransactionHistoryFilters(props: Props) {
   const { account, days, timezones, timezone, disabled } = props;
   const { lang } = useLocale();
@@ -41,7 +41,7 @@ export function TransactionHistoryFilters(props: Props) {
   const accountsVersion = useAccountsVersion();
   const navigate = useNavigate();
   const { paths } = useSettings();
-  // The back office has no page for failures.
+  // The back office has no error page.
   const onFailure = useHubApi()?.isFeAdmin ? undefined : () => navigate(paths.error);
 
   const accountSelect = (
@@ -113,7 +113,9 @@ export function TransactionHistoryFilters(props: Props) {
   );
 }
 
-/** Counts how often the known accounts have given way to newer ones: the choice begins anew then. */
+/**
+ * Returns a number that increases when newer accounts replace the loaded ones, so that the account select starts again.
+ */
 function useAccountsVersion() {
   const [getFromCache] = useCache();
   const loadedAt = getFromCache(ACCOUNTS_ENDPOINT)?.timestamp;
@@ -124,12 +126,12 @@ function useAccountsVersion() {
 }
 
 const styles = StyleSheet.create({
-  // Open lists cover what follows.
+  // Keeps open lists above the content that follows.
   panel: { zIndex: 2, gap: 2 * GridBasis, padding: 2 * GridBasis, borderRadius: 4 },
   upper: { zIndex: 3 },
   middle: { zIndex: 2, gap: 2 * GridBasis },
   row: { flexDirection: 'row', alignItems: 'flex-start' },
-  // On one line with the fields, not with their captions.
+  // Aligns the button with the fields instead of their labels.
   atEnd: { alignSelf: 'flex-end' },
   wide: { flex: 1 },
   timezone: { flex: 1, maxWidth: 500 },

@@ -4,7 +4,7 @@ import { TooltipInPortal } from '~/design-system';
 import { Text, TextSize, TextVariant, TooltipPlacement, TooltipType } from '~/design-system/hub';
 import { browser } from '~/platform/browser';
 
-/** A row has room for two lines. What is longer can be pressed, and shows whole in a tooltip. */
+/** Text with up to two lines. If it is longer, the user can press it to see all of it in a tooltip. */
 export function TruncatedTextWithTooltip({ text }: { text: string }) {
   const [isTruncated, setIsTruncated] = useState(false);
   const textRef = useRef<ComponentRef<typeof Text>>(null);
@@ -41,7 +41,8 @@ export function TruncatedTextWithTooltip({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
-  // As wide in a tooltip as without one, or the text would again and again be cut and not.
+  // The width must be the same with and without a tooltip. Otherwise the component would keep switching between the
+  // two.
   note: { maxWidth: '100%' },
   whole: { maxWidth: 300 },
 });

@@ -3,11 +3,11 @@ import { getDefaultDayRange, isLongerThanOneYear, toTimeRange } from './dayRange
 test.each([
   ['365 days', '2025-01-13', false],
   ['366 days', '2025-01-14', true],
-])('a range of %s', (_days, last, isTooLong) => {
+])('returns whether a range of %s is longer than one year', (_days, last, isTooLong) => {
   expect(isLongerThanOneYear({ first: '2024-01-15', last })).toBe(isTooLong);
 });
 
-test('at first it is today with the seven days before, all of them whole', () => {
+test('defaults to today and the seven days before, as whole days', () => {
   const days = getDefaultDayRange(new Date(2025, 5, 10, 9, 30).getTime());
   expect(toTimeRange(days)).toEqual({ start: new Date(2025, 5, 3), end: new Date(2025, 5, 10, 23, 59, 59) });
 });

@@ -2,16 +2,19 @@ import { formatLocalDay, parseLocalDay } from '~/platform/localDay';
 
 const DAY_MS = 86_400_000;
 
-/** Whole days, such as "2025-01-15". They become moments when something is asked for: until then the zone may change. */
+/**
+ * Whole days, such as "2025-01-15". They are converted to times only for a request, because the time zone may change
+ * before that.
+ */
 export type DayRange = { first: string; last: string };
 
-/** Today and the seven days before. */
+/** Returns today and the seven days before. */
 export const getDefaultDayRange = (now: number): DayRange => ({
   first: formatLocalDay(new Date(now - 7 * DAY_MS)),
   last: formatLocalDay(new Date(now)),
 });
 
-/** From the beginning of the first day to the last second of the last one, on the device's calendar. */
+/** Returns the start of the first day and the last second of the last day, in local time. */
 export const toTimeRange = ({ first, last }: DayRange) => ({
   start: parseLocalDay(first)!,
   end: new Date(parseLocalDay(last)!.setHours(23, 59, 59, 0)),

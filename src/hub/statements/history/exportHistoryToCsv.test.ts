@@ -6,7 +6,10 @@ const columns = [
   { key: 'details', label: 'DETAILS' },
 ];
 
-/** Twelve pages of one row each, five to a batch. The numbers tell how often a batch fails before it comes. */
+/**
+ * Exports twelve pages with one row each, in batches of five. `failures` contains how often the batch that starts at a
+ * page fails.
+ */
 async function run(failures: Record<number, number> = {}, details?: string[]) {
   const requestedPages: number[] = [];
   const progress: number[] = [];
@@ -47,7 +50,7 @@ test.each([
   ['requests a later batch again after a failure', { 6: 1 }, [1, 6, 6, 11], [50, 92, 100], all],
   ['fails if a later batch fails twice', { 6: 2 }, [1, 6, 6], [50], undefined],
   ['fails if the first batch fails', { 1: 1 }, [1], [], undefined],
-])('when %s', async (_case, failures, requestedPages, progress, tickets) => {
+])('%s', async (_case, failures, requestedPages, progress, tickets) => {
   const file = await run({ ...failures });
   expect([file.requestedPages, file.progress, parseTicketColumn(file.text)]).toEqual([
     requestedPages,
@@ -56,7 +59,7 @@ test.each([
   ]);
 });
 
-test('a spreadsheet calculates nothing of what a cell says, and figures stay figures', async () => {
+test('escapes formulas for spreadsheets, but not numbers', async () => {
   const kept = ['-1500.00', '-1,500.00', '-12.50 USD', '+0.5', 'Ref "7", part 2', ' - ', undefined as never];
   const formulas = ['=SUM(A1:A9)', '-1+1', '@cmd', '\tx', '-12 and more'];
   const { text } = await run({}, [...kept, ...formulas]);

@@ -14,11 +14,11 @@ export const BannerAction = {
 
 type Action =
   | { type: typeof BannerAction.ADD_BANNER; payload: { id: string; component: ReactNode; type: BannerType } }
-  /** Without an id the newest one goes. */
+  /** Removes the newest banner if no ID is given. */
   | { type: typeof BannerAction.REMOVE_BANNER; payload?: { id?: string } }
   | { type: typeof BannerAction.CLEAR_BANNERS };
 
-/** Shows and removes banners in the stack of the page around. */
+/** Returns a function that shows and removes banners of the surrounding page. */
 export function useBannerDispatch() {
   const dispatch = useContext(BannerContext);
   return (action: Action) => {
@@ -33,7 +33,7 @@ export function useBannerDispatch() {
 
 const ERROR_BANNER_ID = 'ERROR_BANNER_ID';
 
-/** The page's one banner for whatever failed. */
+/** Returns functions that show and hide the page's only error banner. */
 export function useErrorBanner() {
   const { lang } = useLocale();
   const dispatch = useBannerDispatch();
@@ -49,7 +49,7 @@ export function useErrorBanner() {
 export function ErrorBanner({ message: text, onClose }: { message: string; onClose?: () => void }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  // The banner around is a live region, but doesn't know the words that it shows.
+  // Announced here, because the surrounding banner doesn't announce custom content.
   useEffect(() => announce(text), [text]);
   return (
     <View style={styles.row}>

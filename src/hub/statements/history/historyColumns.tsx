@@ -14,21 +14,21 @@ type ColumnFlag = Exclude<keyof NonNullable<HubDivisionConfig['transactionHistor
 
 type HistoryColumn = {
   field: keyof TransactionHistoryRow;
-  /** How the table calls the column, where it isn't the field's name. */
+  /** Name of the column in the table. Defaults to the name of the field. */
   name?: string;
   title: HubMessage;
   width: number;
   sticky?: TableColumn<TransactionHistoryRow>['sticky'];
-  /** Without it the column is always there. */
+  /** If omitted, the column is always shown. */
   isShown?: (config: DivisionConfig) => boolean;
-  /** As the back end writes it, unless it says otherwise. */
+  /** If omitted, the text is shown as the back end returns it. */
   cellFormat?: 'capitalised' | 'note' | 'bold' | 'date';
 };
 
 const isFlagEnabled = (flag: ColumnFlag) => (config: DivisionConfig) => config?.transactionHistory?.[flag] === true;
 const isKcDivision = (config: DivisionConfig) => config?.name === 'KC';
 
-/** The columns of the history, for the table and for its file. */
+/** Columns of the transaction history, for the table and the CSV file. */
 const columns: readonly HistoryColumn[] = [
   { field: 'ticket', title: titles.ticket, width: 70, sticky: true },
   {
@@ -140,15 +140,15 @@ type Translate = ReturnType<typeof useLocale>['lang'];
 const formatColumnTitle = (lang: Translate, title: HubMessage) => lang(title).toUpperCase();
 const getVisibleColumns = (config: DivisionConfig) => columns.filter(({ isShown }) => !isShown || isShown(config));
 
-/** The columns of the file. */
+/** Returns the columns of the CSV file. */
 export const getCsvColumns = (lang: Translate, config: DivisionConfig): CsvColumn[] =>
   getVisibleColumns(config).map(({ field, title }) => ({ key: field, label: formatColumnTitle(lang, title) }));
 
-/** The columns of the file of an account of the older platform. */
+/** Returns the columns of the CSV file for an account on the older platform. */
 export const getLegacyCsvColumns = (lang: Translate): CsvColumn[] =>
   Object.entries(legacyColumnTitles).map(([key, title]) => ({ key, label: formatColumnTitle(lang, title) }));
 
-/** The columns of the table. Its rows stay in the back end's order. */
+/** Returns the columns of the table. They can't be sorted, so the rows keep the order of the back end. */
 export const transactionHistoryColumns = (lang: Translate, config: DivisionConfig) =>
   getVisibleColumns(config).map(
     ({ field, name = field, title, width, sticky, cellFormat }): TableColumn<TransactionHistoryRow> => ({
@@ -171,7 +171,7 @@ const ColumnHeader = ({ title }: { title: string }) => (
 
 function HistoryCell({ text, cellFormat }: Pick<HistoryColumn, 'cellFormat'> & { text: string }) {
   if (cellFormat === 'date') return <DateCell text={text} />;
-  // Most rows have none, and so nothing to measure.
+  // Rows without a note, which are most of them, don't need to be measured.
   if (cellFormat === 'note' && text) return <TruncatedTextWithTooltip text={capitalise(text)} />;
   return (
     <Text
@@ -186,7 +186,7 @@ function HistoryCell({ text, cellFormat }: Pick<HistoryColumn, 'cellFormat'> & {
 
 const capitalise = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
-/** The day, and under it the time with its offset. */
+/** Cell with the date, and below it the time with its UTC offset. */
 function DateCell({ text }: { text: string }) {
   const [day, time, offset] = text.split(' ');
   return (

@@ -1,4 +1,4 @@
-/** A transaction in words and figures for people. What the broker doesn't know is missing. */
+/** Transaction with formatted values. Values that the broker doesn't have are missing. */
 export type TransactionHistoryRow = Partial<
   Record<
     | 'ticket'
@@ -29,7 +29,7 @@ export type TransactionHistoryRow = Partial<
   >
 >;
 
-/** A transaction of an account of the older platform, as its file holds it. */
+/** Transaction from the exported file of an account on the older platform. */
 export type LegacyTransactionRow = Partial<
   Record<
     | 'id'
@@ -56,11 +56,11 @@ export type LegacyTransactionRow = Partial<
 
 export type TransactionHistoryPage<Row = TransactionHistoryRow> = {
   transfers: Row[];
-  /** Of all that was asked for. */
+  /** Total number of pages for the request. */
   numberOfPages: number | string;
 };
 
 export type TransactionHistoryTimezone = { index: number; offset: string; zone: string };
 
-/** What the history shows, or a file of it holds. */
+/** Account, time range and time zone for the history or its export. */
 export type HistorySelection = { accountId: string; start: Date; end: Date; timezone: number };

@@ -1,15 +1,15 @@
 import { wait } from '~/platform/clock';
 
 type RetryOptions = {
-  /** After the first attempt. */
+  /** Number of attempts after the first one. */
   retries: number;
   waitMs: number;
-  /** When it is given, no further attempt begins. */
+  /** If aborted, no further attempt is started. */
   signal?: AbortSignal;
   onFailedAttempt: (error: unknown, attempt: number, retriesLeft: number) => void;
 };
 
-/** Reads something that isn't ready yet. The last failure is the caller's. */
+/** Reads something that may not be ready yet, and retries after failures. Rejects with the last error. */
 export async function readWithRetries<Result>(
   read: () => Promise<Result>,
   { retries, waitMs, signal, onFailedAttempt }: RetryOptions,

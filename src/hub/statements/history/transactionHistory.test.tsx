@@ -41,7 +41,7 @@ async function openHistory({
 
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
 
-/** The saved file's lines, after its column titles. */
+/** Returns the name and the rows of the saved file. */
 async function parseSavedFile() {
   await waitFor(() => expect(saveFile).toHaveBeenCalled());
   const [name, file] = jest.mocked(saveFile).mock.calls[0]!;
@@ -49,7 +49,7 @@ async function parseSavedFile() {
   return { name, lines: parse<Record<string, string>>(text.slice(1), { header: true }).data };
 }
 
-test('nobody saves a file that lacks columns, since the page waits for what the division shows', async () => {
+test("waits for the division's configuration, so that the exported file has all columns", async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await openHistory({ division: 1, isConfigDelayed: true });
   fireEvent.press(button('Show transactions'));
@@ -58,7 +58,7 @@ test('nobody saves a file that lacks columns, since the page waits for what the 
   expect(Object.keys(lines[0]!)).toContain('GUARANTEED STOP LOSS');
 });
 
-test('a week is shown on demand, in the chosen time zone, and saved as it is', async () => {
+test('shows the last week in the selected time zone on request, and exports it', async () => {
   const { getRequestedPaths, forward } = await openHistory();
   await screen.findByText('No transactions to show');
   expect(getRequestedPaths()).toHaveLength(0);
@@ -87,7 +87,7 @@ test('a week is shown on demand, in the chosen time zone, and saved as it is', a
   await screen.findByRole('button', { name: 'Export to CSV' });
 });
 
-test('of the days that are chosen the last one counts whole', async () => {
+test('includes the whole last day of the selected range', async () => {
   const { getRequestedPaths } = await openHistory();
   fireEvent.changeText(screen.getByLabelText('Start Date:'), '2025-01-06');
   fireEvent.changeText(screen.getByLabelText('End Date:'), '2025-01-09');
@@ -98,7 +98,7 @@ test('of the days that are chosen the last one counts whole', async () => {
 
 afterEach(() => setDeviceTimeZone('Asia/Tokyo'));
 
-test('days stay whole after a journey', async () => {
+test("still uses whole days after the device's time zone has changed", async () => {
   const { getRequestedPaths } = await openHistory();
   setDeviceTimeZone('America/Los_Angeles');
   fireEvent.press(button('Show transactions'));
@@ -112,7 +112,7 @@ test('days stay whole after a journey', async () => {
 test.each([
   ['includes the new day', false, '2025-01-16'],
   ['keeps the days of the results that it shows', true, '2025-01-15'],
-])('a page that is left open past midnight %s', async (_what, isShown, expected) => {
+])('after midnight, a page that is still open %s', async (_what, isShown, expected) => {
   const { forward } = await openHistory({ at: january + 2.9 * hour });
   const end = screen.getByLabelText('End Date:');
   expect(end).toHaveDisplayValue('2025-01-15');
@@ -127,7 +127,7 @@ test.each([
   expect(end).toHaveDisplayValue('2025-01-16');
 });
 
-test('a page that fails says so, and can be asked for again', async () => {
+test('shows an error if a page cannot be loaded, and allows another try', async () => {
   const { control } = await openHistory();
   control.fault({ path: '*/transactionHistory/*', kind: 'status', status: 500 });
   fireEvent.press(button('Show transactions'));
@@ -138,7 +138,7 @@ test('a page that fails says so, and can be asked for again', async () => {
   await waitFor(() => expect(screen.queryByText(failure)).toBeNull());
 });
 
-test("the division's own columns stand in table and file; without a size for batches its pages come one by one", async () => {
+test("shows and exports the division's columns, and loads single pages if no batch size is configured", async () => {
   const { getRequestedPaths } = await openHistory({
     division: 1,
     config: { transactionHistory: { requestsInBatch: 0 } },

@@ -9,19 +9,21 @@ import { getCsvColumns, getLegacyCsvColumns } from './historyColumns';
 import { type HistorySelection } from './historyTypes';
 import { useTransactionHistory } from './useTransactionHistory';
 
-/** Saves a whole history as a file. A run ends with the screen, and nothing is saved then. */
+/** Exports a whole history to a file. If the screen is unmounted, the export stops without saving anything. */
 export function useHistoryExport() {
   const { lang } = useLocale();
   const config = useDivisionConfigContext();
   const history = useTransactionHistory();
   const { logError } = useLogger();
   const banner = useErrorBanner();
-  /** In percent; nothing while no export runs. */
+  /** Progress in percent. Undefined while no export is running. */
   const [progress, setProgress] = useState<number>();
   const abortController = useRef<AbortController>(undefined);
   useEffect(() => () => abortController.current?.abort(), []);
 
-  /** An account of the older platform has neither range nor pages. Does nothing while a run is under way. */
+  /**
+   * Starts an export, unless one is already running. For an account on the older platform, the time range is ignored.
+   */
   function start(selection: HistorySelection, isLegacy = false) {
     if (abortController.current) return;
     const { signal } = (abortController.current = new AbortController());
@@ -66,6 +68,6 @@ export function useHistoryExport() {
   return { progress, start };
 }
 
-/** Nothing where the division's configuration names no whole number of pages. */
+/** Returns undefined if the division's configuration contains no positive integer. */
 const parsePagesPerBatch = (pages: unknown) =>
   Number.isInteger(pages) && Number(pages) > 0 ? Number(pages) : undefined;

@@ -8,7 +8,7 @@ export type HistoryQuery = HistorySelection & { page: number };
 
 type HistoryPageResult = { query: HistoryQuery; page?: TransactionHistoryPage; failed?: boolean };
 
-/** Reads the page that was asked for; each new query, also an equal one, is asked anew. */
+/** Loads the page for a query. Every new query object triggers a request, even if its values are the same. */
 export function useHistoryPage(query: HistoryQuery | undefined, onError?: (message: string, error: unknown) => void) {
   const { getTransactionHistory } = useTransactionHistory();
   const banner = useErrorBanner();

@@ -12,14 +12,17 @@ import {
 const getHistoryPath = (page: number, { accountId, start, end, timezone }: HistorySelection) =>
   [page, encodeURIComponent(accountId), start.toISOString(), end.toISOString(), timezone].join('/');
 
-/** Without its rows a page would seem to be empty; without the number of pages a file would seem to be whole. */
+/**
+ * Throws if the rows or the number of pages are missing. Otherwise, a page would seem to be empty, or an incomplete
+ * export would seem to be complete.
+ */
 function requireCompletePage(page: TransactionHistoryPage | undefined) {
   if (page && (!page.transfers || page.numberOfPages == null))
     throw new HttpError('ERR_UNREADABLE', 'The answer is no page of a history');
   return page;
 }
 
-/** What happened in an account. */
+/** Requests for the transactions of an account. */
 export function useTransactionHistory() {
   const { get, put } = useAjax();
   const { logError } = useLogger();
@@ -29,14 +32,14 @@ export function useTransactionHistory() {
 
   return {
     getTransactionHistory: getPage,
-    /** As many pages at once as the division's configuration says, from this one on. */
+    /** Returns several pages at once, starting with this one. The division's configuration defines how many. */
     getTransactionHistoryDataInBatch: async (page: number, selection: HistorySelection) =>
       requireCompletePage(
         await get<TransactionHistoryPage>(`/v1/transactionHistory/batch/${getHistoryPath(page, selection)}`),
       ),
     getTimezones: () => get<TransactionHistoryTimezone[]>('v1/timeZones'),
 
-    /** All that happened in an account of the older platform. The back end writes it into a file first. */
+    /** Returns all transactions of an account on the older platform. The back end has to write them to a file first. */
     async getLegacyTransactionHistoryData(
       accountId: string,
       signal?: AbortSignal,

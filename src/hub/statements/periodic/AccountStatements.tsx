@@ -32,10 +32,10 @@ type Props = StatementListSettings & {
   onChange: Dispatch<SetStateAction<StatementListSettings>>;
 };
 
-/** What a refused request for a statement means. */
+/** Status codes with which the back end refuses to generate a statement. */
 const refusalStatuses = { inProgress: 409, ready: 422, tooMany: 429 };
 
-/** Has an account's statements made, and lists them. */
+/** Generates statements for an account, and lists them. */
 export function AccountStatements({ account, today, page, filters, onChange }: Props) {
   const { lang } = useLocale();
   const { createStatements, downloadStatements } = useStatements();
@@ -48,7 +48,7 @@ export function AccountStatements({ account, today, page, filters, onChange }: P
     logInfo,
   );
 
-  /** The statement that was asked for last. */
+  /** ID of the statement that was requested last. */
   const [requestedId, setRequestedId] = useState<string>();
   const reportFailure = (error: unknown) => {
     logError('[Statement] A statement could not be requested or saved', error);
@@ -70,7 +70,7 @@ export function AccountStatements({ account, today, page, filters, onChange }: P
     );
     if (refusal?.status === refusalStatuses.tooMany) return toast('limit');
     setRequestedId(getTrackerStatementId(statement));
-    // What was asked for last stands first.
+    // Shows the first page, because the latest request is at the top.
     if (!refusal) onChange((shown) => ({ ...shown, page: 1 }));
     refresh();
     if (refusal?.status === refusalStatuses.ready) await download(statement);
@@ -80,7 +80,7 @@ export function AccountStatements({ account, today, page, filters, onChange }: P
   const handleAction = (statement: StatementSummaryRow) =>
     statement.task_status === TaskStatus.FAILURE ? generate(statement) : download(statement);
 
-  // A toast tells when it is ready.
+  // Requested statement whose progress is announced. When it is ready, a toast says so.
   const pendingStatement = rows?.find(
     (row) => isStatementInProgress(row) && getTrackerStatementId(row) === requestedId,
   );
@@ -110,7 +110,7 @@ export function AccountStatements({ account, today, page, filters, onChange }: P
           filters={filters}
           onRetry={hasFailed ? retry : undefined}
           onPageChange={(next) => onChange({ page: next, filters })}
-          // A menu that is closed as it was opened changes nothing.
+          // Ignores a menu that was closed without a change.
           onFilterChange={(next) => next.join() !== filters.join() && onChange({ page: 1, filters: next })}
           onAction={handleAction}
         />

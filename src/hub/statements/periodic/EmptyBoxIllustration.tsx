@@ -1,7 +1,6 @@
 import Svg, { Path } from 'react-native-svg';
 import { Color } from '~/design-system/hub';
 
-/** An open, empty box. */
 export const EmptyBoxIllustration = () => (
   <Svg width={40} height={39} viewBox="0 0 40 39" aria-hidden>
     <Path d="M6 15 20 20 34 15V31L20 37 6 31Z" fill={Color.greyBlue200} />

@@ -28,13 +28,13 @@ const divisionsWithQuarterlyStatements: readonly (number | undefined)[] = [HubDi
 
 type Props = {
   account: Pick<StatementRef, 'account_id' | 'account_type'>;
-  /** The periods that are over. */
+  /** Completed periods. */
   bounds: StatementBounds;
   onGenerate: (statement: StatementRef) => Promise<void>;
   onDownload: (statement: StatementRef) => Promise<void>;
 };
 
-/** Has the statement of a period made or, where there is one already, saves it. */
+/** Form for generating the statement of a period, or for downloading it if it already exists. */
 export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
   const { lang } = useLocale();
   const { isSmallOrLess, isXLarge } = useResponsive();
@@ -42,7 +42,7 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
   const { getPdfExists } = useStatements();
   const { logInfo } = useLogger();
   const division = useUserContext()?.division.division_id;
-  // Another account keeps the type and the year, as far as it has them.
+  // Another account keeps the selected type and year if it has such periods.
   const [choice, setChoice] = useState<Partial<Period> & { account_id?: string }>({});
   const isForCurrentAccount = choice.account_id === account.account_id;
   const period = resolvePeriod(isForCurrentAccount ? choice : { ...choice, period_detail: undefined }, bounds);
@@ -72,7 +72,7 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
       title={statementMessages.generator.periodType}
       options={generatePeriodTypeOptions(types, lang)}
       value={period_type}
-      // A year that nobody has chosen isn't kept: as a whole it may not be over.
+      // Keeps only a year that the user has selected, because the default year may not be over yet.
       onChange={(type) => choose({ period_type: type as PeriodType, calendar_year: choice.calendar_year })}
     />
   );
@@ -90,13 +90,13 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
       options={generateDetailOptions(bounds, period, lang)}
       value={String(period_detail)}
       onChange={(detail) => choose({ period_detail: Number(detail) })}
-      // On the narrowest phones the names of the longest months need more room than a year.
+      // On the narrowest phones, the longest names of months need more space than a year.
       flex={width < ScreenSize.X_SMALL_SCREEN ? 1.4 : 1}
     />
   );
 
   const isChecking = exists === undefined && !failed;
-  // What another account waits for doesn't lock the button of this one.
+  // The keys differ by account, so that a pending action for one account doesn't disable the button for another.
   const button = exists ? (
     <AsyncButton
       key={`download ${account.account_id}`}
@@ -153,10 +153,10 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // An open list covers what follows.
+  // Keeps an open list above the content that follows.
   selects: { gap: 2 * GridBasis, ...(Platform.OS !== 'android' && { zIndex: 1 }) },
   row: { flexDirection: 'row', gap: 2 * GridBasis },
   belowSelects: { alignSelf: 'flex-end', width: 200 },
-  // In the middle of the higher selects.
+  // Centres the button next to the selects, which are taller.
   besideSelects: { flex: 1, justifyContent: 'flex-end', paddingBottom: 4 },
 });

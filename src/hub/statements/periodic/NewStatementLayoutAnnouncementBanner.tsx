@@ -5,7 +5,7 @@ import { useDivisionConfigContext } from '../../shell/core/division/DivisionConf
 import { useSettings } from '../../shell/core/settings/SettingsProvider';
 import { hubMessages } from '../../translations';
 
-/** Tells customers of some divisions, each time they come, that statements look otherwise now. */
+/** Banner about the new layout of statements, which users of some divisions see on each visit. */
 export function NewStatementLayoutAnnouncementBanner({ onDismiss }: { onDismiss: () => void }) {
   const { lang } = useLocale();
   const { newStatementLayoutReadMoreUrl } = useSettings().url.help;

@@ -11,11 +11,11 @@ type Props = {
   options: readonly SelectOption[];
   value: string;
   onChange: (value: string) => void;
-  /** Of the row's width, beside the others. */
+  /** Width relative to the other selects in the row. */
   flex?: number;
 };
 
-/** One part of a period. */
+/** Selector for one part of a period, such as the year. */
 export function PeriodSelect({ title, options, value, onChange, flex = 1 }: Props) {
   const { lang } = useLocale();
   const caption = lang(title);
@@ -30,7 +30,7 @@ export function PeriodSelect({ title, options, value, onChange, flex = 1 }: Prop
         aria-label={`${caption}: ${chosen}`}
         options={options}
         selectedValues={[value]}
-        // The option that is chosen already gives nothing when it is pressed again.
+        // Undefined if the current option is pressed again.
         onSelection={([next]) => {
           if (next !== undefined) onChange(next);
         }}

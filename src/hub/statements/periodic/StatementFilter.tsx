@@ -9,11 +9,11 @@ import { generatePeriodTypeOptions } from '../periods/periodOptions';
 import { PeriodType } from '../requests/statement';
 import { statementMessages } from '../statementMessages';
 
-/** Stands for every type, and never beside another one. Its label is the same in every language. */
+/** Stands for all types, and is never selected together with others. Its label is the same in every language. */
 const ALL = '';
 const types = Object.values(PeriodType);
 
-/** What is ticked after a press: nothing and everything both mean all. */
+/** Returns the selected options after a change. If no type or every type is selected, the result is only `ALL`. */
 export function processSelection(values: readonly string[]): readonly string[] {
   const chosen = values.filter((value) => value !== ALL);
   const isAll = chosen.length === 0 || chosen.length === types.length || values.at(-1) === ALL;
@@ -21,12 +21,12 @@ export function processSelection(values: readonly string[]): readonly string[] {
 }
 
 type Props = {
-  /** The types that are shown; none for all. */
+  /** Types that are shown. An empty list means all types. */
   applied: readonly PeriodType[];
   onFilterChange: (types: PeriodType[]) => void;
 };
 
-/** Chooses which types of statement are listed. It counts once the options are closed. */
+/** Selects which types of statements are listed. Applied when the options are closed. */
 export function StatementFilter({ applied, onFilterChange }: Props) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();
@@ -77,6 +77,6 @@ export function StatementFilter({ applied, onFilterChange }: Props) {
 
 const styles = StyleSheet.create({
   footer: { padding: 20 },
-  // Its button is 220 wide.
+  // Leaves a width of 220 pixels for the button.
   narrowFooter: { width: 260, alignSelf: 'center' },
 });

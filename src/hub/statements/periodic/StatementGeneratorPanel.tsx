@@ -14,7 +14,7 @@ import {
 } from '~/design-system/hub';
 import { statementMessages } from '../statementMessages';
 
-/** The box in which statements are asked for. */
+/** Panel around the form for generating statements. */
 export function StatementGeneratorPanel({ children }: { children: ReactNode }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
@@ -29,7 +29,7 @@ export function StatementGeneratorPanel({ children }: { children: ReactNode }) {
   );
 }
 
-/** For an account whose first month isn't over. */
+/** Message for accounts whose first month isn't over yet. */
 export function GeneratorErrorNotification() {
   const { lang } = useLocale();
   return (

@@ -22,20 +22,20 @@ import { StatementFilter } from './StatementFilter';
 import { StatementHeader, StatementRow, StatementRowsSkeleton } from './StatementRow';
 
 type Props = {
-  /** A page of them; nothing while it loads. */
+  /** Statements on the current page. Undefined while they are loading. */
   statements?: readonly StatementSummaryRow[];
-  /** On all pages. */
+  /** Total number on all pages. */
   totalResults: number;
   page: number;
   filters: readonly PeriodType[];
-  /** The page could not be loaded. */
+  /** Loads the page again. Set only if loading has failed. */
   onRetry?: () => void;
   onPageChange: (page: number) => void;
   onFilterChange: (types: PeriodType[]) => void;
   onAction: (statement: StatementSummaryRow) => Promise<void>;
 };
 
-/** The statements that the customer has requested, with what can be done about each. */
+/** List of the statements that the user has requested, with an action for each. */
 export function StatementList({
   statements,
   totalResults,
@@ -90,7 +90,7 @@ export function StatementList({
   );
 }
 
-/** Until it is known how many there are. */
+/** Spinner that is shown until the number of statements is known. */
 export function StatementListLoading() {
   const { colors } = useTheme();
   return (
@@ -117,7 +117,7 @@ function EmptyListMessage({ text }: { text: HubMessage }) {
 
 const styles = StyleSheet.create({
   list: { gap: 2 * GridBasis },
-  // The open list of the filter covers the statements.
+  // Keeps the open list of the filter above the statements.
   head: {
     flexDirection: 'row',
     flexWrap: 'wrap',

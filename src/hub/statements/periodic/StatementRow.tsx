@@ -51,17 +51,17 @@ const statusDisplays: Record<TaskStatus, StatusDisplay> = {
   },
 };
 
-/** How far a statement has come, in a word. The back end may know more states than this list. */
+/** Returns the label of a statement's status, or undefined if the status isn't listed above. */
 export const getStatusMessage = ({ task_status }: StatementSummaryRow) =>
   (statusDisplays[task_status] as StatusDisplay | undefined)?.badge;
 
 type Props = { statement: StatementSummaryRow; onAction: (statement: StatementSummaryRow) => Promise<void> };
 
-/** One requested statement: a row with columns, a card where there is little room. */
+/** Requested statement. A table row, or a card in narrow windows. */
 export function StatementRow({ statement, onAction }: Props) {
   const { lang } = useLocale();
   const { isMediumOrLess: isNarrow } = useResponsive();
-  // The back end may know more states than this list.
+  // The back end may use more statuses than are listed above.
   const display = statusDisplays[statement.task_status] as StatusDisplay | undefined;
   const name = formatStatementPeriod(statement, lang);
   const { date, time } = formatLastChange(statement);
@@ -95,7 +95,7 @@ export function StatementRow({ statement, onAction }: Props) {
       </View>
       {display?.action && (
         <AsyncButton
-          // A statement that was made anew has another action.
+          // Resets the button when the status changes, because it then has another action.
           key={statement.task_status}
           fit
           type={ButtonType.Secondary}
@@ -110,7 +110,7 @@ export function StatementRow({ statement, onAction }: Props) {
   );
 }
 
-/** The captions of the columns, where there are columns. */
+/** Titles of the columns. Not used in narrow windows, where there are no columns. */
 export function StatementHeader() {
   const { lang } = useLocale();
   const heading = (text: HubMessage) => <Text size={TextSize.size14}>{lang(text)}</Text>;
@@ -133,7 +133,7 @@ function Row({ children }: { children: ReactNode }) {
   );
 }
 
-/** In place of a page that loads. */
+/** Placeholder for a page that is loading. */
 export const StatementRowsSkeleton = () => (
   <SkeletonContainer style={styles.bones}>
     {Array.from({ length: STATEMENT_SUMMARY_PAGE_SIZE }, (_, index) => (

@@ -15,10 +15,10 @@ import { AccountStatements } from './AccountStatements';
 import { GeneratorErrorNotification } from './StatementGeneratorPanel';
 import { NewStatementLayoutAnnouncementBanner } from './NewStatementLayoutAnnouncementBanner';
 
-/** Statements of whole months, quarters and years: what there is, and how to get more. */
+/** Page with the monthly, quarterly and annual statements of an account. */
 export function Statements() {
   const [account, setAccount] = useState<AccountCardProps>();
-  // Another account is shown with the same filter, from its first page.
+  // Another account keeps the filter, but starts with the first page.
   const [{ page, filters }, setView] = useState<{ page: number; filters: readonly PeriodType[] }>({
     page: 1,
     filters: [],
@@ -55,6 +55,6 @@ export function Statements() {
 const styles = StyleSheet.create({
   banner: { maxWidth: 1000 },
   page: { gap: 2 * GridBasis },
-  // An open list covers what follows.
+  // Keeps an open list above the content that follows.
   top: { zIndex: 2 },
 });

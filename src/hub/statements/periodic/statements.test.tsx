@@ -3,7 +3,7 @@ import { saveFile } from '~/platform/files';
 import { openPortalPage } from '../../../../test/openPortalPage';
 
 jest.mock('~/platform/files', () => ({ saveFile: jest.fn(async () => undefined) }));
-// The page tells its developers how it follows the statements.
+// Silences the log, because the page logs each poll.
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation(() => undefined));
 const getSavedFileNames = () => jest.mocked(saveFile).mock.calls.map(([name]) => name);
 
@@ -42,14 +42,14 @@ function goToPage(page: string) {
   fireEvent(field, 'blur');
 }
 
-/** Lets time pass until there is one such message. */
+/** Advances the clock until there is exactly one message with this text. */
 const waitForToast = (text: string, forward: (ms: number) => Promise<void>) =>
   waitFor(async () => {
     await forward(1000);
     expect(screen.getAllByText(text)).toHaveLength(1);
   });
 
-test('a statement is followed until it is ready, told once and saved, and each account has its own', async () => {
+test('polls a statement until it is ready, shows one toast and saves the file, separately for each account', async () => {
   const { control, forward, getRequestCount } = await openStatements();
   expect(screen.getByRole('button', { name: 'Month: December' })).toBeOnTheScreen();
   await screen.findByText('You have not generated any statements yet.');
@@ -71,7 +71,7 @@ test('a statement is followed until it is ready, told once and saved, and each a
   await save();
   await waitFor(() => expect(getSavedFileNames()).toHaveLength(2));
 
-  // The same month of another account is another file.
+  // The same month of another account is a separate file.
   await selectAccount(/^7100004 /);
   await generate();
   await waitForToast(ready, forward);
@@ -80,7 +80,7 @@ test('a statement is followed until it is ready, told once and saved, and each a
   expect(control.calls('*/statements/2024/m/12').at(-1)!.query).toMatchObject({ accountId: '7100004' });
 });
 
-test('February and the second quarter have a statement each', async () => {
+test('generates separate statements for February and the second quarter', async () => {
   const { control, forward } = await openStatements({ division: 6 });
   await selectOption('Month', 'February');
   await generate();
@@ -101,7 +101,7 @@ test('February and the second quarter have a statement each', async () => {
   await waitFor(() => expect(getSavedFileNames()).toEqual(['2024-02_7100002.pdf', '2024-q2_7100002.pdf']));
 });
 
-test('a statement that is made already, or is being made, is asked for without harm; a fourth at once is refused', async () => {
+test('accepts repeated requests for a statement, but refuses a fourth statement while three are in progress', async () => {
   const { control, forward } = await openStatements();
   await generate();
   await generate();
@@ -121,7 +121,7 @@ test('a statement that is made already, or is being made, is asked for without h
   expect(rows()).not.toContain('2024, August');
 });
 
-test('the list pages and filters; a failed statement can be asked for again', async () => {
+test('pages and filters the list, and generates a failed statement again', async () => {
   const { control, forward } = await openStatements();
   await selectAccount(/^Live MARL /);
   await screen.findByText('2024, December');
@@ -156,42 +156,42 @@ test('the list pages and filters; a failed statement can be asked for again', as
 test.each([
   [4, ['Monthly', 'Yearly']],
   [6, ['Monthly', 'Quarterly', 'Yearly']],
-])('in division %d there are %j statements, of the periods that are over', async (division, types) => {
+])('in division %d, offers %j statements for completed periods', async (division, types) => {
   await openStatements({ division });
   await selectOption('Year', '2023');
   fireEvent.press(await screen.findByRole('button', { name: 'Month: December' }));
   const offered = () => screen.getAllByRole('radio').map((option) => option.props.accessibilityLabel as string);
-  // The list that was open before leaves a moment later.
+  // The list that was open before closes with a delay.
   await waitFor(() => expect(offered()).toHaveLength(8));
   fireEvent.press(screen.getByText('Cancel'));
   fireEvent.press(await screen.findByRole('button', { name: 'Time range: Monthly' }));
   await waitFor(() => expect(offered()).toEqual(types));
 });
 
-test("on New Year's morning in Tokyo each type begins with what is over in Greenwich, too", async () => {
+test("on New Year's morning in Tokyo, selects periods that are also over in UTC", async () => {
   await openStatements({ at: Date.UTC(2024, 11, 31, 23) });
   expect(screen.getByRole('button', { name: 'Month: November' })).toBeOnTheScreen();
   await selectOption('Time range', 'Yearly');
   expect(screen.getByRole('button', { name: 'Year: 2023' })).toBeOnTheScreen();
 });
 
-test('an account in its first month has no statements yet', async () => {
+test('offers no statements for an account in its first month', async () => {
   await openPortalPage('/reports/statements', { scene: 'approved-customer', at: january });
   await screen.findByText('Statements are not ready yet');
   expect(screen.queryByRole('button', { name: 'Generate' })).toBeNull();
 });
 
-test('what fails says so, and can be tried again', async () => {
+test('shows failures and allows another try', async () => {
   const logged = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const { control } = await openStatements();
-  // Else that list would meet the fault that is meant for the next one.
+  // Waits for the first list, so that it isn't affected by the faults below.
   await screen.findByText('You have not generated any statements yet.');
   control.fault({ path: '*/statements/2024/m/12', kind: 'status', status: 500 });
   await generate();
   await screen.findByText('Sorry, something went wrong. Please Try Again');
   expect(logged).toHaveBeenCalledTimes(1);
   logged.mockRestore();
-  // The list has been read again, so the fault is for the next account's.
+  // Waits until this list has been loaded again, so that the next fault affects the list of the other account.
   await waitFor(() => expect(control.calls('*/statements/summary')).toMatchObject([{ status: 200 }, { status: 200 }]));
   control.fault({ path: '*/statements/summary', kind: 'lose' });
   await selectAccount(/^7100004 /);

@@ -19,20 +19,21 @@ type StatementsQuery = Pick<StatementRef, 'account_id' | 'account_type'> & {
   filters: readonly PeriodType[];
 };
 type LoadedStatements = {
-  /** The page that it is about. */
+  /** Identifies the page that this data belongs to. */
   key: string;
   account_id: string;
   rows?: readonly StatementSummaryRow[];
-  /** On all pages. */
+  /** Total number on all pages. */
   total?: number;
   hasFailed: boolean;
-  /** How soon it is read again after a failure. */
+  /** Delay before the next attempt after a failure, in milliseconds. */
   retryDelay?: number;
 };
 
 /**
- * A page of the requested statements. While one of them is being made, the page is read again every 15 seconds, and
- * each that was seen under way is told once it is ready. A read that fails keeps what is known and is tried again.
+ * Loads a page of the requested statements. While one of them is in progress, the page is reloaded every 15 seconds,
+ * and `onReady` is called for each one that has become ready. After a failure, the current data stays available and the
+ * request is repeated.
  */
 export function useRequestedStatements(
   { account_id, account_type, page, filters }: StatementsQuery,
@@ -92,7 +93,7 @@ export function useRequestedStatements(
     total,
     hasFailed: hasFailed && !rows,
     refresh,
-    /** After a failure: the page counts as loading again. */
+    /** Tries again after a failure. The page counts as loading in the meantime. */
     retry: () => {
       if (loaded) setLoaded({ ...loaded, key: '' });
       refresh();

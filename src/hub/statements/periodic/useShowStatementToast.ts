@@ -9,7 +9,7 @@ const toastMessages = {
   failed: hubMessages.error.somethingWentWrongPleaseTryAgain,
 };
 
-/** Short messages about statements. */
+/** Returns a function that shows a toast about a statement. */
 export function useShowStatementToast() {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -11,7 +11,7 @@ export const generatePeriodTypeOptions = (types: readonly PeriodType[], lang: Tr
 export const generateYearOptions = (bounds: StatementBounds, type: PeriodType) =>
   bounds[type].map(({ year }) => ({ label: String(year), value: String(year) }));
 
-/** The months or quarters of a year, the latest first. */
+/** Returns the options for the months or quarters of a year, latest first. */
 export function generateDetailOptions(
   bounds: StatementBounds,
   { calendar_year, period_type }: Omit<Period, 'period_detail'>,

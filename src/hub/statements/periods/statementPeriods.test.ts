@@ -22,14 +22,17 @@ test.each([
     quarters: { 2024: createRange(1, 4), 2023: createRange(1, 4), 2022: [4] },
     years: [2024, 2023, 2022],
   },
-])('an account of $opened has these periods on $now', ({ opened, now, months, quarters, years }) => {
-  const bounds = calculateBounds(day(opened), day(now));
-  const byYear = (type: 'm' | 'q') => Object.fromEntries(bounds[type].map(({ year, details }) => [year, details]));
-  expect([byYear('m'), byYear('q'), bounds.a.map(({ year }) => year)]).toEqual([months, quarters, years]);
-  expect(calculateBounds(day(now), day(opened))).toEqual(bounds);
-});
+])(
+  'returns the completed periods of an account opened on $opened, as of $now',
+  ({ opened, now, months, quarters, years }) => {
+    const bounds = calculateBounds(day(opened), day(now));
+    const byYear = (type: 'm' | 'q') => Object.fromEntries(bounds[type].map(({ year, details }) => [year, details]));
+    expect([byYear('m'), byYear('q'), bounds.a.map(({ year }) => year)]).toEqual([months, quarters, years]);
+    expect(calculateBounds(day(now), day(opened))).toEqual(bounds);
+  },
+);
 
-test('an account has none in its first month', () => {
+test('returns no periods for an account in its first month', () => {
   const dates = [day('2024-01-01'), day('2024-01-31')] as const;
   expect(canCalculateBounds(...dates)).toBe(false);
   expect(() => calculateBounds(...dates)).toThrow('Cannot calculate bounds for a period of a month or less.');
@@ -44,7 +47,7 @@ test.each([
   ['quarters of a year without completed quarters', { period_type: 'q', calendar_year: 2024 }, [2023, 'q', 4]],
   ['a year after the last completed one', { period_type: 'a', calendar_year: 2024 }, [2023, 'a', 0]],
   ['a year before the first one', { period_type: 'a', calendar_year: 2019 }, [2023, 'a', 0]],
-] as const)('the choice of %s settles on a period that is over', (_what, choice, expected) => {
+] as const)('selects a completed period for %s', (_what, choice, expected) => {
   const { calendar_year, period_type, period_detail } = resolvePeriod(choice, statementBounds);
   expect([calendar_year, period_type, period_detail]).toEqual(expected);
 });
@@ -54,18 +57,15 @@ test.each([
   ['the last year that is also over in UTC', '2022-05-20', { period_type: 'a' }, [2022, 'a', 0]],
   ['a month that the user has selected', '2023-05-20', { calendar_year: 2023, period_detail: 12 }, [2023, 'm', 12]],
   ['the only month of a new account', '2023-12-20', {}, [2023, 'm', 12]],
-] as const)(
-  "on New Year's morning in Tokyo, %s is over in Greenwich, too, if there is one",
-  (_what, opened, choice, expected) => {
-    const { calendar_year, period_type, period_detail } = resolvePeriod(
-      choice,
-      calculateBounds(day(opened), new Date('2024-01-01T08:00')),
-    );
-    expect([calendar_year, period_type, period_detail]).toEqual(expected);
-  },
-);
+] as const)("on New Year's morning in Tokyo, selects %s", (_what, opened, choice, expected) => {
+  const { calendar_year, period_type, period_detail } = resolvePeriod(
+    choice,
+    calculateBounds(day(opened), new Date('2024-01-01T08:00')),
+  );
+  expect([calendar_year, period_type, period_detail]).toEqual(expected);
+});
 
-test('a type that an account does not have becomes monthly', () => {
+test('falls back to monthly statements if an account has no periods of the selected type', () => {
   const young = calculateBounds(day('2024-01-15'), day('2024-02-01'));
   expect(resolvePeriod({ period_type: 'a', calendar_year: 2023 }, young)).toEqual({
     calendar_year: 2024,

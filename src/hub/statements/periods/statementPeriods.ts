@@ -1,18 +1,18 @@
 import { type Period, PeriodType } from '../requests/statement';
 import { getEarlierOfLocalAndUtcDay } from '../getEarlierOfLocalAndUtcDay';
 
-/** The months or quarters of a year that are over, in rising order; a year as a whole is 0. */
+/** Completed months or quarters of a year, in ascending order. A complete year is represented by 0. */
 type YearWithPeriods = { year: number; details: readonly number[] };
 type LatestPeriod = Pick<Period, 'calendar_year' | 'period_detail'>;
-/** By the type of period, the latest year first. */
+/** Completed periods by type, latest year first. */
 export type StatementBounds = Readonly<Record<PeriodType, readonly YearWithPeriods[]>> & {
-  /** What to begin with: the last one that is over in UTC, too, if there is one. */
+  /** Period to select first. This is the last one that is also over in UTC, or else simply the last one. */
   readonly last: Readonly<Record<PeriodType, LatestPeriod | undefined>>;
 };
 
 const periodsPerYear: Record<PeriodType, number> = { m: 12, q: 4, a: 1 };
 
-/** Counts months, quarters or years through, on the device's calendar. */
+/** Returns a consecutive number for the month, quarter or year that contains the date, in local time. */
 const getPeriodIndex = (date: Date, type: PeriodType) =>
   date.getFullYear() * periodsPerYear[type] + Math.floor((date.getMonth() * periodsPerYear[type]) / 12);
 
@@ -27,11 +27,11 @@ function getPeriodsBetween(start: Date, end: Date, type: PeriodType) {
   return years;
 }
 
-/** Whether a whole month lies behind: an account has no statement in the month in which it was opened. */
+/** Returns whether the dates are in different months. An account has no statements in its first month. */
 export const canCalculateBounds = (dateA: Date, dateB: Date) =>
   getPeriodIndex(dateA, PeriodType.MONTH) !== getPeriodIndex(dateB, PeriodType.MONTH);
 
-/** Which periods are over, from the one in which an account was opened until now. */
+/** Returns the completed periods since an account was opened, including the one in which it was opened. */
 export function calculateBounds(dateA: Date, dateB: Date): StatementBounds {
   if (!canCalculateBounds(dateA, dateB)) throw new Error('Cannot calculate bounds for a period of a month or less.');
   const [start, end] = dateA < dateB ? [dateA, dateB] : [dateB, dateA];
@@ -49,8 +49,8 @@ export function calculateBounds(dateA: Date, dateB: Date): StatementBounds {
 }
 
 /**
- * The period that a choice stands for. A type without periods becomes monthly, a year outside them the nearest one, and
- * without a valid month or quarter it is the latest.
+ * Returns the period for a selection. A type without periods is replaced by months, and a year out of range by the
+ * nearest one. A missing or invalid month or quarter defaults to the latest one.
  */
 export function resolvePeriod(choice: Partial<Period>, bounds: StatementBounds): Period {
   const { period_type: requestedType = PeriodType.MONTH, period_detail } = choice;
@@ -64,6 +64,6 @@ export function resolvePeriod(choice: Partial<Period>, bounds: StatementBounds):
   return { calendar_year: year, period_type, period_detail: isOver ? period_detail : latest };
 }
 
-/** When the first of the accounts was opened. */
+/** Returns the date on which the first of the accounts was opened. */
 export const getEarliestAccountDate = (accounts: readonly { createdTime: string }[]) =>
   new Date(Math.min(...accounts.map(({ createdTime }) => Date.parse(createdTime))));

@@ -5,14 +5,14 @@ import { hubMessages } from '../../translations';
 
 type Translate = ReturnType<typeof useLocale>['lang'];
 
-/** The kinds of account that have statements, in the back end's words. */
+/** Account types that have statements, as the back end names them. */
 export const AccountType = { MARL: 'marl', MT5: 'mt5', UNKNOWN: '' } as const;
 export type AccountType = (typeof AccountType)[keyof typeof AccountType];
 
 export const PeriodType = { MONTH: 'm', QUARTER: 'q', ANNUAL: 'a' } as const;
 export type PeriodType = (typeof PeriodType)[keyof typeof PeriodType];
 
-/** How far a statement has come. */
+/** Status of a statement that has been requested. */
 export const TaskStatus = {
   SUCCESS: 'success',
   QUEUED: 'queued',
@@ -24,17 +24,17 @@ export type TaskStatus = (typeof TaskStatus)[keyof typeof TaskStatus];
 export type Period = {
   calendar_year: number;
   period_type: PeriodType;
-  /** The month from 1 to 12, the quarter from 1 to 4, or 0 for a year. */
+  /** Month from 1 to 12, quarter from 1 to 4, or 0 for a year. */
   period_detail: number;
 };
 
-/** Names one statement. */
+/** Identifies a statement. */
 export type StatementRef = Period & { account_id: string; account_type: AccountType };
 
-/** A statement that has been requested. */
+/** Statement that has been requested. */
 export type StatementSummaryRow = StatementRef & {
   task_status: TaskStatus;
-  /** When it last changed, in UTC. */
+  /** Time of the last change, in UTC. */
   updated_at: string;
 };
 
@@ -49,7 +49,7 @@ export function accountType(types: readonly HubAccountType[]): AccountType {
 export const getTrackerStatementId = (ref: StatementRef) =>
   [ref.account_id, ref.account_type, ref.calendar_year, ref.period_type, ref.period_detail].join('_');
 
-/** "2024-05_7100002.pdf", "2024-q2_7100002.pdf" or "2024-annual_7100002.pdf". */
+/** Returns a file name such as "2024-05_7100002.pdf", "2024-q2_7100002.pdf" or "2024-annual_7100002.pdf". */
 export function filename({
   calendar_year,
   period_type,
@@ -60,7 +60,7 @@ export function filename({
   return `${calendar_year}-${parts[period_type]}_${account_id}.pdf`;
 }
 
-/** The file of one day: "2024_03_07-7100002_mt5.pdf". */
+/** Returns the file name of a daily statement, such as "2024_03_07-7100002_mt5.pdf". */
 export const dailyStatementsFileName = (day: string, { account_id, account_type }: Omit<StatementRef, keyof Period>) =>
   `${day.replaceAll('-', '_')}-${account_id}_${account_type}.pdf`;
 
@@ -79,25 +79,25 @@ const months = [
   hubMessages.months.december,
 ];
 
-/** The name of a month or quarter. A year has none. */
+/** Returns the name of a month or quarter, or an empty string for a year. */
 export function getPeriodName({ period_type, period_detail }: Omit<Period, 'calendar_year'>, lang: Translate) {
   if (period_type === PeriodType.QUARTER) return `Q${period_detail}`;
   const month = period_type === PeriodType.MONTH && months[period_detail - 1];
   return month ? lang(month) : '';
 }
 
-/** "2024, May", "2024, Q2" or "2024". */
+/** Formats a period, for example as "2024, May", "2024, Q2" or "2024". */
 export const formatStatementPeriod = (period: Period, lang: Translate) =>
   [period.calendar_year, getPeriodName(period, lang)].filter(Boolean).join(', ');
 
-/** The day and the time of the last change, as the device's clock showed them then. */
+/** Returns the day and the time of the last change, in local time. */
 export function formatLastChange({ updated_at }: StatementSummaryRow) {
   const date = new Date(updated_at ?? NaN);
   if (Number.isNaN(date.getTime())) return { date: '-', time: '' };
   return { date: formatLocalDay(date), time: date.toTimeString().slice(0, 8) };
 }
 
-/** Months whose statements can't be made for a while, such as "2023-4". */
+/** Months whose statements temporarily can't be generated, such as "2023-4". */
 const blackoutMonths: readonly string[] = [];
 
 export const containsBlackoutMonth = ({ calendar_year, period_type, period_detail }: Period) =>

@@ -4,7 +4,7 @@ import { type AccountCardProps } from '../accounts/accountCardProps';
 import { type Period, PeriodType, type StatementRef, type StatementSummaryRow } from './statement';
 
 export const STATEMENT_SUMMARY_PAGE_SIZE = 10;
-/** A statement that isn't ready is asked for again after a minute at the earliest. */
+/** How long to cache that a statement doesn't exist yet, in milliseconds. */
 const NOT_READY_CACHE_MS = 60_000;
 
 export type StatementsSummary = { rows: StatementSummaryRow[]; total_results: number };
@@ -19,7 +19,7 @@ const query = ({ account_id, account_type }: Account, extraParams: Record<string
 const getCacheKey = (kind: string, ref: StatementRef) =>
   [kind, ref.account_type, ref.account_id, ref.calendar_year, ref.period_type, ref.period_detail].join('.');
 
-/** The back end that makes the customer's statements. */
+/** Requests to the statements service. */
 export function useStatements() {
   const { get, post, getBlob } = useAjax(true);
   const [getFromCache, changeCache] = useCache();
@@ -41,7 +41,7 @@ export function useStatements() {
       return file;
     },
 
-    /** Has a statement made, which takes a while. */
+    /** Starts generating a statement, which takes a while. */
     createStatements: (ref: StatementRef, { createdTime, currency }: AccountCardProps) =>
       post(`v1/statements/${getPeriodPath(ref)}`, {
         accountId: ref.account_id,
@@ -50,7 +50,7 @@ export function useStatements() {
         currency,
       }),
 
-    /** A page of what has been requested, of the given kinds or of all. */
+    /** Returns a page of the requested statements, either of the given types or of all types. */
     getStatementsSummary: (account: Account, page: number, filters: readonly PeriodType[]) => {
       const params = query(account, {
         skip: String((page - 1) * STATEMENT_SUMMARY_PAGE_SIZE),
@@ -70,7 +70,7 @@ export function useStatements() {
       return response.exists;
     },
 
-    /** All that happened on a past day. */
+    /** Downloads the statement of a past day. */
     downloadDailyStatements: (day: string, account: Account, accountCurrency: string) =>
       getBlob(`v1/statements/${getDateParts(day).join('/')}?${query(account, { accountCurrency })}`),
 
@@ -79,5 +79,5 @@ export function useStatements() {
   };
 }
 
-/** Of a day such as "2024-03-07". */
+/** Splits a day such as "2024-03-07" into numbers. */
 const getDateParts = (day: string) => day.split('-').map(Number);

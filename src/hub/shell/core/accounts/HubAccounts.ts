@@ -1,7 +1,7 @@
-/** A numeric text. Null is as good as missing. */
+/** Number as a string. Null means the same as a missing value. */
 type Amount = string | null;
 
-/** An account of the trading engine. */
+/** Account on the trading engine. */
 export type HubTradingAccount = {
   accountID: string;
   accountNumber?: number;
@@ -21,7 +21,7 @@ export type HubTradingAccount = {
   divisionTradingGroupID?: number;
   mt4ServerID?: number;
   mt4AccountID?: number;
-  /** Tell MT4 and spread-betting accounts apart. */
+  /** Marks MT4 and spread-betting accounts. */
   properties?: { accountPropertyName: string }[] | null;
 };
 
@@ -54,6 +54,6 @@ export type HubAccounts = {
   marl?: HubTradingAccount[];
   mt5?: HubMt5Account[];
   crypto?: HubCryptoAccount[];
-  /** Accounts of the older platform, for the back office. */
+  /** Accounts on the older platform, used by the back office. */
   legacy?: { account_id: string; name: string; currency: string }[];
 };

@@ -5,15 +5,15 @@ import { useLogger } from '../logging/useLogger';
 
 export type IdTokenClaims = Record<string, unknown>;
 
-/** Under this name the identity provider keeps the broker's own claims. */
+/** Key of the broker's own claims in the identity token. */
 const BROKER_CLAIMS_KEY = 'https://torvek.example';
 
-/** Nothing before the first read, null without claims that make sense. */
+/** Undefined until the token has been read, and null if it contains no usable claims. */
 const IdTokenContext = createContext<IdTokenClaims | null | undefined>(undefined);
 
 export const useIdToken = () => useContext(IdTokenContext);
 
-/** Some hosts send the claims as JSON text. */
+/** Returns the claims, or null if they can't be parsed. Some hosts send them as a JSON string. */
 export function parseIdToken(value: unknown): IdTokenClaims | null {
   if (typeof value !== 'string') return (value || null) as IdTokenClaims | null;
   try {
@@ -39,5 +39,5 @@ export function IdTokenProvider({ children }: { children?: ReactNode }) {
 export const checkCanOnboard = (claims: IdTokenClaims | null | undefined) =>
   (claims?.[BROKER_CLAIMS_KEY] as { canOnboardCrypto?: unknown } | null | undefined)?.canOnboardCrypto === 1;
 
-/** What the customer may do about crypto trading. */
+/** Returns whether the user can apply for crypto trading. */
 export const useCryptoSettings = () => ({ canOnboardCrypto: checkCanOnboard(useIdToken()) });

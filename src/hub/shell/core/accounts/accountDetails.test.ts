@@ -19,7 +19,7 @@ test.each<[string, Partial<HubTradingAccount>, string[]]>([
   ],
   ['only the account type if the properties are null', { properties: null, accountType: 'marl' }, ['marl']],
   ['no unknown types', { properties: [createProperty('HEDGING'), createProperty('V20')] }, []],
-])('the types of an account: %s', (_what, account, types) => {
+])('returns %s', (_what, account, types) => {
   expect(mapAccountToAccountDetailsData({ ...baseAccount, ...account }).types).toEqual(types);
 });
 
@@ -28,11 +28,11 @@ test.each([
   ['0.03', '33'],
   ['0.4', '3'],
   ['0', undefined],
-])('a margin rate of %s is a leverage of %s', (marginRate, leverage) => {
+])('converts a margin rate of %s to a leverage of %s', (marginRate, leverage) => {
   expect(mapAccountToAccountDetailsData({ ...baseAccount, marginRate }).leverage).toBe(leverage);
 });
 
-test('amounts become numbers; what an account does not have stays missing', () => {
+test('converts amounts to numbers and leaves missing values undefined', () => {
   expect(
     mapAccountToAccountDetailsData({ ...baseAccount, NAV: '10.50', balance: '0', marginUsed: null, mt4ServerID: 0 }),
   ).toMatchObject({
@@ -51,7 +51,7 @@ test('amounts become numbers; what an account does not have stays missing', () =
   });
 });
 
-test('an account is of the kind in whose list it stands', () => {
+test('determines the kind of an account from the list that contains it', () => {
   const accounts = { mt5: [{ ...baseAccount, accountID: '7' }], crypto: [{ ...baseAccount, accountID: '8' }] };
   expect(['7', '8', '9'].map((id) => getAccountKind(accounts, id))).toEqual(['mt5', 'crypto', 'marl']);
 });

@@ -1,6 +1,6 @@
 import { type HubAccounts, type HubCryptoAccount, type HubMt5Account, type HubTradingAccount } from './HubAccounts';
 
-/** The kinds of account, in the back end's words. */
+/** Account types as the back end names them. */
 export const HubAccountType = {
   MARL: 'marl',
   TORVEK_ONE: 'TORVEK ONE',
@@ -12,12 +12,12 @@ export const HubAccountType = {
 } as const;
 export type HubAccountType = (typeof HubAccountType)[keyof typeof HubAccountType];
 
-/** One account of any kind, its amounts as numbers. What a kind doesn't have is missing. */
+/** Details of an account of any type, with amounts as numbers. Values that don't apply to the type are missing. */
 export type AccountDetailsData = {
   userId?: number;
   marlAccountNumber: string;
   name?: string;
-  /** The platform first, hedging last. The back end's own spelling stays. */
+  /** Account types in the back end's spelling, with hedging last. */
   types: string[];
   nav?: number;
   unrealisedProfitLoss?: number;
@@ -35,7 +35,7 @@ export type AccountDetailsData = {
 
 const toNumber = (amount: string | null | undefined) => (amount == null ? undefined : Number(amount));
 
-/** How many times its margin a position may be worth: a rate of 0.03 gives "33". */
+/** Converts a margin rate to a leverage. For example, 0.03 becomes "33". */
 export const toLeverage = (marginRate: string | number | undefined) => {
   const leverage = Math.round(1 / Number(marginRate));
   return Number.isFinite(leverage) ? String(leverage) : undefined;
@@ -98,7 +98,7 @@ export const mapTorvekOneAccountToAccountDetailsData = (account: HubMt5Account):
   },
 });
 
-/** Which list of the accounts an id stands in; only MT5 and crypto accounts are told apart so. */
+/** Returns the kind of an account. Any ID that isn't in the MT5 or crypto list counts as "marl". */
 export const getAccountKind = ({ mt5, crypto }: HubAccounts, id: string) => {
   if (mt5?.some(({ accountID }) => accountID === id)) return 'mt5';
   return crypto?.some(({ accountID }) => accountID === id) ? 'crypto' : 'marl';

@@ -7,13 +7,13 @@ import { useSettings } from '../settings/SettingsProvider';
 
 export type HubAnalytics = {
   track: TrackEvent;
-  /** The hub tells of no pages. */
+  /** Does nothing, because the hub doesn't track page views. */
   page: () => Promise<null>;
 };
 
 const page = () => Promise.resolve(null);
 
-/** Sends nothing and goes on at once. */
+/** Sends no events and calls the callback immediately. */
 export const noopAnalytics: HubAnalytics = {
   track: (_event, callback) => {
     callback?.();

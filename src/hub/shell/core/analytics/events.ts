@@ -1,4 +1,4 @@
-/** What the hub tells of its users' ways, by the names that the reports know. */
+/** Analytics events of the hub. Reports rely on these names. */
 export const events = {
   LOGOUT: 'Action | Logout',
   DASHBOARD: 'Dashboard opened',

@@ -2,7 +2,10 @@ import { useRef } from 'react';
 import { useAnalytics } from './AnalyticsProvider';
 import { type HubEventName } from './events';
 
-/** Tells of a press, and then goes on. A second press meanwhile does nothing. */
+/**
+ * Returns a press handler that tracks an event before it calls `onTracked`. Further presses in the meantime are
+ * ignored.
+ */
 export function useTrackedPressHandler(event: HubEventName, onTracked: () => void) {
   const { track } = useAnalytics();
   const isTracking = useRef(false);

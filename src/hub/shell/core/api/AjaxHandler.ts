@@ -2,21 +2,24 @@ import { createRestClient, type ReadOptions, type RequestError, type RestClientC
 import { type HubAppEnv } from '../bootstrap/HalvixProvider';
 
 export type RequestHeaders = Record<string, string | undefined>;
-/** What a refused call rejects with: its `status`, and the answer's body as `data`. */
+/** Error of a refused request, with its `status` and the response body as `data`. */
 export type HubRequestError = RequestError;
 
 export type GetOptions = {
-  /** Takes the answer from the cache while it is fresh, and keeps a new one there. */
+  /** Returns the cached response while it is fresh, and caches new responses. */
   cache?: boolean;
-  /** Asks the back end even if the answer is known. */
+  /** Sends the request even if its response is cached. */
   refreshCache?: boolean;
-  /** Goes out without headers. */
+  /** Sends the request without headers. */
   unauthenticated?: boolean;
 };
 
 type WriteRequest = <Data = unknown>(path: string, body?: unknown, headers?: RequestHeaders) => Promise<Data>;
 
-/** The hub's back end. A read that ends in a logout gives nothing; a write without an answer's body gives nothing too. */
+/**
+ * Client for the hub's back end. Reads resolve to undefined if they end in a logout, and writes if the response has no
+ * body.
+ */
 export type AjaxClient = {
   get: <Data>(path: string, options?: GetOptions, headers?: RequestHeaders) => Promise<Data | undefined>;
   post: WriteRequest;
@@ -33,10 +36,10 @@ export type AjaxClient = {
 type AjaxHandlerOptions = {
   baseUrl: string;
   env: HubAppEnv;
-  /** The operating system's name. */
+  /** Name of the operating system. */
   source: string;
   getAccessToken: () => Promise<string | undefined>;
-  /** Where the page itself owns the login, a call that isn't authorised ends it. */
+  /** Called after a 401 response. Set only if the page itself owns the login. */
   logout?: () => unknown;
   cache?: RestClientCache;
 };
@@ -46,7 +49,7 @@ export const toReadOptions = (path: string, { cache = false, ...rest }: GetOptio
   cacheKey: cache ? path : null,
 });
 
-/** The client of the customer's own screens. */
+/** Creates the client for requests on behalf of the signed-in user. */
 export function AjaxHandler({ baseUrl, env, source, getAccessToken, logout, cache }: AjaxHandlerOptions): AjaxClient {
   const { read, write } = createRestClient({
     baseUrl,

@@ -5,7 +5,10 @@ import { type HubApi } from './HubApiProvider';
 
 const ignoreRequest = () => Promise.resolve(undefined as never);
 
-/** The client of pages inside the back office: it calls the page's own site, always for the live side. */
+/**
+ * Creates the client for pages inside the back office. Requests go to the page's own origin, and always for live
+ * accounts.
+ */
 export function FeadminAjaxHandler({ getHeaders, onError }: Pick<HubApi, 'getHeaders' | 'onError'>): AjaxClient {
   const { read, write } = createRestClient({
     baseUrl: `${browser.origin()}/api`,
@@ -13,7 +16,7 @@ export function FeadminAjaxHandler({ getHeaders, onError }: Pick<HubApi, 'getHea
   });
   const mergeHeaders = (headers?: RequestHeaders) => ({ ...headers, ...getHeaders() });
 
-  /** A success may still carry a refusal's code. */
+  /** Reports failures to `onError`. A successful response may also contain an error code, which counts as a failure. */
   async function requireSuccess<Data>(response: Promise<Data>): Promise<Data> {
     try {
       const data = await response;

@@ -2,11 +2,11 @@ import { createContext, type ReactNode, useContext } from 'react';
 
 type HubApiHeaders = Record<string, string>;
 
-/** How the calls of a subtree go out. Without any of it they are the customer's own. */
+/** Changes how a subtree sends its requests. By default, they are sent on behalf of the signed-in user. */
 export type HubApi = {
-  /** The pages are part of the back office, which authorises their calls itself. */
+  /** Whether the pages are part of the back office, which authorises their requests itself. */
   isFeAdmin: boolean;
-  /** Win over all other headers. */
+  /** Returns headers that override all others. */
   getHeaders: () => HubApiHeaders | undefined;
   onError: (nothing: null, error: unknown) => void;
 };

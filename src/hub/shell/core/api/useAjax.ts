@@ -7,14 +7,14 @@ import { useClientCache } from './CacheProvider';
 import { FeadminAjaxHandler } from './FeadminAjaxHandler';
 import { useHubApi } from './HubApiProvider';
 
-/** The hub's back end, or that of the statements, called in the customer's name. */
+/** Returns the client for the hub's back end, or for the statements service if `statements` is set. */
 export function useAjax(statements = false): AjaxClient {
   const { getAccessToken, logout } = useAuth();
   const { appEnv } = useAppEnv();
   const { hubApi, statementsApi } = useSettings();
   const hubApiOptions = useHubApi();
   const source = useOperatingSystem();
-  // The phone's host owns the login and hears of a refused token by itself.
+  // On phones, the host owns the login and notices a rejected token itself.
   const ownsLogin = useHostType() !== 'phone';
   const cache = useClientCache();
   if (hubApiOptions?.isFeAdmin) return FeadminAjaxHandler(hubApiOptions);

@@ -27,7 +27,7 @@ import { HalvixProvider, type HubAppEnv } from './HalvixProvider';
 import { HubThemeProvider } from './HubThemeProvider';
 
 export type BootstrapHubModuleProps = {
-  /** Any other text leaves the settings to the page that shows the hub. */
+  /** Selects the built-in settings. For any other value, the settings come from the page that shows the hub. */
   env: HalvixEnv;
   appEnv: HubAppEnv;
   locale: Locale;
@@ -35,9 +35,12 @@ export type BootstrapHubModuleProps = {
   children?: ReactNode;
 };
 
-/** What stands around every screen of the hub. All of it loads beside the screen, which says itself what it waits for. */
+/**
+ * Providers around every screen of the hub. Most of their data loads while the screen is already mounted, so each
+ * screen handles its own loading state.
+ */
 export function BootstrapHubModule({ env, locale, theme, appEnv, children }: BootstrapHubModuleProps) {
-  // The settings stay as they were when the screen was mounted.
+  // The settings are fixed when the screen is mounted.
   const [environment] = useState((): EnvironmentRecord | undefined => settingsByEnv[env]);
   const [override] = useState(() => ({ url: defaultSettings().url }));
   return (
@@ -46,7 +49,7 @@ export function BootstrapHubModule({ env, locale, theme, appEnv, children }: Boo
         <HubThemeProvider nativeAppTheme={theme}>
           <PembloLocaleProvider locale={locale}>
             <LocaleProvider translations={translations} locale={locale} avoidMixedLanguages>
-              {/* The other side is another customer to the screens: everything is read anew. */}
+              {/* Remounts everything after a switch between live and demo, so that all data is reloaded. */}
               <CacheProvider key={appEnv}>
                 <AnalyticsProvider enabled={environment?.segment.enabled}>
                   <CustomerDataProviders>
@@ -74,9 +77,11 @@ const CustomerDataProviders = ({ children }: { children: ReactNode }) => (
   </DivisionConfigProvider>
 );
 
-/** Whatever lies over a screen, with all of the above at hand. */
+/**
+ * Providers for overlays such as toasts and drawers. They are the innermost ones, so that overlays can use all others.
+ */
 function OverlayProviders({ children }: { children: ReactNode }) {
-  // A page of a browser scrolls under them.
+  // In browsers, the overlays keep their position while the page scrolls.
   const isInPage = useHostType() !== 'phone';
   return (
     <RootViewProvider>

@@ -1,10 +1,10 @@
 import { createContext, type ReactNode, useContext } from 'react';
 
-/** Whether the hub works on the customer's real money or on the practice side. */
+/** Whether the hub works with live or demo accounts. */
 export const HubAppEnv = { Live: 'live', Demo: 'demo' } as const;
 export type HubAppEnv = (typeof HubAppEnv)[keyof typeof HubAppEnv];
 
-/** Who shows a block of the hub. */
+/** Whether a component is shown in the Halvix app or in the web portal. */
 export const AppMode = { Halvix: 'Halvix', WebApp: 'WebApp' } as const;
 export type AppMode = (typeof AppMode)[keyof typeof AppMode];
 

@@ -10,12 +10,12 @@ export const useSwitchTheme = () => useContext(SwitchThemeContext);
 const getSavedTheme = () => (cookies.get(COOKIE_THEME) === Theme.Dark ? Theme.Dark : Theme.Light);
 
 type Props = {
-  /** Without one, the theme is the one that the browser remembers. */
+  /** Theme of the host. If omitted, the theme from the browser's cookie is used. */
   nativeAppTheme?: Theme;
   children?: ReactNode;
 };
 
-/** The theme that the host chose last, unless a screen has switched it since. */
+/** Provides the theme that the host chose last, unless a screen has switched it since. */
 export function HubThemeProvider({ nativeAppTheme, children }: Props) {
   const [state, setState] = useState(() => ({ hostTheme: nativeAppTheme, theme: nativeAppTheme ?? getSavedTheme() }));
   if (nativeAppTheme !== state.hostTheme) setState({ hostTheme: nativeAppTheme, theme: nativeAppTheme ?? state.theme });

@@ -4,14 +4,17 @@ import { useLogger } from '../logging/useLogger';
 import { type LoadState, useLoadWhenSignedIn } from '../useLoadWhenSignedIn';
 import { type HubDivisionConfig } from './HubDivisionConfig';
 
-/** Nothing while the configuration is on the way, an empty record when the load has failed. */
+/** Undefined while the configuration is loading, and an empty object if loading has failed. */
 export const DivisionConfigContext = createContext<HubDivisionConfig | null | undefined>(null);
 
 export const useDivisionConfigContext = () => useContext(DivisionConfigContext);
 
 const DivisionConfigLoadStateContext = createContext<LoadState>({ hasFailed: false, reload: () => undefined });
 
-/** For screens that can't do without the configuration: whether the load has failed, and another try. */
+/**
+ * Returns whether loading the configuration has failed, and a function to retry. For screens that require the
+ * configuration.
+ */
 export const useDivisionConfigLoadState = () => useContext(DivisionConfigLoadStateContext);
 
 export function useDivisionConfig() {

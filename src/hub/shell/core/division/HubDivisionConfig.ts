@@ -1,18 +1,18 @@
 type Switch = { isEnabled?: boolean };
 
-/** What the customer's division offers. Every part may be missing: after a failed load all are. */
+/** What the user's division offers. Any field may be missing, and all are missing after a failed request. */
 export type HubDivisionConfig = {
-  /** The division's code, such as "KEL". */
+  /** Code of the division, such as "KEL". */
   name?: string;
   helpUrls?: { liveChat?: string; helpHalvix?: string; helpMT4?: string; MT5LearnMoreURL?: string };
   customerService?: { phones?: string[]; faxes?: string[] };
-  /** The support desk's own client gives the support code. */
+  /** Whether the support code comes from Salesforce. */
   clientCodeFromSalesforce?: boolean;
   newMobileAppName?: boolean;
   mt5?: Switch & {
     subaccountLimit?: number | null;
     mt5Currencies?: { live?: string[]; demo?: string[] };
-    /** The least version of the host that may offer such accounts. */
+    /** Minimum version of the MT5 features that an app must support to offer these accounts. */
     mt5HalvixEligibleVersion?: number | null;
     hedging?: Switch;
   };
@@ -23,7 +23,7 @@ export type HubDivisionConfig = {
   hedging?: Switch & { divisionTradingGroups?: string[] };
   hedgingWarningBanner?: boolean;
   spreadBetting?: { allowedCountryCodes?: string[] };
-  /** Which funding pages are the portal's own. */
+  /** Funding pages that are integrated into the portal. */
   fundingHubIntegrated?: {
     depositsEnabled?: boolean;
     withdrawalsEnabled?: boolean;

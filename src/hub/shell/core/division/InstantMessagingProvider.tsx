@@ -4,7 +4,7 @@ import { useAjax } from '../api/useAjax';
 
 type MessageText = { id?: string; defaultMessage?: string };
 
-/** A notice of the back office. */
+/** Message from the back office to users. */
 export type InstantMessageEntry = {
   type?: string;
   message?: MessageText;
@@ -12,10 +12,10 @@ export type InstantMessageEntry = {
   action?: { label?: MessageText; url?: string };
 };
 
-/** By the operating system's name, or under "all". */
+/** Messages by operating system. Those under "all" are the fallback. */
 export type InstantMessages = { [system: string]: { general?: InstantMessageEntry } | undefined };
 
-/** Null until the first answer, an empty record when there is nothing or the load has failed. */
+/** Null until the first response, and an empty object if there are no messages or loading has failed. */
 const InstantMessagingContext = createContext<InstantMessages | null>(null);
 
 export const useInstantMessaging = () => useContext(InstantMessagingContext);

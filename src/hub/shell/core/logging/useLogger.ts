@@ -9,7 +9,7 @@ import { useSettings } from '../settings/SettingsProvider';
 
 export type HubLogger = Logger & { logErrorBoundary: (error: unknown) => void };
 
-/** Briefly, on what the screens run. */
+/** Returns information about the device and browser for log records. */
 export function useClientHints() {
   const platform = useOperatingSystem();
   const isPhone = useHostType() === 'phone';
@@ -21,14 +21,17 @@ export function useClientHints() {
 
 const serialize = (detail: unknown) => toJsonValue(detail) ?? null;
 
-/** For developers who watch the console. What fails because its screen has gone is no news to them. */
+/**
+ * Creates a logger for the developer console. It is silent after the screen has been unmounted, because failures are
+ * expected then.
+ */
 function createConsoleLogger() {
   let isEnabled = false;
   return {
     write(this: void, level: 'log' | 'warn' | 'error', message: string, detail?: unknown) {
       if (isEnabled) console[level](message, ...(detail === undefined ? [] : [redactSecrets(toJsonValue(detail))]));
     },
-    /** Gives what ends it. */
+    /** Returns a function that disables the logger. */
     enable(this: void) {
       isEnabled = true;
       return () => {
@@ -38,7 +41,7 @@ function createConsoleLogger() {
   };
 }
 
-/** Tells the hub's back end what went wrong on the customer's screen. */
+/** Returns a logger that also sends its records to the hub's back end. */
 export function useLogger(): HubLogger {
   useSettings();
   useAuth();

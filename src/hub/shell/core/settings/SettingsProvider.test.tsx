@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { SettingsProvider } from './SettingsProvider';
 
-test('a page that serves no settings says so, with a way to try again', async () => {
+test('shows an error and a reload button if the settings cannot be loaded', async () => {
   render(
     <SettingsProvider>
       <Text>The hub</Text>

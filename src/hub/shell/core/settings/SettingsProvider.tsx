@@ -9,7 +9,7 @@ import { createSettings, type HubSettings } from './createSettings';
 import { type DefaultSettings } from './defaultSettings';
 import { type EnvironmentRecord } from './environmentRecords';
 
-/** Nothing until the settings are known. */
+/** Null until the settings are available. */
 export const SettingsContext = createContext<HubSettings | null>(null);
 
 export function useSettings() {
@@ -18,17 +18,17 @@ export function useSettings() {
   return settings;
 }
 
-/** The environment record that a web build serves beside its page. */
+/** Fetches the environment record that a web build serves next to its page. */
 export const fetchEnvironmentJson = async () => (await request<EnvironmentRecord>('/environment.json')).data;
 
 type Props = {
-  /** Without one, the page's own is read. */
+  /** If omitted, the record is fetched from the page's server. */
   environment?: EnvironmentRecord;
   override?: Partial<DefaultSettings>;
   children?: ReactNode;
 };
 
-/** Gives the settings as they were at the start: later changes of its properties don't reach them. */
+/** Provides the settings of the hub. They are set once, so later changes to the props have no effect. */
 export function SettingsProvider({ environment, override = {}, children }: Props) {
   const [settings, setSettings] = useState(() => (environment ? createSettings(environment, override) : null));
   const [hasFailed, setHasFailed] = useState(false);
@@ -46,7 +46,10 @@ export function SettingsProvider({ environment, override = {}, children }: Props
 
 const FAILURE = 'This page could not be loaded.';
 
-/** Without its settings the page has no language either, and perhaps no theme around it. */
+/**
+ * Error view without a translation, because the language is unknown until the settings are available. There may be no
+ * theme either.
+ */
 const SettingsLoadError = () => (
   <LiveRegion isUrgent message={FAILURE} style={[styles.box, { backgroundColor: useTheme().colors.backgroundPrimary }]}>
     <Text align={TextAlign.Center}>{FAILURE}</Text>

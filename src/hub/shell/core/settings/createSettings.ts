@@ -3,7 +3,7 @@ import { type EnvironmentRecord } from './environmentRecords';
 
 export class SettingsReferenceError extends Error {}
 
-/** What a reference such as "{apps.hub}" names in the environment record. */
+/** Returns the value in the environment record that a reference such as "{apps.hub}" points to. */
 export function getReference(reference: string, environment: object): unknown {
   const path = reference.replace('{', '').replace('}', '').split('.');
   const setting = path.reduce<unknown>(
@@ -23,7 +23,7 @@ export const replaceReference = (text: string, environment: object) =>
     text,
   );
 
-/** A copy in which each text has its references filled in. Lists stay as they are. */
+/** Returns a copy in which the references in all strings are filled in. Arrays stay as they are. */
 export function replaceReferences<Value>(value: Value, environment: object): Value;
 export function replaceReferences(value: unknown, environment: object): unknown {
   if (typeof value === 'string') return replaceReference(value, environment);
@@ -35,7 +35,10 @@ export function replaceReferences(value: unknown, environment: object): unknown 
 
 export type HubSettings = Omit<DefaultSettings, keyof EnvironmentRecord> & EnvironmentRecord;
 
-/** The defaults, then the environment's own record, then what the owner puts over both: whole blocks, not their parts. */
+/**
+ * Merges the default settings, the environment record and the overrides. Later ones replace whole blocks of earlier
+ * ones.
+ */
 export const createSettings = (
   environment: EnvironmentRecord,
   override: Partial<DefaultSettings> = {},

@@ -4,7 +4,7 @@ import { emptyEnvironmentJson } from './environmentRecords';
 
 const { KC, KCAN, KAP, KEL, VOD, KAP_CFD, KAU } = HubDivision;
 
-/** One page for each region that has help and legal pages of its own. */
+/** Returns the URLs of a page for all divisions whose region has its own version of the page. */
 const createUrlsByDivision = (getPageUrl: (region: string) => string): { [division in HubDivision]?: string } => ({
   [KC]: getPageUrl('us'),
   [VOD]: getPageUrl('us'),
@@ -20,7 +20,7 @@ const createAppStoreUrls = (getPageUrl: (path: string) => string, name: string) 
   playStore: getPageUrl(`${name}/play-store`),
 });
 
-/** Where the screens' links lead. A reference such as "{apps.amp}" is filled from the environment record. */
+/** Link targets of the screens. References such as "{apps.amp}" are filled in from the environment record. */
 function links() {
   const { publicSite } = getServiceUrls('production');
   const page = (path: string) => `${publicSite}/${path}`;
@@ -143,7 +143,7 @@ function links() {
   };
 }
 
-/** What holds where an environment record says nothing else. */
+/** Settings that apply unless the environment record overrides them. */
 export const defaultSettings = () => ({
   ...emptyEnvironmentJson,
   paths: {

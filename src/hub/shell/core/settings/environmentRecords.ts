@@ -1,6 +1,6 @@
 import { getServiceUrls } from '~/platform/environments';
 
-/** The environments of the hub; those before production share one. */
+/** Environments of the hub. All environments before production share one. */
 export const HalvixEnv = { Dev: 'Dev', Prod: 'Prod' } as const;
 export type HalvixEnv = (typeof HalvixEnv)[keyof typeof HalvixEnv];
 
@@ -20,7 +20,7 @@ const emptyFundingPaths = {
   changePiuPath: '',
 };
 
-/** For the funding package of a web build. */
+/** Settings for the funding package in a web build. */
 const fundingSettings = (createBankAccountPath = '') => ({
   api: { url: '' },
   qnTracking: { env: 'dev', url: '' },
@@ -35,7 +35,7 @@ const fundingSettings = (createBankAccountPath = '') => ({
   createBankAccountPath,
 });
 
-/** The shape of an environment record: a web build may serve one as "/environment.json". */
+/** Empty environment record that defines the type. A web build may serve its own record as "/environment.json". */
 export const emptyEnvironmentJson = {
   auth0: { audience: '', client_id: '', domain: '', user_details: '' },
   environment: '',
@@ -108,7 +108,7 @@ function createEnvironmentRecord(environment: 'staging' | 'production', registra
   };
 }
 
-/** Made when they are read, since a phone may learn the sandbox's address late. */
+/** Created on each access, because a phone may learn the sandbox's address only after this module has been loaded. */
 export const settingsByEnv = {
   get Dev() {
     return createEnvironmentRecord('staging', '/apply');

@@ -3,7 +3,7 @@ import { emptyEnvironmentJson, settingsByEnv } from './environmentRecords';
 
 const empty = emptyEnvironmentJson;
 
-test('links are filled from the environment record, whose own blocks win whole', () => {
+test('fills in links from the environment record, whose blocks replace the defaults as a whole', () => {
   const settings = createSettings({ ...empty, apps: { ...empty.apps, amp: 'https://amp.example' }, cache: {} });
   expect(settings.url).toMatchObject({ demo: 'https://amp.example/demo-account', funding: { deposit: '/deposit' } });
   expect(settings.cache.expiry_seconds).toBeUndefined();
@@ -18,7 +18,7 @@ test('links are filled from the environment record, whose own blocks win whole',
   });
 });
 
-test('a link to a site that the record lacks is an error that names it; the built-in records lack none', () => {
+test('throws an error that names a missing reference, and finds all references in the built-in records', () => {
   const { hub: _hub, ...apps } = empty.apps;
   expect(() => createSettings({ ...empty, apps } as typeof empty)).toThrow(
     'Reference {apps.hub} was not found in environment.json',

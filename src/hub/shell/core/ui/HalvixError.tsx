@@ -22,7 +22,7 @@ const messages = {
   ok: message('halvixComponent.error.ok'),
 };
 
-/** In a drawer: the server doesn't answer. Its button closes the drawer. */
+/** Content of a drawer that says that the server isn't responding. Its button closes the drawer. */
 export function HalvixError() {
   const { lang } = useLocale();
   const { colors } = useTheme();

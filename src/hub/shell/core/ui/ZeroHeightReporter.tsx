@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** In place of a block that shows nothing, so that whoever embeds it takes its room away. */
+/**
+ * Replaces a component that shows nothing, and reports a height of 0, so that the parent doesn't reserve space for it.
+ */
 export function ZeroHeightReporter({ report }: { report: (height: number) => void }) {
   const reportZero = useEffectEvent(() => report(0));
   useEffect(() => reportZero(), []);

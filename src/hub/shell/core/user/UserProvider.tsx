@@ -7,16 +7,19 @@ import { useExperimentsConfig } from './useExperimentsConfig';
 import { useUser } from './useUser';
 
 export type UserWithRefresh = HubUser & {
-  /** Reads the customer again; until then the known record stays. */
+  /** Reloads the user. The current data stays available in the meantime. */
   refresh: () => void;
 };
 
-/** Nothing while the customer is on the way, null when the load has failed. */
+/** Undefined while the user is loading, and null if loading has failed. */
 export const UserContext = createContext<UserWithRefresh | null | undefined>(undefined);
 
 export const useUserContext = () => useContext(UserContext);
 
-/** Whoever saves for retirement isn't offered coins, and until the customer's record is there that may be anybody. */
+/**
+ * Returns whether the user can be offered crypto trading. This excludes users with a retirement account, so the result
+ * is false until the user has been loaded.
+ */
 export function useCanTradeCrypto() {
   const user = useUserContext();
   return !!user && !user.is_ira;
@@ -24,7 +27,7 @@ export function useCanTradeCrypto() {
 
 const UserLoadStateContext = createContext<LoadState>({ hasFailed: false, reload: () => undefined });
 
-/** For screens that can't do without the customer: whether the load has failed, and another try. */
+/** Returns whether loading the user has failed, and a function to retry. For screens that require the user. */
 export const useUserLoadState = () => useContext(UserLoadStateContext);
 
 export function UserProvider({ children }: { children?: ReactNode }) {

@@ -21,12 +21,12 @@ test.each<[string, Partial<HubExperimentEntry>, number, number | string, boolean
   ['a user at 0.07 with 7 percent, despite rounding errors', { percentage: 7 }, rolloutStart + 1, 0.07, false],
   ['a disabled experiment', { isEnabled: false }, rolloutStart + 1, 0.5, false],
   ['an experiment without a date', { rolloutDate: undefined }, rolloutStart + 1, 0.5, false],
-])('the offer ends for customers who registered: %s', (_name, change, entrydate, segment, isEnded) => {
+])('returns whether to stop the offer for %s', (_name, change, entrydate, segment, isEnded) => {
   const customer = { ...user, user: { user_id: 1, entrydate }, segmentation_percentage: segment };
   expect(shouldStopOfferingLurvo({ ...entry, ...change }, customer)).toBe(isEnded);
 });
 
-test('a division that no experiment names has none of the features', () => {
+test('disables all features in divisions without an experiment', () => {
   const allDisabled = { cryptoDepositEnabled: false, cryptoWithdrawEnabled: false, stopOfferingLurvo: false };
   expect(mapToExperimentsConfig(defaultExperiments, { ...user, division: { division_id: 14 } })).toEqual(allDisabled);
   expect(mapToExperimentsConfig({}, user)).toEqual(allDisabled);

@@ -3,12 +3,12 @@ import { HubDivision } from '../HubDivision';
 import { type ExperimentFlags, type HubUser } from './HubUser';
 
 export type HubExperimentEntry = RolloutEntry & {
-  /** A date-time without a zone is the device's own. */
+  /** In the device's time zone, unless the text contains another one. */
   rolloutDate?: string;
 };
 type Experiment = { divisions?: { [division: string]: HubExperimentEntry | undefined } };
 
-/** Which features come to whom. */
+/** Feature rollouts by division. */
 export type HubExperimentsConfig = {
   experiments?: {
     funding?: { cryptoDeposit?: Experiment; cryptoWithdraw?: Experiment };
@@ -25,7 +25,7 @@ const createExperiment = (divisions: readonly number[], entry: HubExperimentEntr
 const off = createExperiment([HubDivision.KC, HubDivision.KEL], { isEnabled: false, percentage: 100 });
 const allDivisionIds = Object.values(HubDivision).filter((value) => typeof value === 'number');
 
-/** Holds while the file can't be read. */
+/** Used while the experiments file can't be loaded. */
 export const defaultExperiments: HubExperimentsConfig = {
   experiments: {
     funding: { cryptoDeposit: off, cryptoWithdraw: off },
@@ -42,7 +42,7 @@ export const defaultExperiments: HubExperimentsConfig = {
 const findExperimentEntry = (experiment: Experiment | undefined, { division }: HubUser) =>
   experiment?.divisions?.[String(division.division_id)];
 
-/** Those who registered after the rollout began no longer get the offer. */
+/** Returns whether the user no longer gets the Lurvo offer, because they registered after the rollout started. */
 export function shouldStopOfferingLurvo(entry: HubExperimentEntry, { user, segmentation_percentage }: HubUser) {
   const rolloutStart = Date.parse(entry.rolloutDate ?? '') / 1000;
   return (
