@@ -5,7 +5,7 @@ import { TransferType } from '../bank-accounts/records/featureTypes';
 import { BackButton } from '../ui-kit/BackButton';
 import { type WithdrawalStepProps } from './state/withdrawalState';
 
-/** Adds a bank account and takes it back to the first step. */
+/** Form for adding a bank account, which is then selected in the first step. */
 export const CreateBankAccountInWithdrawal = ({ state, dispatch }: WithdrawalStepProps) => (
   <View style={styles.page}>
     <CreateBankAccountParameters
@@ -21,5 +21,5 @@ export const CreateBankAccountInWithdrawal = ({ state, dispatch }: WithdrawalSte
   </View>
 );
 
-// No wider than the fields inside.
+// Same maximum width as the fields inside.
 const styles = StyleSheet.create({ page: { gap: 2 * GridBasis, maxWidth: 600, padding: 2 * GridBasis } });

@@ -7,11 +7,11 @@ import { Withdrawal } from './Withdrawal';
 import { WithdrawalMode } from './WithdrawalConfig';
 
 type Props = {
-  /** Without it, a failure that ends the page leads to the error page. */
+  /** Called after a fatal error. If omitted, the error page opens. */
   onErrorHandlingProviderError?: (code?: unknown) => void;
 };
 
-/** The withdrawal of the portal. */
+/** Withdrawal page of the portal. */
 export function HubWithdrawal({ onErrorHandlingProviderError }: Props) {
   const { lang } = useLocale();
   return (

@@ -21,21 +21,21 @@ import { WithdrawalConfigProvider, WithdrawalMode } from './WithdrawalConfig';
 
 type Props = {
   mode: WithdrawalMode;
-  /** For analytics. */
+  /** Used for analytics. */
   source: FundingSource;
-  /** The account for which the app has opened the withdrawal. The portal names it in the address. */
+  /** Account for which the app has opened the withdrawal. In the portal, the URL contains the account. */
   initialAccountId?: string | null;
   onCardScan?: (kind: string) => void;
 };
 
-/** Every withdrawal, wherever it runs. */
+/** Withdrawal flow for the app and the portal. */
 export function Withdrawal({ mode, source, initialAccountId, onCardScan }: Props) {
   const [state, dispatch] = useReducer(reducer, initialState);
   const isIra = useCurrentUser()?.is_ira;
   const step = { state, dispatch };
   useWithdrawalNavigationBar(step);
   const { withdrawalFlowStep, selectedAccountConfirmed } = state.withdrawalDetails;
-  // The app has chosen the account, so that nobody confirms it there.
+  // In the app, the account has already been selected, so the user doesn't have to confirm it.
   const isAccountConfirmed = mode === WithdrawalMode.WebApp && selectedAccountConfirmed;
   useFocusTitleOnStepChange([withdrawalFlowStep, isAccountConfirmed, state.methodStep?.name].join());
   const flow = usePaymentFlow();
@@ -68,7 +68,10 @@ function WithdrawalContent({ initialAccountId, ...step }: WithdrawalStepProps & 
   }
 }
 
-/** What the app's bar says of the step. It leads back to the choice of account and method. */
+/**
+ * Sets the title and the back button of the app's navigation bar. The button returns to the choice of account and
+ * method, or closes the flow in the first step.
+ */
 function useWithdrawalNavigationBar({ state, dispatch }: WithdrawalStepProps) {
   const { lang } = useLocale();
   const { close } = usePaymentFlow();

@@ -4,14 +4,14 @@ import { createContext, type ReactNode, useContext } from 'react';
 export const WithdrawalMode = {
   /** In the app. */
   Halvix: 'halvix',
-  /** In the portal. */
+  /** In the web portal. */
   WebApp: 'webApp',
 } as const;
 export type WithdrawalMode = (typeof WithdrawalMode)[keyof typeof WithdrawalMode];
 
 type WithdrawalConfig = {
   isHalvixMode: boolean;
-  /** Asks the host for a scan. */
+  /** Asks the host to scan a card. */
   onCardScan?: (kind: string) => void;
 };
 
@@ -21,7 +21,7 @@ export const useWithdrawalConfig = () => useContext(WithdrawalConfigContext);
 
 type Props = Pick<WithdrawalConfig, 'onCardScan'> & { mode: WithdrawalMode; children: ReactNode };
 
-/** What the steps know of the place where the withdrawal runs. */
+/** Provides the steps with information about where the withdrawal runs. */
 export const WithdrawalConfigProvider = ({ mode, onCardScan, children }: Props) => (
   <WithdrawalConfigContext value={{ isHalvixMode: mode === WithdrawalMode.Halvix, onCardScan }}>
     {children}

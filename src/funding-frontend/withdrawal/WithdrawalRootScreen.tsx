@@ -7,7 +7,7 @@ import { WithdrawalMode } from './WithdrawalConfig';
 
 export type WithdrawalProps = FundingBootstrapProps & { onClose: () => void; onCardScan: (kind: string) => void };
 
-/** The withdrawal as the app opens it. */
+/** Root screen for withdrawals in the app. */
 export function Withdrawal({ onCardScan, ...host }: WithdrawalProps) {
   const { lang } = useLocale();
   return (

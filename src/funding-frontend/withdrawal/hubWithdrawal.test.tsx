@@ -9,7 +9,7 @@ const choose = async (field: string, name: string | RegExp) => {
   fireEvent.press((await screen.findAllByText(name)).at(-1)!);
 };
 
-test('the address names the account, and follows the choice of another one', async () => {
+test('selects the account from the URL, and resets the method when another account is selected', async () => {
   await openPortalPage('/funding/withdraw/7100004', { division: KEL, scene: 'idle-money' });
   await screen.findByText('Live EUR');
   await pressWhenEnabled();
@@ -20,7 +20,7 @@ test('the address names the account, and follows the choice of another one', asy
   expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeDisabled();
 });
 
-test('without an account that can pay, each says why', async () => {
+test('shows the reason for each account if none of them can be used', async () => {
   const { control } = await openPortalPage('/funding/withdraw', { division: KEL, scene: 'idle-money' });
   const empty = Array.from({ length: 20 }, (_, index) => [501 + index, { balance: '0' }] as const);
   control.funding({ accounts: Object.fromEntries(empty) });
@@ -30,7 +30,7 @@ test('without an account that can pay, each says why', async () => {
   expect((await screen.findAllByText('insufficient funds')).length).toBeGreaterThan(0);
 });
 
-test('a card that has to be verified can’t be scanned in the browser, but there are ways back', async () => {
+test('explains that a card cannot be scanned in the browser, and lets the user go back or cancel', async () => {
   await openPortalPage('/funding/withdraw/7100002', { division: KC, scene: 'idle-money' });
   await screen.findByText('Live USD');
   await pressWhenEnabled();

@@ -8,7 +8,10 @@ import { checkIsAccountValid } from './rules/parameterRules';
 import { isExistingBankAccount } from './state/withdrawalDetails';
 import { type WithdrawalStepProps } from './state/withdrawalState';
 
-/** After a refusal: a withdrawal whose account or bank account can't be used any longer goes back to their choice. */
+/**
+ * Returns a function that reloads the accounts after a refusal. If the selected account or bank account can't be used
+ * any more, the user has to select another one.
+ */
 export function useRefetchWithdrawalAccounts({ state, dispatch }: WithdrawalStepProps): RefetchAccounts {
   const { selectedAccount, selectedPaymentMethod, selectedBankAccount: chosen } = state.withdrawalDetails;
   const { getKnownAccounts } = useTradingAccounts();

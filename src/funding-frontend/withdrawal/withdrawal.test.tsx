@@ -24,7 +24,7 @@ async function chooseBankAccount(number: string) {
   await within(field).findByText(number);
 }
 
-/** Opens the confirmation of a withdrawal of 500 to bank account 5. */
+/** Opens the confirmation page for a withdrawal of 500 to bank account 5. */
 async function confirmTransfer() {
   const opened = await openWithdrawal('Live USD', { division: KEL });
   await choosePaymentMethod('International Bank Transfer');
@@ -36,7 +36,7 @@ async function confirmTransfer() {
   return opened;
 }
 
-test('a bank transfer goes to a bank account that is known, and its fee is taken off', async () => {
+test('withdraws to a verified bank account and subtracts the fee', async () => {
   const { control, sent, dismissed } = await openWithdrawal('Live USD', { division: KEL });
   expect(await openPaymentMethods()).toEqual(['Credit & Debit Card', 'PayPal', 'International Bank Transfer']);
   await pressText('International Bank Transfer');
@@ -71,7 +71,7 @@ test('a bank transfer goes to a bank account that is known, and its fee is taken
   expect(dismissed()).toBe(1);
 });
 
-test('a statement is asked for where nobody knows whose the bank account is', async () => {
+test('asks for a bank statement if the bank account is not known to belong to the user', async () => {
   const { control } = await openWithdrawal('Live USD', { division: KEL });
   await choosePaymentMethod('International Bank Transfer');
   control.fault({ path: '*/bank-accounts/9', kind: 'status', status: 422 });
@@ -82,7 +82,7 @@ test('a statement is asked for where nobody knows whose the bank account is', as
   await screen.findByText('International Bank Transfer');
 });
 
-test('whatever could not be read can be asked for again', async () => {
+test('lets the user repeat each failed request', async () => {
   const { control } = await openWithdrawal('Live USD', { division: KEL });
   const paths = ['*/trading-accounts', '*/withdrawal-methods', '*/bank/bank-accounts', '*/paypal/accounts'];
   for (const path of paths) control.fault({ path, kind: 'status', status: 422 });
@@ -96,7 +96,7 @@ test('whatever could not be read can be asked for again', async () => {
   await screen.findByText('Select account');
 });
 
-test('a bank at home is paid for less; without a bank account abroad there is the way to a new one', async () => {
+test('charges less for a domestic transfer, and offers to add a bank account for an international one', async () => {
   await openWithdrawal('Live GBP', { division: KEL });
   await choosePaymentMethod('International Bank Transfer');
   await screen.findByText('Create new bank account');
@@ -112,7 +112,7 @@ test('a bank at home is paid for less; without a bank account abroad there is th
   await screen.findByText('1-3 business days');
 });
 
-test('two presses and the way back send a withdrawal once, however long the answer takes', async () => {
+test('sends a withdrawal once despite a double tap, the back button and a slow response', async () => {
   const { control, sent } = await confirmTransfer();
   control.fault({ path: '*/bank/withdrawals', kind: 'slow', ms: 1500 });
   const confirm = screen.getByText('CONFIRM');
@@ -126,7 +126,7 @@ test('two presses and the way back send a withdrawal once, however long the answ
   expect(screen.getByText('Close')).toBeOnTheScreen();
 });
 
-test('when the money has left the account elsewhere, the amount is held against what there is now', async () => {
+test('shows the new available amount if money has left the account in the meantime', async () => {
   const { control } = await confirmTransfer();
   control.balance({ account: '7100002', balance: 400 });
   await pressWhenEnabled('CONFIRM');
@@ -148,7 +148,7 @@ test.each<[string, (control: Awaited<ReturnType<typeof confirmTransfer>>['contro
     (control) => control.balance({ account: '7100002', balance: 0 }),
     'insufficient funds',
   ],
-])('%s meanwhile is no longer chosen after the first refusal', async (_, change, shown) => {
+])('deselects %s after a refusal', async (_, change, shown) => {
   const { control } = await confirmTransfer();
   change(control);
   await pressWhenEnabled('CONFIRM');
@@ -164,7 +164,7 @@ test.each([
   ],
   ['an empty response', { kind: 'status', status: 200, body: {} }, unknown],
   ['a lost response', { kind: 'lose' }, unknown],
-] as const)('after %s no withdrawal is called confirmed', async (_, fault, notice) => {
+] as const)('shows no confirmation after %s', async (_, fault, notice) => {
   const { control } = await confirmTransfer();
   control.fault({ path: '*/bank/withdrawals', ...fault });
   await pressWhenEnabled('CONFIRM');
@@ -173,14 +173,14 @@ test.each([
   expect(screen.queryByText('Withdrawal Confirmed')).toBeNull();
   await pressText('CANCEL');
   await screen.findByText(fault.kind === 'lose' ? '$9,500' : '$10,000');
-  // After a refusal the choices are kept.
+  // The selections are kept after a refusal.
   expect(
     await screen.findByText(notice === unknown ? 'Select method' : 'International Bank Transfer'),
   ).toBeOnTheScreen();
   expect(screen.queryAllByText(unknown)).toHaveLength(notice === unknown ? 1 : 0);
 });
 
-test('a session that ends after a lost answer is not taken for a customer without accounts', async () => {
+test('offers to try again if the session expires after a lost response', async () => {
   const { control } = await confirmTransfer();
   control.fault({ path: '*/bank/withdrawals', kind: 'lose' });
   await pressWhenEnabled('CONFIRM');
@@ -192,7 +192,7 @@ test('a session that ends after a lost answer is not taken for a customer withou
   expect(screen.getByText(unknown)).toBeOnTheScreen();
 });
 
-test('PayPal pays an account on file, or a new address that is one', async () => {
+test('accepts a saved PayPal account or a new valid e-mail address', async () => {
   const { sent } = await openWithdrawal('Live USD', { division: KEL });
   await choosePaymentMethod('PayPal');
   await pressWhenEnabled();
@@ -239,7 +239,7 @@ const chooseCard = async (ending: string) => {
   fireEvent.press((await screen.findAllByText(new RegExp(`${ending} - `))).at(-1)!);
 };
 
-test('a card gets back no more than it has paid', async () => {
+test('limits a card withdrawal to the amount that was paid with the card', async () => {
   const { control } = await openWithdrawal('Live USD', { division: KEL });
   await choosePaymentMethod('Credit & Debit Card');
   control.fault({ path: '*/spreedly/cards', kind: 'status', status: 422 });
@@ -264,7 +264,7 @@ test('a card gets back no more than it has paid', async () => {
 test.each([
   ['Debit Card - Nuvei', 1, false],
   ['Debit Card - Braintree', 0, true],
-] as const)('%s pays a card that the user has shown to be theirs', async (method, feesAtFirst, staysInReview) => {
+] as const)('allows a %s withdrawal once the card has been verified', async (method, feesAtFirst, staysInReview) => {
   const { host, control, sent } = await openWithdrawal('Live USD', { division: KC });
   await choosePaymentMethod(method);
   await pressWhenEnabled();
@@ -289,7 +289,7 @@ test.each([
   await pressText('VERIFY CARD');
   act(() => host.setCardScan({ cardScan: 'Confirmed' }));
   await pressText('Scan card');
-  // Each card has its own terms.
+  // Each card has its own fee and limit.
   for (const [ending, left] of [
     ['1111', '$400'],
     ['4444', '$1,500.50'],
@@ -308,7 +308,7 @@ test.each([
   await findConfirmation();
 });
 
-test('a Singaporean user changes from wire to FAST with the same bank account; a refusal lets it be sent again', async () => {
+test('switches from wire to FAST with the same bank account, and can be sent again after a refusal', async () => {
   const accounts = { 510: { balance: '300000', margin_avail: '300000' } };
   const { control, sent } = await openWithdrawal('Live SGD', { division: KAP, funding: { accounts } });
   await choosePaymentMethod('Wire Transfer');
@@ -331,7 +331,7 @@ test('a Singaporean user changes from wire to FAST with the same bank account; a
   );
 });
 
-test('without a bank account that FAST can pay, there is the bank transfer', async () => {
+test('offers a bank transfer if no bank account can receive a FAST transfer', async () => {
   await openWithdrawal('Live SGD', { division: KAP, funding: { bankAccounts: [{ account_id: 5 }] } });
   await choosePaymentMethod('FAST');
   await screen.findByText(/^FAST needs/);
@@ -341,7 +341,7 @@ test('without a bank account that FAST can pay, there is the bank transfer', asy
   expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeEnabled();
 });
 
-test('a notice of the server can close a way to withdraw, and only that', async () => {
+test('disables a single withdrawal method if a server message says so', async () => {
   const message = { id: 'notice.check', defaultMessage: 'No cheques today' };
   const messages = { all: { withdraw: { check: { type: 'ERROR', message, isEnabled: false } } } };
   await openWithdrawal('Live USD', { division: KAP, funding: { messages } });
@@ -352,7 +352,7 @@ test('a notice of the server can close a way to withdraw, and only that', async 
   await waitFor(() => expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeEnabled());
 });
 
-test('a cheque has no destination', async () => {
+test('sends a cheque withdrawal without a destination', async () => {
   const { sent } = await openWithdrawal('Live USD', { division: KAP });
   await choosePaymentMethod('Cheque');
   await pressWhenEnabled();
@@ -364,7 +364,7 @@ test('a cheque has no destination', async () => {
   expect(sent('*/check/withdrawal')).toEqual([{ amount: '50', currency: 'USD', source_account: { id: '502' } }]);
 });
 
-test('virtual funds go at once and free of charge, until nothing is left', async () => {
+test('withdraws virtual funds without a fee until nothing is left', async () => {
   const { sent } = await openWithdrawal('Practice USD');
   await choosePaymentMethod('Withdrawal virtual funds');
   await pressWhenEnabled();
@@ -401,14 +401,14 @@ test.each<[string, string, Parameters<typeof openWithdrawal>[1], string | RegExp
     { division: 13 },
     'No payment method is available for this account',
   ],
-])('%s is told so, and can leave', async (_, account, options, text) => {
+])('explains why %s cannot withdraw, and lets the user leave', async (_, account, options, text) => {
   const { dismissed } = await openWithdrawal(account, options);
   await screen.findByText(text);
   await pressText('Cancel');
   expect(dismissed()).toBe(1);
 });
 
-test('a request waits no more than a second for its event, and completes where the division has no name', async () => {
+test('completes a withdrawal even if analytics does not respond', async () => {
   const { control, sent } = await openWithdrawal('Live USD', {
     division: 13,
     funding: { config: { paymentMethods: { creditCard: { isCardProfilesEnabled: false } } } },

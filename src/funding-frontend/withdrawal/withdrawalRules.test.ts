@@ -36,7 +36,7 @@ test.each<[string, Partial<FundingTradingAccount>, number, string]>([
   ['a margin below the available amount', { margin_avail: '100', ach_advances_pending: '10' }, 120, '90'],
   ['a crypto account', { ...crypto, balance: '100', ach_advances_pending: '10', ach_in_flight_balance: '5' }, 80, '65'],
   ['a margin that is entirely pending', { margin_avail: '100', ach_advances_pending: '100' }, 100, '0'],
-])('%s is taken into account', (_, more, available, expected) => {
+])('calculates the withdrawable amount for %s', (_, more, available, expected) => {
   expect(getWithdrawableAmount(account(more), new Big(available)).toFixed()).toBe(expected);
 });
 
@@ -46,7 +46,7 @@ test.each([
   [500, 'none', '500'],
   [-20, 100, '0'],
   [500, 0, '0'],
-])('of %d a destination that takes %s gets %s', (funds, cap, expected) => {
+])('with funds of %d and a maximum of %s for the destination, returns %s', (funds, cap, expected) => {
   expect(calculateAvailableWithdrawalAmount(new Big(funds), cap).toFixed()).toBe(expected);
 });
 
@@ -56,12 +56,12 @@ test.each([
   ['0', 'incorrect'],
   ['19.99', 'lowerThanFee'],
   ['20', undefined],
-])('of 849.85 with a fee of 20, %s is %s', (amount, error) => {
+])('with 849.85 available and a fee of 20, validates %s as %s', (amount, error) => {
   expect(validateWithdrawalAmount(new Big(amount), new Big('849.85'), 20)).toBe(error);
   expect(validateWithdrawalAmount(new Big(amount), new Big(0), 20)).toBe('notAvailable');
 });
 
-test('a card of the currency is offered once, the newest first', () => {
+test("offers each confirmed card in the account's currency once, newest first", () => {
   const card = (account_id: number, more: Partial<WithdrawalCard> = {}): WithdrawalCard => ({
     account_id,
     card_number: '5555 **** **** 4444',
@@ -96,13 +96,13 @@ test.each([
   ['"a b"@c.example', true],
   ['x@[127.0.0.1]', true],
   ['x@y.co z', false],
-])('the address %s is valid: %s', (text, isValid) => {
+])('validates the e-mail address %s: %s', (text, isValid) => {
   expect(validateEmailAddress(text)).toBe(isValid);
 });
 
 const flags = { isCryptoDepositEnabled: true, isCryptoWithdrawalEnabled: true, isCryptoTransferEnabled: true };
 
-test('a withdrawal begins with the account in the address, else with the host’s, else with the first that can pay', () => {
+test("first selects the account in the URL, otherwise the host's, otherwise the first one that can be used", () => {
   const accounts = [1, 2, 3].map((id) => account({ account_id: id, display_account_id: `710000${id}` }));
   accounts[0]!.balance = '0';
   const first = (inRoute?: string, named?: number | string) =>
@@ -113,7 +113,7 @@ test('a withdrawal begins with the account in the address, else with the host’
 
 const methods = (...names: string[]) => names.map((method) => ({ method }) as TransferMethodConfig);
 
-test('banks at home are told from others only where the division does so; methods without steps are left out', () => {
+test('distinguishes domestic transfers only if the division does, and leaves out unsupported methods', () => {
   const all = { wire: { USD: {}, EUR: {} }, braintree: { USD: {} }, credit_card: { USD: {} } };
   const list = methods('braintree', 'credit_card', 'wire', 'domestic_bank_transfer', 'international_bank_transfer');
   const config = { paymentMethods: { wire: { domesticData: { isEnabled: true, EUR: ['DE'] } } } };
@@ -132,17 +132,20 @@ test.each([
   ['dbs_fast', 0, false],
   ['dbs_fast', 5, true],
   ['check', null, true],
-] as const)('%s with bank account %s goes on: %s', (method, bankAccount, expected) => {
-  const details = {
-    ...initialState.withdrawalDetails,
-    selectedAccount: account(),
-    selectedAccountConfirmed: true,
-    selectedPaymentMethod: methods(method)[0]!,
-    selectedBankAccount: bankAccount === null ? null : ({ account_id: bankAccount } as never),
-  };
-  expect(checkIsContinueButtonEnabled(details)).toBe(expected);
-  expect(checkIsContinueButtonEnabled({ ...details, selectedAccountConfirmed: false })).toBe(true);
-});
+] as const)(
+  'returns whether the user can continue with %s and bank account %s: %s',
+  (method, bankAccount, expected) => {
+    const details = {
+      ...initialState.withdrawalDetails,
+      selectedAccount: account(),
+      selectedAccountConfirmed: true,
+      selectedPaymentMethod: methods(method)[0]!,
+      selectedBankAccount: bankAccount === null ? null : ({ account_id: bankAccount } as never),
+    };
+    expect(checkIsContinueButtonEnabled(details)).toBe(expected);
+    expect(checkIsContinueButtonEnabled({ ...details, selectedAccountConfirmed: false })).toBe(true);
+  },
+);
 
 const applyActions = (method: string, ...actions: WithdrawalAction[]) =>
   actions.reduce<WithdrawalState>(reducer, {
@@ -164,7 +167,7 @@ test.each([
   ['spreedly', crypto, 'api/v1/spreedly/withdrawal', { id: '7' }],
   ['braintree', {}, 'api/v2/braintree/withdrawals', { id: '7' }],
   ['braintree', crypto, 'api/v2/braintree/withdrawals', { account_login: '7100007' }],
-] as const)('%s pays a card back from an account %j', (method, kind, path, source) => {
+] as const)('builds the %s request for an account with %j', (method, kind, path, source) => {
   const from = account({ ...kind, account_id: 7, display_account_id: '7100007' });
   const order = { account: from, method: methods(method)[0]!, card, amount: 12.5, fee: 0 };
   expect(withdrawalMethod(method).request(order)).toEqual({
@@ -204,7 +207,7 @@ test.each<[string, string, WithdrawalAction[], object | null]>([
   expect(applyActions(method, ...actions).methodStep).toEqual(step);
 });
 
-test('the way back keeps the choices, unless nobody knows whether the money has left', () => {
+test('keeps the selections when the user goes back, unless the outcome is unknown', () => {
   const back = { type: 'GO_TO_INIT_PARAMS' } as const;
   const state = applyActions('check', startPayment, confirm, back);
   expect(state.withdrawalDetails.selectedPaymentMethod?.method).toBe('check');

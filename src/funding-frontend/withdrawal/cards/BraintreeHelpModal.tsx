@@ -26,7 +26,7 @@ const questions = [
 
 type Props = { visible: boolean; onClose: () => void };
 
-/** Answers what users ask whose card has changed since they paid with it. */
+/** Help for users whose card has changed since they paid with it. */
 export function BraintreeHelpModal({ visible, onClose }: Props) {
   const { lang } = useLocale();
   const email = <InlineLink url={HELP_URL}>{CAREDESK}</InlineLink>;

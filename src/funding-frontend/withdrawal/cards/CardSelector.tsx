@@ -10,15 +10,15 @@ import { BraintreeHelpModal } from './BraintreeHelpModal';
 import { CardSelectorRow, describeCard } from '../../payment-methods/card-payment/CardSelectorRow';
 
 type Props = {
-  /** Nothing while they load. */
+  /** Undefined while the cards are loading. */
   cards?: readonly WithdrawalCard[];
   selected?: WithdrawalCard;
   onSelect: (card: WithdrawalCard) => void;
-  /** What was asked for the chosen card has not come yet: another choice is ignored. */
+  /** Whether data for the selected card is still loading. Until then, other selections are ignored. */
   cardChangeDisabled: boolean;
 };
 
-/** The choice of the card that gets the money back, with help for those whose card has changed. */
+/** Selector for the card that receives the money, with help for users whose card has changed. */
 export function CardSelector({ cards, selected, onSelect, cardChangeDisabled }: Props) {
   const { lang } = useLocale();
   const [isHelpShown, setIsHelpShown] = useState(false);
@@ -27,7 +27,7 @@ export function CardSelector({ cards, selected, onSelect, cardChangeDisabled }: 
       <RowSelect
         title={lang(commonMessages.selectCard)}
         placeholder={lang(cards?.length ? commonMessages.selectCard : commonMessages.noDebitCard)}
-        // Cards may look alike, so each goes by its place in the list.
+        // Identifies cards by their position in the list, because they may look the same.
         options={(cards ?? []).map((card, index) => ({ label: describeCard(card), value: String(index) }))}
         selectedValue={selected && String(cards?.indexOf(selected))}
         onSelect={(index) => {

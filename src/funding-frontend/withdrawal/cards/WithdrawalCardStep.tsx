@@ -14,7 +14,7 @@ import { getWithdrawalDraft, type WithdrawalStepProps } from '../state/withdrawa
 import { WithdrawalAmountPage } from '../steps/WithdrawalAmountPage';
 import { CardSelector } from './CardSelector';
 
-/** The card that gets the money, which may have to be verified first, and the amount. */
+/** Step for the amount and the card that receives it. The card may have to be verified first. */
 export function WithdrawalCardStep(props: WithdrawalStepProps) {
   const { state, dispatch } = props;
   const { card: chosen, hasScanBanner, ...draft } = getWithdrawalDraft(state);
@@ -59,7 +59,7 @@ export function WithdrawalCardStep(props: WithdrawalStepProps) {
   );
 }
 
-/** The cards that the method offers, and how far each has been verified. */
+/** Loads the cards that the method offers, and the card profiles with their verification status. */
 function useWithdrawalCards(state: WithdrawalStepProps['state'], needsProfiles: boolean) {
   const { account, method, cardProfiles: loadedProfiles } = getWithdrawalDraft(state);
   const { path, offered, loadsProfiles } = withdrawalMethod(method.method).cards!;
@@ -76,7 +76,7 @@ function useWithdrawalCards(state: WithdrawalStepProps['state'], needsProfiles: 
         shouldFetchProfiles ? getCardProfiles() : (needsProfiles && loadedProfiles) || null,
       ]),
     ).then((responses) => responses ?? []);
-    // Without its list neither can be told.
+    // Both responses are needed. Undefined counts as a failure.
     return cards?.accounts && cardProfiles !== undefined
       ? { cards: offered(cards.accounts, account.currency), cardProfiles }
       : undefined;

@@ -1,6 +1,6 @@
 import { now } from '~/platform/clock';
 
-/** Whether a card that ends then ("month/year") can still be used; null without a date. */
+/** Returns whether a card with this expiry date ("month/year") is still valid, or null without a date. */
 export function isValidExpirationDate(text?: string): boolean | null {
   if (!text) return null;
   const [month = 0, year = 0] = text.split('/').map((part) => Number.parseInt(part, 10));
@@ -10,7 +10,7 @@ export function isValidExpirationDate(text?: string): boolean | null {
   return year > thisYear || (year === thisYear && month >= today.getMonth() + 1);
 }
 
-/** Whether the text may still become such a date. */
+/** Returns whether the text may become a valid expiry date while the user is typing. */
 export function isValidExpirationDateFormat(text: string) {
   if (/[^\d,/]/.test(text)) return false;
   const parts = text.split('/');

@@ -4,24 +4,24 @@ import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAc
 import { type TransferMethodConfig } from '../../payment-methods/methods/TransferMethodConfig';
 import { type SavedCard } from '../../payment-methods/card-payment/SavedCard';
 
-/** A card to which money can go back. */
+/** Card that can receive a withdrawal. */
 export type WithdrawalCard = SavedCard;
 
-/** The id 0 stands for an account that isn't on file yet and is named by its address. */
+/** The ID 0 stands for an account that hasn't been saved yet and is identified by its e-mail address. */
 export type PaypalAccount = { id: number; email?: string; currency?: string };
 
-/** What the user has chosen in the steps of a method, and what was read for it. */
+/** Selections of the user in the steps of a method, and the data that was loaded for them. */
 export type WithdrawalSelection = {
   card?: WithdrawalCard;
   cardProfiles?: readonly CardProfile[] | null;
-  /** A notice tells what became of the card's scan; no other takes its place. */
+  /** Whether a banner already shows the result of the card scan. It must not be replaced by another one. */
   hasScanBanner?: boolean;
   paypal?: PaypalAccount;
   paypalAccounts?: readonly PaypalAccount[];
   fee?: number;
 };
 
-/** A withdrawal as far as it is known. */
+/** Withdrawal with all data that has been entered so far. */
 export type WithdrawalDraft = WithdrawalSelection & {
   account: FundingTradingAccount;
   method: TransferMethodConfig;
@@ -29,5 +29,5 @@ export type WithdrawalDraft = WithdrawalSelection & {
   amount?: number;
 };
 
-/** A withdrawal that only needs the user's word. */
+/** Complete withdrawal that only needs the user's confirmation. */
 export type Order = WithdrawalDraft & { amount: number; fee: number };

@@ -16,7 +16,7 @@ import {
 import { filterCards, filterNuveiAccounts } from '../../payment-methods/card-payment/cardRules';
 import { type Order, type WithdrawalCard, type WithdrawalDraft } from './WithdrawalDraft';
 
-/** How the fee request calls the ways to withdraw. */
+/** Names of the withdrawal methods in requests for the fee. */
 export const FeeTransferMethod = {
   Braintree: 'braintree',
   Bank: 'bank',
@@ -32,44 +32,44 @@ export type FeeTransferMethod = (typeof FeeTransferMethod)[keyof typeof FeeTrans
 type CardWithdrawalOptions = {
   path: string;
   offered: (cards: WithdrawalCard[], currency: string) => WithdrawalCard[];
-  /** Tells what may still go back to a card, where the list doesn't. */
+  /** Endpoint for the amount that a card can still receive, if the list of cards doesn't contain it. */
   detailsPath?: string;
-  /** The user's card profiles are read again each time, or only if the division wants cards to be verified. */
+  /** When to load the user's card profiles. "ifEnabled" means that the division requires verified cards. */
   loadsProfiles: 'always' | 'ifEnabled' | 'ifEnabledAndNotLoaded';
   fetchesFeeWhileUnverified: boolean;
-  /** A card that comes back unverified is told so again. */
+  /** Whether the user is warned again when they return with an unverified card. */
   warnsOnReturn: boolean;
-  /** Only a confirmed scan leads back to the card. */
+  /** Whether the verification stays open until the scan has been confirmed. */
   staysUntilConfirmed?: boolean;
-  /** "Cancel" of the verification keeps account and method. */
+  /** Whether cancelling the verification keeps the selected account and method. */
   cancelKeepsParameters?: boolean;
 };
 
 export type WithdrawalMethod = {
-  /** In the app's bar. */
+  /** Title in the app's navigation bar. */
   title: FundingMessage;
   destination: 'bank' | 'card' | 'paypal' | 'none';
-  /** The bank account has to be known as the user's. */
+  /** Whether the bank account must be known to belong to the user. */
   checksOwnership?: boolean;
-  /** Without it the withdrawal is free. */
+  /** If omitted, the withdrawal is free. */
   fee?: {
     code: FeeTransferMethod;
     feeAccount: 'source' | 'destination';
     field: 'amount' | 'domestic_amount';
-    /** A refusal also stands in a banner. */
+    /** Whether a failed request is also shown in a banner. */
     showsErrorBanner?: boolean;
   };
-  /** What the page offers; pending funds are taken off later. */
+  /** Returns the amount that is available before pending funds are subtracted. */
   available: (draft: WithdrawalDraft) => Big;
   ignoresFundsInFlight?: boolean;
   cards?: CardWithdrawalOptions;
-  /** What the summary calls the destination. */
+  /** Returns the name of the destination for the summary. */
   payee: (draft: WithdrawalDraft) => string;
   request: (order: Order) => { path: string; body: object };
   events: {
     details?: string;
     confirm?: string;
-    /** The request waits for it. */
+    /** Tracked before the request is sent. */
     sent?: string;
     cancelled?: string;
     completed: string;
@@ -77,15 +77,15 @@ export type WithdrawalMethod = {
   };
   gtmMethod: string;
   printId?: PrintID;
-  /** The choice lasts when the user comes back from the confirmation. */
+  /** Whether the selections are kept when the user returns from the confirmation. */
   keepsChoice?: boolean;
-  /** After a refusal it can be sent again at once. */
+  /** Whether a withdrawal can be sent again immediately after a refusal. */
   retryAfterRefusal?: boolean;
-  /** "Back" on the page of the amount. */
+  /** Behaviour of the back button on the page with the amount. */
   back?: { resets?: boolean; clearsBanners?: boolean };
-  /** "Back" on the confirmation. */
+  /** Label of the back button on the confirmation page. */
   changeLabel?: FundingMessage;
-  /** What stands around the amount. */
+  /** Messages on the page with the amount. */
   notices: { vendor?: boolean; fastLimit?: boolean; instant?: boolean; disclaimer?: 'plain' | 'paypal' };
   leaveButton?: LeaveButtonConfig & { isSilent?: boolean };
   testIDs: { continue?: string; back?: string; change?: string };
@@ -158,7 +158,7 @@ const bank = {
   testIDs: { ...detailsButtonTestIds, continue: 'submitBankWithdrawalButton', back: 'cancelWithdrawalAmount' },
 } satisfies Partial<WithdrawalMethod>;
 
-/** The ways to withdraw. A method without a row is never offered. */
+/** All withdrawal methods. A method that isn't listed here is never offered. */
 export const withdrawalMethods: { readonly [method in TransferMethod]?: WithdrawalMethod } = {
   wire: { ...bank, title: labels.wireTransfer },
   domestic_bank_transfer: {
@@ -255,7 +255,7 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
     title: labels.gameWithdrawal,
     destination: 'none',
     available: ({ account }) => getAvailableMargin(account),
-    // In every language the same.
+    // Not translated, because the name is the same in every language.
     payee: () => labels.gameWithdrawal.defaultMessage,
     request: createRequestBuilder('api/v1/game/withdrawal'),
     events: { completed: events.WITHDRAWAL_GAME_COMPLETED, again: events.WITHDRAWAL_GAME_AGAIN },
@@ -361,7 +361,7 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
   },
 };
 
-/** The record of a method that is offered. */
+/** Returns the configuration of a method that is offered. */
 export function withdrawalMethod(name: TransferMethod): WithdrawalMethod {
   const method = withdrawalMethods[name];
   if (!method) throw new Error(`Nothing can be withdrawn by ${name}`);

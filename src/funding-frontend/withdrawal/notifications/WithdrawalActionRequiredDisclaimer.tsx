@@ -6,7 +6,7 @@ import { InlineLink } from '../../core/ui/InlineLink';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { message } from '../../translations';
 
-/** Stands in place of the withdrawal for users whose registration isn't complete. */
+/** Replaces the withdrawal for users whose registration isn't complete. */
 export function WithdrawalActionRequiredDisclaimer() {
   const { lang } = useLocale();
   const contactUs = (

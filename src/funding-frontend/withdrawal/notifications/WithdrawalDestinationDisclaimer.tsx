@@ -11,7 +11,7 @@ const disclaimerMessages = {
   plain: message('withdrawal.destination.disclaimer.with.additional.information'),
 };
 
-/** What holds for every withdrawal. */
+/** Disclaimer that applies to every withdrawal. */
 export function WithdrawalDestinationDisclaimer({ isPaypal = false }: { isPaypal?: boolean }) {
   const { lang } = useLocale();
   const { isDemo } = useAppEnv();
@@ -23,7 +23,7 @@ export function WithdrawalDestinationDisclaimer({ isPaypal = false }: { isPaypal
   );
 }
 
-/** Leads to the division's own page, where it has one. */
+/** Link to the division's page about withdrawals, or plain text if there is no such page. */
 function WithdrawalsAndFeesLink() {
   const { lang } = useLocale();
   const { redirectTo } = useRedirects();

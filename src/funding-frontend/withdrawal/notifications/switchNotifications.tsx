@@ -36,7 +36,10 @@ function WithdrawalNotification({ status, body, link, onPress }: NotificationPro
   );
 }
 
-/** None of the user's bank accounts can receive a FAST transfer. Without a way to switch there is no link. */
+/**
+ * Message that none of the user's bank accounts can receive a FAST transfer. If `onPress` is set, it has a link for
+ * switching to a bank transfer.
+ */
 export function WireSwitchNotification({ onPress }: { onPress?: () => void }) {
   const { lang } = useLocale();
   const verifiedBanks = (
@@ -54,7 +57,7 @@ export function WireSwitchNotification({ onPress }: { onPress?: () => void }) {
   );
 }
 
-/** The chosen bank account could be paid by FAST. */
+/** Message that the selected bank account can also be paid by FAST. */
 export function FastGiroSwitchNotification({ onPress }: { onPress: () => void }) {
   const { lang } = useLocale();
   return (
@@ -69,7 +72,7 @@ export function FastGiroSwitchNotification({ onPress }: { onPress: () => void })
 
 const SDG_FAST_LIMIT = 200_000;
 
-/** Tells what FAST can carry; the amount isn't held against it. */
+/** Message about the maximum amount of a FAST transfer. The entered amount isn't checked against it. */
 export function FastGiroLimitNotification() {
   const { lang, locale } = useLocale();
   const limit = formatCurrencyNumber(SDG_FAST_LIMIT, {

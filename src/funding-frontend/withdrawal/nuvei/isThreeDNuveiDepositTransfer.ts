@@ -5,7 +5,7 @@ type NuveiTransfer = {
   transactionType?: string;
 };
 
-/** Whether the cardholder's bank was asked for its word. */
+/** Returns whether the card payment used 3-D Secure. */
 export const isThreeDNuveiDepositTransfer = (transfer?: NuveiTransfer | null) =>
   !!transfer &&
   (!!transfer.isLiabilityOnIssuer ||

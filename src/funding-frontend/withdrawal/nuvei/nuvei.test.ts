@@ -15,12 +15,12 @@ test.each([
   [KCAN, 'constructor', null],
   [KCAN, '', null],
   [KAU, 'vic', null],
-])('in division %i the state "%s" is %s', (division, name, code) => {
+])('in division %i, converts the state "%s" to %s', (division, name, code) => {
   expect(stateToIsoCodeMapper(division, name)).toBe(code);
   expect(isoSubdivisionCodesAustralia.act).toBe('AU-ACT');
 });
 
-test('a failure at the card processor is told in words', () => {
+test('returns messages for error codes of the card processor, and recognises 3-D Secure payments', () => {
   expect(nuveiErrorMapper(1062).defaultMessage).toBe('Invalid CVV');
   expect(nuveiErrorMapper(7).defaultMessage).toMatch(/^We were unable to complete your request/);
   expect(isThreeDNuveiDepositTransfer({ transactionType: 'Auth3D' })).toBe(true);
@@ -40,7 +40,7 @@ describe('in March 2026', () => {
     ['13/27', false],
     ['03', false],
     ['01/2026', true],
-  ])('a card that ends %s can be used: %s', (text, expected) => {
+  ])('returns whether a card with the expiry date "%s" is valid: %s', (text, expected) => {
     expect(isValidExpirationDate(text)).toBe(expected);
   });
 });
@@ -52,6 +52,6 @@ test.each([
   ['123', false],
   ['1/2/3', false],
   ['1a', false],
-])('"%s" may become an expiry date: %s', (text, expected) => {
+])('returns whether "%s" may become an expiry date: %s', (text, expected) => {
   expect(isValidExpirationDateFormat(text)).toBe(expected);
 });

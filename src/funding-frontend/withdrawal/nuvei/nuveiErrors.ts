@@ -1,6 +1,6 @@
 import { type FundingMessage, message } from '../../translations';
 
-/** By the card processor's own codes. */
+/** Messages by the error codes of the card processor. */
 export const nuveiErrorMap: Readonly<Record<number, FundingMessage>> = {
   1004: message('nuveiPayment.errorsAndInformation.missingOrInvalidCardDataError'),
   1007: message('nuveiPayment.errorsAndInformation.invalidNameOnCardError'),
@@ -9,6 +9,6 @@ export const nuveiErrorMap: Readonly<Record<number, FundingMessage>> = {
   1062: message('nuveiPayment.errorsAndInformation.InvalidCVVError'),
 };
 
-/** What the user is told of a failure at the card processor. */
+/** Returns the message for an error of the card processor. */
 export const nuveiErrorMapper = (code: number | string): FundingMessage =>
   nuveiErrorMap[Number(code)] ?? message('nuveiPayment.errorsAndInformation.defaultError');

@@ -1,6 +1,6 @@
 import { FundingDivision } from '~/page-kit';
 
-/** Each code under the names of its subdivision, its postal code and itself, in lower case. */
+/** Maps each subdivision's names, postal code and ISO code, in lower case, to the ISO code. */
 const createCodeLookup = (names: Record<string, readonly string[]>): Readonly<Record<string, string>> =>
   Object.fromEntries(
     Object.entries(names).flatMap(([code, subdivisionNames]) =>
@@ -24,7 +24,7 @@ export const isoSubdivisionCodesCanada = createCodeLookup({
   'CA-YT': ['yukon'],
 });
 
-/** No division looks here yet. */
+/** Not used for any division yet. */
 export const isoSubdivisionCodesAustralia = createCodeLookup({
   'AU-ACT': ['australian capital territory'],
   'AU-NSW': ['new south wales'],
@@ -36,7 +36,9 @@ export const isoSubdivisionCodesAustralia = createCodeLookup({
   'AU-WA': ['western australia'],
 });
 
-/** The ISO 3166-2 code of a Canadian province, however it is written. */
+/**
+ * Returns the ISO 3166-2 code of a Canadian province, regardless of case and accents. Returns null for other divisions.
+ */
 export function stateToIsoCodeMapper(division: number, stateName?: string | null): string | null {
   if (!stateName || division !== FundingDivision.KCAN) return null;
   const key = stateName

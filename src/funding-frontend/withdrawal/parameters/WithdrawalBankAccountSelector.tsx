@@ -12,11 +12,11 @@ import { isExistingBankAccount, newBankAccount } from '../state/withdrawalDetail
 import { type WithdrawalStepProps } from '../state/withdrawalState';
 
 type Props = WithdrawalStepProps & {
-  /** Leaves FAST for a bank transfer, where there is one. */
+  /** Switches from FAST to a bank transfer. Undefined if no bank transfer is available. */
   onWirePress?: () => void;
 };
 
-/** The choice of the bank account that gets the money; without one that can, the way to a new one. */
+/** Selector for the bank account that receives the money. If none can be used, it offers to add one. */
 export function WithdrawalBankAccountSelector({ state, dispatch, onWirePress }: Props) {
   const { selectedAccount, selectedPaymentMethod, selectedBankAccount: chosen } = state.withdrawalDetails;
   const method = selectedPaymentMethod?.method;

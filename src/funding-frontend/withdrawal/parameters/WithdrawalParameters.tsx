@@ -43,7 +43,7 @@ import { WithdrawalPaymentMethodsSelector } from './WithdrawalPaymentMethodsSele
 export const testIds = { continueButton: 'continueButton' };
 
 type Props = WithdrawalStepProps & {
-  /** The account for which the app has opened the withdrawal. */
+  /** Account for which the app has opened the withdrawal. */
   initialAccountId?: string | null;
 };
 
@@ -55,7 +55,7 @@ const bankTransferMethods: readonly TransferMethod[] = [
 const noAccountMessage = message('zelmo.withdrawal.noAccount');
 const methodsWithVendorNotice: readonly (string | undefined)[] = [TransferMethod.Braintree, TransferMethod.Spreedly];
 
-/** The first step: from which account, in which way, and to which bank account. */
+/** First step, in which the user selects the account, the method and the bank account. */
 export function WithdrawalParameters(props: Props) {
   useScrollToTopOnMount();
   const { state, dispatch, initialAccountId } = props;
@@ -160,7 +160,7 @@ export function WithdrawalParameters(props: Props) {
   );
 }
 
-/** Why nothing can be withdrawn from the account for which the app has opened the withdrawal. */
+/** Returns why the account for which the app has opened the withdrawal can't be used. */
 function useAccountUnavailableReason({ state, initialAccountId }: Props) {
   const { isHalvixMode } = useWithdrawalConfig();
   const flags = useCryptoRolloutFlags();

@@ -18,7 +18,7 @@ type Props = {
   isBraintreeAndNuveiAvailable: boolean;
 };
 
-/** The choice of the way in which the money goes. */
+/** Selector for the withdrawal method. */
 export function WithdrawalPaymentMethodsSelector({
   paymentMethods,
   selectedMethodName,

@@ -15,7 +15,7 @@ import { useWithdrawalConfig } from '../WithdrawalConfig';
 
 type Options = WithdrawalStepProps & { initialAccountId?: string | null };
 
-/** Reads the accounts and methods, unless the user comes back to them, and begins with an account that can pay. */
+/** Loads the accounts and methods, unless the user returns to this step, and selects an account that can be used. */
 export function useWithdrawalParameters({ state, dispatch, initialAccountId }: Options) {
   const { tradingAccounts, allPaymentMethods, selectedAccount } = state.withdrawalDetails;
   const { isHalvixMode } = useWithdrawalConfig();
@@ -38,7 +38,8 @@ export function useWithdrawalParameters({ state, dispatch, initialAccountId }: O
     if (account?.account_id === selectedAccount?.account_id) return;
     dispatch({ type: 'SET_SELECTED_ACCOUNT', payload: account });
     const number = account?.display_account_id;
-    // Each choice takes the place of the one before: the way back leads out of the withdrawal.
+    // Replaces the history entry, so that the browser's back button leaves the withdrawal instead of returning to the
+    // previous account.
     navigate(number ? `${WITHDRAW_PATH}/${encodeURIComponent(number)}` : WITHDRAW_PATH, { replace: true });
   };
   const storeAccounts = useEffectEvent((loaded: FundingTradingAccount[]) => {

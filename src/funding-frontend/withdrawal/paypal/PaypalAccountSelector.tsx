@@ -9,15 +9,15 @@ import { message } from '../../translations';
 import { type PaypalAccount } from '../methods/WithdrawalDraft';
 
 type Props = {
-  /** Nothing while they load. */
+  /** Undefined while the accounts are loading. */
   accounts?: readonly PaypalAccount[];
   selected?: PaypalAccount;
   onSelect: (account: PaypalAccount) => void;
-  /** Of the trading account: only that can be paid. */
+  /** Currency of the trading account. Saved PayPal accounts in other currencies can't be selected. */
   validCurrency: string;
 };
 
-/** The choice of the PayPal account that gets the money. */
+/** Selector for the PayPal account that receives the money. */
 export function PaypalAccountSelector({ accounts, selected, onSelect, validCurrency }: Props) {
   const { lang } = useLocale();
   const title = lang(message('paypal.selectAccount'));

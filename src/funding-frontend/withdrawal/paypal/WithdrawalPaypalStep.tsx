@@ -9,16 +9,16 @@ import { WithdrawalAmountPage } from '../steps/WithdrawalAmountPage';
 import { NewPaypalAccountForm } from './NewPaypalAccountForm';
 import { PaypalAccountSelector } from './PaypalAccountSelector';
 
-/** Stands for an account that is named by its address. */
+/** Option for an account that hasn't been saved yet and is identified by its e-mail address. */
 const otherPaypalAccount: PaypalAccount = { id: 0 };
 
-/** Those that can be paid, then the entry for another one, then the rest. */
+/** Puts accounts in the right currency first, then the option for another account, then the remaining accounts. */
 export function sortPaypalAccounts(accounts: readonly PaypalAccount[], currency: string): PaypalAccount[] {
   const canBePaid = (account: PaypalAccount) => account.currency === currency;
   return [...accounts.filter(canBePaid), otherPaypalAccount, ...accounts.filter((account) => !canBePaid(account))];
 }
 
-/** The PayPal account that gets the money, on file or not, and the amount. */
+/** Step for the amount and the PayPal account, which can be a saved or a new one. */
 export function WithdrawalPaypalStep(props: WithdrawalStepProps) {
   const { state, dispatch } = props;
   const { account, paypal: selected } = getWithdrawalDraft(state);
@@ -55,7 +55,7 @@ export function WithdrawalPaypalStep(props: WithdrawalStepProps) {
               validCurrency={account.currency}
             />
           )}
-          {/* Keyboards that complete an address put a blank behind it. */}
+          {/* Some keyboards add a space after an address that they complete. */}
           {isOther && <NewPaypalAccountForm email={email} onChange={(text) => setEmail(text.trim())} />}
         </>
       )}
@@ -65,7 +65,7 @@ export function WithdrawalPaypalStep(props: WithdrawalStepProps) {
 
 type PaypalAccountsResponse = { accounts?: { id: number | string; email?: string; currency: string }[] } | undefined;
 
-/** Accounts without an address can't be paid. */
+/** Loads the saved PayPal accounts. Those without an e-mail address are left out, because they can't be paid. */
 function usePaypalAccounts(state: WithdrawalStepProps['state']) {
   const { account, paypalAccounts: loadedAccounts } = getWithdrawalDraft(state);
   const { get } = useAjax();

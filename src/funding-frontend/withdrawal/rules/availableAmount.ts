@@ -4,7 +4,7 @@ import { type FundingTradingAccount, isCryptoAccount } from '../../core/accounts
 
 type NumericValue = number | string | null | undefined;
 
-/** The number with which a text begins. */
+/** Returns the number at the start of a text, or undefined if there is none. */
 export function parseAmount(value: NumericValue): Big | undefined {
   const number = Number.parseFloat(String(value ?? ''));
   return Number.isFinite(number) ? new Big(number) : undefined;
@@ -23,17 +23,20 @@ type Account = Pick<
 export const getBalance = (account: Account) => parseAmountOrZero(account.balance);
 export const getAvailableMargin = (account: Account) => parseAmountOrZero(account.margin_avail);
 
-/** What the account could give, before any limit. */
+/** Returns the funds of the account before any limits. */
 export const getAvailableFunds = (account: Account) =>
   isCryptoAccount(account) ? getBalance(account) : getAvailableMargin(account);
 
-/** The funds, or what the destination takes if that is less. */
+/** Returns the funds, or the maximum that the destination accepts if that is lower. */
 export function calculateAvailableWithdrawalAmount(funds: Big, cap: NumericValue): Big {
   const max = parseAmount(cap);
   return clampToZero(max ? getSmaller(funds, max) : funds);
 }
 
-/** What can be withdrawn of the available amount: never a fraction more than the account can pay. */
+/**
+ * Returns the available amount without pending funds. It is rounded down, so that it never exceeds what the account can
+ * pay.
+ */
 export function getWithdrawableAmount(account: Account, available: Big, countsFundsInFlight = true): Big {
   const pending = parseAmountOrZero(account.ach_advances_pending);
   const pendingFunds = countsFundsInFlight ? pending.plus(parseAmountOrZero(account.ach_in_flight_balance)) : pending;
@@ -45,7 +48,7 @@ export function getWithdrawableAmount(account: Account, available: Big, countsFu
 
 export type WithdrawalAmountError = 'notAvailable' | 'incorrect' | 'lowerThanFee';
 
-/** What is wrong with an amount; an amount that is all fee may be withdrawn. */
+/** Returns the error for an amount, or undefined if it is valid. The amount may be equal to the fee. */
 export function validateWithdrawalAmount(
   amount: Big,
   withdrawable: Big,

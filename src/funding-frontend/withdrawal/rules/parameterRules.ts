@@ -25,7 +25,10 @@ export const checkIsAccountValid = (
   !account.locked &&
   !getAccountDisabledMessage(account, 'withdrawal', rolloutFlags);
 
-/** The account that a withdrawal begins with: the one in the address, else the host's, else the first that can pay. */
+/**
+ * Returns the account to select first: the one in the URL, otherwise the host's, otherwise the first one that can be
+ * used.
+ */
 export function getSelectedTradingAccount(
   accounts: readonly FundingTradingAccount[] | null,
   rolloutFlags: CryptoRolloutFlags,
@@ -36,7 +39,7 @@ export function getSelectedTradingAccount(
     candidates.find(({ display_account_id: number }) => number === routeAccountId) ??
     getAccountByInitialId(candidates, initialAccountId);
   const requested = findRequested(accounts ?? []);
-  // No other takes its place before it is known whether it can be used.
+  // Selects no other account until it is known whether the requested one can be used.
   if (requested && getAccountDisabledMessage(requested, 'withdrawal', rolloutFlags) === pendingReason) return null;
   const valid = accounts?.filter((account) => checkIsAccountValid(account, rolloutFlags)) ?? [];
   return findRequested(valid) ?? valid[0] ?? null;
@@ -49,13 +52,13 @@ const getDomesticWireData = (config: Config) => {
   return data?.isEnabled ? data : undefined;
 };
 
-/** Where the division tells banks at home from others, two bank transfers take the place of the wire. */
+/** Replaces the wire transfer with a domestic and an international transfer if the division distinguishes them. */
 function splitWireMethod({ wire, ...others }: AllPaymentMethods, config: Config): AllPaymentMethods {
   if (!wire || !getDomesticWireData(config)) return { ...others, ...(wire && { wire }) };
   return { ...others, domestic_bank_transfer: wire, international_bank_transfer: wire };
 }
 
-/** The methods by which the account can pay out, in the order of the list. */
+/** Returns the methods that are available for the account, in the order of the list. */
 export function getOfferedWithdrawalMethods(
   all: AllPaymentMethods | null,
   list: readonly TransferMethodConfig[],
@@ -73,7 +76,10 @@ export function getOfferedWithdrawalMethods(
   );
 }
 
-/** Whether the choices of the first step are complete. Most bank transfers can go on to a new bank account. */
+/**
+ * Returns whether all selections of the first step are complete. With most bank transfers, the user can continue
+ * without a bank account and add one next.
+ */
 export function checkIsContinueButtonEnabled(details: WithdrawalDetails) {
   const { selectedAccount, selectedAccountConfirmed, selectedPaymentMethod, selectedBankAccount } = details;
   if (!selectedAccountConfirmed) return !!selectedAccount;

@@ -4,15 +4,15 @@ import { type AllPaymentMethods, type TransferMethodConfig } from '../../payment
 import { createSliceReducer, type SliceAction } from '../../payment-methods/state/slices';
 
 export const WithdrawalFlowStep = {
-  /** Choose the account, the method and the bank account. */
+  /** Selection of the account, the method and the bank account. */
   INIT: 'INIT',
-  /** The steps of the chosen method. */
+  /** Steps of the selected method. */
   PAYMENT: 'PAYMENT',
   CREATE_BANK_ACCOUNT: 'CREATE_BANK_ACCOUNT',
 } as const;
 export type WithdrawalFlowStep = (typeof WithdrawalFlowStep)[keyof typeof WithdrawalFlowStep];
 
-/** Stands for a bank account that is still to be added. */
+/** Stands for a bank account that the user still has to add. */
 export const newBankAccount = { account_id: 0 } as const;
 type SelectedBankAccount = BankAccount | typeof newBankAccount;
 
@@ -43,7 +43,7 @@ type SelectedPayment = { paymentConfig: TransferMethodConfig | null; preserveSel
 
 const changes = {
   SET_TRADING_ACCOUNTS: (tradingAccounts: FundingTradingAccount[]) => ({ tradingAccounts }),
-  /** Method and bank account were chosen for the account before. */
+  /** Resets the method and the bank account, because they were selected for the previous account. */
   SET_SELECTED_ACCOUNT: (selectedAccount: FundingTradingAccount | null) => ({
     selectedAccount,
     selectedPaymentMethod: null,

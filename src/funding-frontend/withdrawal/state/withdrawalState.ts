@@ -14,9 +14,9 @@ import {
 
 type WithdrawalTerms = { amount: number; fee: number };
 
-/** Where the user is within the steps of the chosen method. */
+/** Current step within the selected method. */
 export type MethodStep =
-  /** Finds out whether the bank account is known to be the user's. */
+  /** Checks whether the bank account is known to belong to the user. */
   | { name: 'ownership' }
   | { name: 'upload' }
   | { name: 'details'; choice: WithdrawalSelection }
@@ -50,7 +50,7 @@ export function reducer(state: WithdrawalState, action: WithdrawalAction): Withd
     case 'RESET_PAYMENT':
       return initialState;
     case 'GO_TO_INIT_PARAMS':
-      // Nobody knows what is left in the accounts.
+      // Starts again from the beginning, because the balances are uncertain after an unknown outcome.
       if (step?.name === 'confirm' && step.isOutcomeUnknown) return initialState;
       return { withdrawalDetails: { ...details, withdrawalFlowStep: WithdrawalFlowStep.INIT }, methodStep: null };
     default: {
@@ -62,7 +62,7 @@ export function reducer(state: WithdrawalState, action: WithdrawalAction): Withd
   }
 }
 
-/** The step after an action; one that doesn't belong to the step changes nothing. */
+/** Returns the step after an action. Actions that don't belong to the current step are ignored. */
 function getNextMethodStep(
   step: MethodStep | null,
   action: MethodAction | { type: 'GO_TO_PAYMENT' },
@@ -105,7 +105,7 @@ function getNextMethodStep(
   }
 }
 
-/** What the steps of a method know of the withdrawal. They begin only with an account and a method. */
+/** Returns the current data of the withdrawal. Throws if no account and method have been selected yet. */
 export function getWithdrawalDraft({ withdrawalDetails: details, methodStep: step }: WithdrawalState): WithdrawalDraft {
   const { selectedPaymentMethod: method, selectedBankAccount: chosen } = details;
   const account = getLatestAccount(details.selectedAccount, details.tradingAccounts);
@@ -114,7 +114,7 @@ export function getWithdrawalDraft({ withdrawalDetails: details, methodStep: ste
   return { ...choice, account, method, ...(isExistingBankAccount(chosen) && { bankAccount: chosen }) };
 }
 
-/** The withdrawal as the user has confirmed it, or is about to. */
+/** Returns the withdrawal that the user is about to confirm or has confirmed. */
 export function getWithdrawalOrder(state: WithdrawalState): Order {
   const { methodStep: step } = state;
   if (!step || !('terms' in step)) throw new Error('The withdrawal has no amount yet');

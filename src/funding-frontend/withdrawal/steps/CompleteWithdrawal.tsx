@@ -11,7 +11,7 @@ import { WithdrawalDestinationDisclaimer } from '../notifications/WithdrawalDest
 import { getWithdrawalOrder, type WithdrawalStepProps } from '../state/withdrawalState';
 import { WithdrawalSummary } from './WithdrawalSummary';
 
-/** The withdrawal has been accepted; its receipt can be printed. */
+/** Last page of an accepted withdrawal, with its receipt. */
 export function CompleteWithdrawal({ state, dispatch, referenceId }: WithdrawalStepProps & { referenceId: string }) {
   const { lang } = useLocale();
   const { track } = useAnalytics();

@@ -11,7 +11,7 @@ import { useTrackPageView } from './useTrackPageView';
 import { WithdrawalInit } from './WithdrawalInit';
 import { WithdrawalUploadBankDocument } from './WithdrawalUploadBankDocument';
 
-/** The steps of the chosen method. */
+/** Renders the current step of the selected withdrawal method. */
 export function Payment(props: WithdrawalStepProps) {
   const { methodStep: step, withdrawalDetails } = props.state;
   useClearLastPaymentOutcome(withdrawalDetails.selectedPaymentMethod?.method);

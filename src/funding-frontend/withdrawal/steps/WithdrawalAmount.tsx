@@ -14,13 +14,13 @@ import { validateWithdrawalAmount, type WithdrawalAmountError } from '../rules/a
 type Props = {
   currency: string;
   amount?: number;
-  /** Gets nothing when the field was cleared. */
+  /** Called with undefined if the field is cleared. */
   onChange: (amount?: number) => void;
-  /** Nothing while they aren't known. */
+  /** Maximum amount. Undefined while it is unknown. */
   withdrawable?: Big;
   fee?: number;
   notice?: ReactNode;
-  /** The user can type at once, unless another field comes first. */
+  /** Whether the field is focused at the start. False if the user has to fill in another field first. */
   startsFocused?: boolean;
 };
 
@@ -30,7 +30,7 @@ const amountErrorMessages: Record<WithdrawalAmountError, FundingMessage> = {
   lowerThanFee: message('withdrawal.amount.error.lowerThanFee'),
 };
 
-/** How much to withdraw, what that costs, and what arrives. */
+/** Field for the amount, with the fee and the total that arrives. */
 export function WithdrawalAmount({
   currency,
   amount,

@@ -23,18 +23,20 @@ import { useWithdrawalTerms } from './useWithdrawalTerms';
 import { WithdrawalAmount } from './WithdrawalAmount';
 
 type Props = WithdrawalStepProps & {
-  /** The choice of the destination; it rests while the terms for the chosen one are read. */
+  /**
+   * Renders the selector for the destination. `isBusy` is true while the fee and limit for the selected one are loading.
+   */
   renderDestination?: (isBusy: boolean) => ReactNode;
   isDestinationChosen?: boolean;
-  /** The card has to be verified before anything can go to it. */
+  /** Whether the card has to be verified before it can receive money. */
   needsVerification?: boolean;
-  /** What the user has typed of it can be used. */
+  /** Whether the details that the user has entered for the destination are valid. */
   isDestinationComplete?: boolean;
-  /** The PayPal account with the address that was typed. */
+  /** PayPal account with the e-mail address that the user has entered. */
   paypal?: PaypalAccount;
 };
 
-/** The page on which the user says how much, and to which of several destinations. */
+/** Page for the amount and, if there are several destinations, for selecting one. */
 export function WithdrawalAmountPage({
   state,
   dispatch,
@@ -62,7 +64,7 @@ export function WithdrawalAmountPage({
   const withdrawable = available && getWithdrawableAmount(account, available, !method.ignoresFundsInFlight);
   const fee = terms?.fee;
 
-  // What was typed counts for the terms that stood beside it: another destination begins without an amount.
+  // An entered amount is only valid for the fee and limit that were shown with it, so another destination clears it.
   const maxAmount = withdrawable?.toFixed();
   const [typed, setTyped] = useState<{ amount?: number; terms: typeof terms; maxAmount?: string }>();
   const amount = typed?.terms === terms && typed?.maxAmount === maxAmount ? typed?.amount : undefined;

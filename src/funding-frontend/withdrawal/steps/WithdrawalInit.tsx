@@ -8,7 +8,7 @@ import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { BackButton } from '../../ui-kit/BackButton';
 import { getWithdrawalDraft, type WithdrawalStepProps } from '../state/withdrawalState';
 
-/** Finds out whether the bank account is known to be the user's, or needs a statement first. */
+/** Checks whether the bank account is known to belong to the user, or whether a bank statement is needed first. */
 export function WithdrawalInit({ state, dispatch }: WithdrawalStepProps) {
   const { bankAccount } = getWithdrawalDraft(state);
   const { getBankAccount } = useBankAccounts();

@@ -11,12 +11,12 @@ import { withdrawalMethod } from '../methods/withdrawalMethods';
 
 type Props = {
   order: Order;
-  /** The withdrawal has been accepted, perhaps with a reference. */
+  /** Whether the withdrawal has been accepted. It may then have a reference ID. */
   confirmed?: boolean;
   referenceId?: string;
 };
 
-/** What leaves the account, what of it arrives where, and when. */
+/** Summary with the amount, the fee, the total that arrives, the destination and the processing time. */
 export function WithdrawalSummary({ order, confirmed = false, referenceId }: Props) {
   const { lang, locale } = useLocale();
   const times = useProcessingTimeIntl({});
@@ -54,7 +54,7 @@ export function WithdrawalSummary({ order, confirmed = false, referenceId }: Pro
               {
                 label: lang(message('withdrawal.summary.withdraw.reference')),
                 value: referenceId,
-                // Spelled as automated checks know it.
+                // Misspelled, because automated tests rely on this ID.
                 testID: 'refreneceIdRow',
               },
             ]

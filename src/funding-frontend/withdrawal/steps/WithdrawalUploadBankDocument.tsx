@@ -7,7 +7,7 @@ import { events } from '../../core/analytics/events';
 import { getWithdrawalDraft, type WithdrawalStepProps } from '../state/withdrawalState';
 import { useTrackPageView } from './useTrackPageView';
 
-/** Asks for a statement of a bank account that nobody has verified. */
+/** Step for uploading a statement of a bank account that hasn't been verified. */
 export function WithdrawalUploadBankDocument({ state, dispatch }: WithdrawalStepProps) {
   const { track } = useAnalytics();
   const showBanner = useShowPredefinedBanner();
@@ -27,5 +27,5 @@ export function WithdrawalUploadBankDocument({ state, dispatch }: WithdrawalStep
   );
 }
 
-// No wider than the field inside.
+// Same maximum width as the field inside.
 const styles = StyleSheet.create({ page: { maxWidth: 600, padding: 2 * GridBasis } });

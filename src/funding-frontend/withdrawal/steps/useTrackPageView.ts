@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 
-/** Tells each time that a page appears. */
+/** Tracks an event each time the page is opened. */
 export function useTrackPageView(event: string | undefined) {
   const { track } = useAnalytics();
   const report = useEffectEvent(() => {

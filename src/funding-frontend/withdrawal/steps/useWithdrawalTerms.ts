@@ -7,7 +7,10 @@ import { parseAmount } from '../rules/availableAmount';
 
 type WithdrawalFee = { amount?: string; domestic_amount?: string };
 
-/** What the withdrawal costs, and what its card may still take where the list of cards doesn't tell. */
+/**
+ * Loads the fee of the withdrawal and, if the list of cards doesn't contain it, the amount that the card can still
+ * receive.
+ */
 export function useWithdrawalTerms(
   { card, bankAccount, account, method, paypal, fee: loadedFee }: WithdrawalDraft,
   isEnabled: boolean,
@@ -41,6 +44,6 @@ export function useWithdrawalTerms(
     if (!isEnabled) return null;
     const [amount, allowance] = await Promise.all([getFee(), getAllowance()]);
     return { fee: amount, allowance };
-    // Choosing a PayPal account asks again, also when it is the same one.
+    // `paypal` is a new object after each selection, so selecting the same account again also reloads the data.
   }, [isEnabled, payee, paypal]);
 }
