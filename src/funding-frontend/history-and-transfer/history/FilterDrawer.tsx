@@ -18,7 +18,7 @@ import { type Filter, type SelectedFilters, selectFilterValue } from './filters'
 
 type Props = {
   title: string;
-  /** Where there are several, each has its heading. */
+  /** If there are several filters, each has a heading. */
   filters: readonly Filter[];
   chosen: SelectedFilters;
   onApply: (chosen: SelectedFilters) => void;
@@ -32,7 +32,7 @@ const getFilterRows = (filter: Filter, hasHeading: boolean): Row[] => [
   ...filter.options.map((option) => ({ key: filter.prefix + option.value, filter, option })),
 ];
 
-/** Keeps what is ticked until it is applied. */
+/** Drawer for selecting filters, which are only applied when the user confirms them. */
 export function FilterDrawer({ title, filters, chosen: applied, onApply, onClose }: Props) {
   const { lang } = useLocale();
   const [chosen, setChosen] = useState(applied);
@@ -52,7 +52,7 @@ export function FilterDrawer({ title, filters, chosen: applied, onApply, onClose
       );
     const label = lang(option.label);
     const isChecked = chosen[filter.name].includes(option.value);
-    // Where a filter stands alone, its last value stays.
+    // If there is only one filter, its last value can't be deselected.
     const press = () =>
       setChosen((current) =>
         selectFilterValue(filter, current, option.value, hasHeadings ? undefined : current[filter.name]),

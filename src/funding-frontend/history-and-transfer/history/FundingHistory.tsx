@@ -29,7 +29,7 @@ import { FundingHistoryFilters } from './FundingHistoryFilters';
 import { FundingHistoryHeader } from './FundingHistoryHeader';
 import { useFundingHistory } from './useFundingHistory';
 
-/** Every deposit, withdrawal and transfer of the user. The back end filters, sorts and pages. */
+/** List of the user's deposits, withdrawals and transfers. The back end filters, sorts and pages it. */
 export function FundingHistory() {
   const { lang } = useLocale();
   const { colors } = useTheme();
@@ -53,7 +53,7 @@ export function FundingHistory() {
     refreshData();
   };
   const change = (part: Partial<HistoryQuery>) => setQuery((current) => ({ ...current, ...part }));
-  /** Other rows begin at their first page. */
+  /** Returns a function that changes a filter and goes back to the first page. */
   const filterBy =
     <Name extends keyof HistoryQuery>(name: Name) =>
     (value: HistoryQuery[Name]) =>
@@ -105,7 +105,7 @@ export function FundingHistory() {
               variant={TableVariant.Primary}
               initialNumberOfRows={FUNDING_HISTORY_PAGE_SIZE}
             />
-            {/* In a filtered list the next row comes to where "Cancel" was pressed. */}
+            {/* In a filtered list, the next row moves to where "Cancel" was, so a second tap would hit it. */}
             {rows && cancelled && <DoubleTapCover />}
           </View>
           {failed && <LoadFailed onRetry={refreshData} />}
@@ -135,7 +135,10 @@ export function FundingHistory() {
 
 const getSorting = ({ field, direction }: HistoryQuery) => ({ field, direction });
 
-/** The rows of the page, once they are there, and how many there are on all pages, as far as that is known. */
+/**
+ * Returns the rows of the current page once they have been loaded, and the total number of rows on all pages as far as
+ * it is known.
+ */
 function useHistoryRows(query: HistoryQuery, setQuery: (change: (now: HistoryQuery) => HistoryQuery) => void) {
   const { getFundingHistory } = useFundingHistory();
   const { withErrorHandling } = useErrorHandling();
@@ -153,7 +156,7 @@ function useHistoryRows(query: HistoryQuery, setQuery: (change: (now: HistoryQue
   const resultCount = data?.total_results ?? 0;
   if (data && resultCount !== total) setTotal(resultCount);
 
-  // Since the pages were counted, there may have become fewer.
+  // Goes to the last page if there are now fewer pages than when they were counted.
   const rows = data && (data.transfers ?? []);
   const lastPage = getPageCount(resultCount);
   const isBeyondLast = rows?.length === 0 && resultCount > 0 && query.page > lastPage;
@@ -168,7 +171,7 @@ function useHistoryRows(query: HistoryQuery, setQuery: (change: (now: HistoryQue
 const styles = StyleSheet.create({
   page: { width: '100%', maxWidth: 1248, alignSelf: 'center', gap: 2 * GridBasis },
   panel: { padding: 2 * GridBasis, borderRadius: 4 },
-  // All its columns fit where the page is widest.
+  // Extends into the padding of the panel, so that all columns fit at the maximum width of the page.
   table: { marginHorizontal: -2 * GridBasis },
   empty: { padding: 4 * GridBasis },
 });

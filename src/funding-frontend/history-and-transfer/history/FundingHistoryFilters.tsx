@@ -16,11 +16,11 @@ type Props = {
   setTranscationAccount: (account: HistoryQuery['account']) => void;
   transactionStatus: HistoryFilters['statuses'];
   setTransactionStatus: (statuses: HistoryFilters['statuses']) => void;
-  /** Reads the rows again, whether or not a filter has changed. */
+  /** Reloads the rows, even if no filter has changed. */
   refreshData: () => void;
 };
 
-/** Which rows of the history show. The owner keeps the values. */
+/** Filters for the funding history. The parent keeps their values. */
 export function FundingHistoryFilters(props: Props) {
   const { refreshData } = props;
   const { isSmallOrLess, isMediumOrLess } = useResponsive();

@@ -29,7 +29,7 @@ type Props = {
   setSortDirection: (direction: FundingHistorySortDirection) => void;
 };
 
-/** Titles the history, and chooses its order. */
+/** Heading of the history, with controls for sorting. */
 export function FundingHistoryHeader({ sortField, setSortField, sortDirection, setSortDirection }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -15,13 +15,13 @@ const filterSelects = [
   { filter: filters.statuses, testID: 'transaction-statuses', zIndex: 1 },
 ];
 
-/** A select for each filter. */
+/** Separate select for each filter. */
 export function WideFilters(props: Props) {
   const { lang } = useLocale();
   const { isMediumOrLess, isResolutionForDrawer } = useResponsive();
   return filterSelects.map(({ filter, testID, zIndex }) => (
     <LabelledFilter
-      // An open list doesn't turn into a drawer.
+      // Remounts the select when the layout changes, because an open list can't turn into a drawer.
       key={`${isResolutionForDrawer ? 'mobile' : 'web'}-${filter.name}`}
       title={lang(filter.title)}
       width={isMediumOrLess ? '49%' : '21%'}
@@ -41,7 +41,7 @@ function FilterSelect({ filter, chosen, onApply, testID }: Props & { filter: Fil
   const options = filter.options.map(({ value, label }) => ({ value, label: lang(label) }));
 
   const choose = (next: readonly string[]) => onApply({ ...chosen, [name]: next });
-  /** The list tells what would be ticked; what was pressed is where that differs. */
+  /** The select reports the new selection, so the pressed value is the one that differs from the previous selection. */
   const toggle = (ticked: string[]) => {
     const pressed = options.find(({ value }) => ticked.includes(value) !== values.includes(value));
     const next = pressed ? toggleFilterValue(values, pressed.value, values) : values;

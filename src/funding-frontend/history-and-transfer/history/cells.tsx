@@ -44,7 +44,7 @@ export function TransferStatusBadge({ status = '' }: Pick<FundingHistoryTransfer
   return badge && <Badge type={badge.type} label={lang(badge.label).toUpperCase()} />;
 }
 
-/** Of a transfer that was just taken back: the button that did it has gone. */
+/** Status of a transfer that has just been cancelled. Takes over the focus from the removed button. */
 export const FocusedStatusBadge = ({ status }: Pick<FundingHistoryTransfer, 'status'>) => (
   <View {...useRestoreLostFocus<View>()}>
     <TransferStatusBadge status={status} />
@@ -90,12 +90,12 @@ const accountKindByDiscriminator: Readonly<Record<string, 'bank' | 'card' | unde
   credit_card: 'card',
 };
 
-/** Stands where a card's last digits aren't known. */
+/** Used by the back end if it doesn't know the last digits of a card. */
 const UNKNOWN_CARD_NUMBER = '********None';
 
 type NameProps = { discriminator?: string | null; transactionName?: string | null; testID: string };
 
-/** From where the money comes, or where it goes. */
+/** Name of the account or card that the money comes from or goes to. */
 export function TransactionName({ discriminator, transactionName, testID }: NameProps) {
   const { lang } = useLocale();
   const fullName = transactionName ?? '';
@@ -148,7 +148,7 @@ export function Amount({ amount, currency, bold = false, testID }: AmountProps) 
   );
 }
 
-/** What arrives; where that is another sum than what was paid, it tells why. */
+/** Amount that arrives. If it differs from the amount that was paid, a tooltip explains why. */
 export function TotalAmount(transfer: FundingHistoryTransfer) {
   const total = (
     <Amount

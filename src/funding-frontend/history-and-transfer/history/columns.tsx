@@ -25,13 +25,13 @@ import {
 } from './cells';
 import { type FundingHistorySortField, type FundingHistoryTransfer, type HistoryQuery } from './historyQuery';
 
-/** The narrowest column in which a name can be read. */
+/** Minimum width of a column with names, in pixels. */
 const MIN_COLUMN_WIDTH = 220;
 
-/** Transfers are named by their references. */
+/** State of cancelled transfers, which are identified by their references. */
 type CancellationState = {
   inProgress: readonly string[];
-  /** That which the user has just taken back, or tried to. */
+  /** Transfer that the user cancelled last, or tried to cancel. */
   last?: string;
   cancel: (reference: string) => void;
 };
@@ -40,7 +40,7 @@ type Column = {
   name: string;
   title: FundingMessage;
   width: number;
-  /** By what the back end sorts when the title is pressed. */
+  /** What the back end sorts by when the user presses the column's title. */
   sorts?: { field: FundingHistorySortField; testID?: string };
   sticky?: TableColumn<FundingHistoryTransfer>['sticky'];
   /** Whether the column scrolls with the others on phones, even if it is sticky. */
@@ -135,7 +135,7 @@ type Options = {
   cancelling: CancellationState;
 };
 
-/** The back end sorts; the table shows the rows as they come. */
+/** Returns the columns of the table. The table doesn't sort the rows, because the back end does. */
 export const createFundingHistoryColumns = ({ lang, isPhone, query, sortBy, cancelling }: Options) =>
   columns.map(({ name, title, width, sticky, scrollsOnPhones, sorts, cell }): TableColumn<FundingHistoryTransfer> => ({
     name,
@@ -166,7 +166,7 @@ const ColumnHeader = ({ title }: { title: string }) => (
 
 type SortableProps = {
   title: string;
-  /** Only of the column that sorts. */
+  /** Set only for the column that the rows are sorted by. */
   sortDirection?: HistoryQuery['direction'];
   setSort: () => void;
   testID?: string;

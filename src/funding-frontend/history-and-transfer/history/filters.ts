@@ -2,7 +2,7 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { type FundingMessage } from '../../translations';
 import { type HistoryQuery } from './historyQuery';
 
-/** Stands for each value of a filter, and never beside another one. */
+/** Stands for all values of a filter, and is never selected together with others. */
 export const ALL = 'all';
 
 export type HistoryFilters = Pick<HistoryQuery, 'types' | 'period' | 'statuses'>;
@@ -37,25 +37,25 @@ export const allTransactionStatuses: readonly Option<HistoryFilters['statuses'][
   { value: 'returned', label: commonMessages.transferStatusReturned },
 ];
 
-/** Tells the values of one filter from those of another where all stand in one list. */
+/** Prefixes that distinguish the values of different filters in a common list. */
 export const FundingHistoryFilterOptions = {
   TYPE: 'transactionType.',
   STATUS: 'transactionStatus.',
   PERIOD: 'periodOfTime.',
 } as const;
 
-/** What is chosen of each filter, in the order in which it was chosen. */
+/** Selected values of each filter, in the order in which they were selected. */
 export type SelectedFilters = Readonly<Record<FilterName, readonly string[]>>;
 export type FilterName = keyof HistoryFilters;
 
 export type Filter = {
   name: FilterName;
   prefix: string;
-  /** In the drawer with all filters, and above a select of its own. */
+  /** Heading in the drawer with all filters. A separate select uses `title` instead. */
   heading: FundingMessage;
   title: FundingMessage;
   options: readonly Option<string>[];
-  /** One value at a time. */
+  /** Whether only one value can be selected at a time. */
   single?: boolean;
 };
 
@@ -90,14 +90,14 @@ export const toSelectedFilters = ({ types, period, statuses }: HistoryFilters): 
   statuses,
 });
 
-/** The options have no other values than the filters. */
+/** The type assertions are safe, because the options contain only valid values. */
 export const toHistoryFilters = ({ types, period, statuses }: SelectedFilters): HistoryFilters => ({
   types: [...types] as HistoryFilters['types'],
   period: period[0] as HistoryFilters['period'],
   statuses: [...statuses] as HistoryFilters['statuses'],
 });
 
-/** Ticks or unticks a value. `afterLast` is what remains when the last one was unticked. */
+/** Selects or deselects a value. `afterLast` is the selection after the last value has been deselected. */
 export function toggleFilterValue(
   chosen: readonly string[],
   value: string,
@@ -110,7 +110,7 @@ export function toggleFilterValue(
   return value === ALL ? [ALL] : [...chosen.filter((chosenValue) => chosenValue !== ALL), value];
 }
 
-/** The same for a filter that may take one value only. */
+/** Like `toggleFilterValue`, but also for filters that allow only one value. */
 export const selectFilterValue = (
   { name, single }: Filter,
   chosen: SelectedFilters,

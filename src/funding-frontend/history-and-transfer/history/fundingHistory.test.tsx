@@ -24,14 +24,14 @@ test.each([
   expect(toggleFilterValue(chosen, value)).toEqual(expected);
 });
 
-test('there is one period at a time, and the last value may have to stay', () => {
+test('allows only one period, and can keep the last value of a filter', () => {
   const chosen: SelectedFilters = { types: ['all'], period: ['1d'], statuses: ['new'] };
   expect(selectFilterValue(filters.period, chosen, '1w').period).toEqual(['1w']);
   expect(selectFilterValue(filters.period, chosen, '1d').period).toEqual(['all']);
   expect(toggleFilterValue(chosen.statuses, 'new', chosen.statuses)).toEqual(['new']);
 });
 
-test('the back end pages, sorts and filters; other rows begin at their first page', async () => {
+test('requests each page and sort order from the back end, and offers to try again after a failure', async () => {
   const { control, getRequestedPaths } = await openHistory();
   fireEvent.press(screen.getByTestId('column-tranaction-date'));
   await waitFor(() => expect(rows()).toHaveLength(10));
@@ -51,7 +51,7 @@ test('the back end pages, sorts and filters; other rows begin at their first pag
   await waitFor(() => expect(rows()).toHaveLength(10));
 });
 
-test('a payment of which little is known leaves the others their rows', async () => {
+test('shows all rows even if most data of a transfer is missing', async () => {
   const { control } = await openHistory();
   const unknown = { transaction_type: null, transaction_from: null, discriminator_from: null, transaction_to: null };
   const body = { transfers: [{ reference: '17', ...unknown }, control.transfers()[0]], total_results: 2 };
@@ -61,7 +61,7 @@ test('a payment of which little is known leaves the others their rows', async ()
   expect(within(rows()[0]!).getByText('17')).toBeOnTheScreen();
 });
 
-test('a pending withdrawal is taken back once, and its row tells so', async () => {
+test('cancels a pending withdrawal once and shows its new status', async () => {
   const { control, getRequestedPaths } = await openHistory();
   const row = within(rows()[0]!);
   expect(row.getByTestId('funding-history-table_column_total_amount')).toHaveTextContent('$95.00');
@@ -73,7 +73,7 @@ test('a pending withdrawal is taken back once, and its row tells so', async () =
   expect(getRequestedPaths()).toHaveLength(2);
 });
 
-test('when it is too late to take a withdrawal back, its row tells what holds now', async () => {
+test('shows the current status if it is too late to cancel a withdrawal', async () => {
   const { control } = await openHistory();
   control.moveTransfer({ reference: control.transfers()[0]!.reference, status: 'completed' });
   fireEvent.press(within(rows()[0]!).getByText('Cancel'));
@@ -81,7 +81,7 @@ test('when it is too late to take a withdrawal back, its row tells what holds no
   expect(screen.getByText(/\[2505\]/)).toBeOnTheScreen();
 });
 
-test('a withdrawal that could not be taken back is never called refused: its money moves', async () => {
+test('does not say that no money has been moved if a withdrawal could not be cancelled', async () => {
   const { control } = await openHistory();
   control.moveTransfer({ reference: control.transfers()[0]!.reference, status: 'completed' });
   control.fault({ path: `${history}*`, kind: 'status', status: 503 });
@@ -90,7 +90,7 @@ test('a withdrawal that could not be taken back is never called refused: its mon
   expect(screen.queryByText(/No money has been moved/)).toBeNull();
 });
 
-test('a refusal is told also to a user who has gone on to the next page', async () => {
+test('reports a refused cancellation even if the user has opened the next page', async () => {
   const { control, forward, getRequestedPaths } = await openHistory();
   control.moveTransfer({ reference: control.transfers()[0]!.reference, status: 'completed' });
   control.fault({ path: '*/account-transfers/cancel/*', kind: 'slow', ms: 500 });
@@ -103,7 +103,7 @@ test('a refusal is told also to a user who has gone on to the next page', async 
   await screen.findByText(/\[2505\]/);
 });
 
-test('rows that are read again meanwhile offer no second cancellation', async () => {
+test('offers no second cancellation if the rows are reloaded in the meantime', async () => {
   const { control, forward } = await openHistory();
   const path = '*/account-transfers/cancel/*';
   control.fault({ path, kind: 'slow', ms: 5000 });

@@ -40,27 +40,27 @@ export const TransferStatus = {
 } as const;
 export type TransferStatus = (typeof TransferStatus)[keyof typeof TransferStatus];
 
-/** A deposit, a withdrawal, or a transfer between own accounts. Amounts are decimals as text. */
+/** Deposit, withdrawal or transfer between the user's accounts. Amounts are decimal strings. */
 export type FundingHistoryTransfer = {
   reference: string;
   transaction_date_time?: string;
   transaction_type?: string | null;
   transaction_from?: string | null;
-  /** The kind of source. */
+  /** Type of the account or card that the money comes from. */
   discriminator_from?: string | null;
   transaction_to?: string | null;
   discriminator_to?: string | null;
   amount?: string;
   amount_currency?: string;
-  /** What arrives, after fees or conversion. */
+  /** Amount that arrives after fees or conversion. */
   totalAmount?: string;
   totalAmount_currency?: string;
-  /** From the one currency to the other. */
+  /** Rate from `amount_currency` to `totalAmount_currency`. */
   conversion_rate?: string;
-  /** Of a withdrawal. */
+  /** Only for withdrawals. */
   service_fee_amount?: string;
   service_fee_currency?: string;
-  /** Of a deposit. */
+  /** Only for deposits. */
   merchant_fee_amount?: string;
   merchant_fee_currency?: string;
   status?: string;
@@ -98,7 +98,7 @@ export const buildHistoryPath = ({ page, direction, field, account, types, perio
     '/',
   );
 
-/** A press on the title of a column: another one begins with what is greatest or latest. */
+/** Returns the query after a press on the title of a column. A new column starts with the greatest or latest values. */
 export const toggleSorting = (query: HistoryQuery, field: FundingHistorySortField): HistoryQuery => ({
   ...query,
   field,

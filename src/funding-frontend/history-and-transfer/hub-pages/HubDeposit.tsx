@@ -17,11 +17,11 @@ import { FundingHubTab, useFundingInHub } from './useFundingInHub';
 type OwnDepositProps = 'mode' | 'source' | 'initialState' | 'initialAccountId' | 'onTradingAccountChange';
 
 type Props = Omit<ComponentProps<typeof Deposit>, OwnDepositProps | 'setSingleContainer'> & {
-  /** Without it, a failure that ends the page leads to the error page. */
+  /** Called after a fatal error. If omitted, the error page opens. */
   onCriticalError?: (code?: unknown) => void;
 };
 
-/** The deposit of the portal. Only where the choice stands beside the payment does it need more room. */
+/** Deposit page of the portal. It is wider if the selection and the payment are shown side by side. */
 export function HubDeposit({ onCriticalError, ...deposit }: Props) {
   const { lang } = useLocale();
   const { pathname, search } = useLocation();
@@ -38,7 +38,7 @@ export function HubDeposit({ onCriticalError, ...deposit }: Props) {
       waitsFor={['user', 'config']}
       onCriticalError={onCriticalError}
     >
-      {/* The deposit fills its container, and more follows it. */}
+      {/* Separate container, because the deposit fills its parent and other content follows. */}
       <View style={[styles.deposit, !isWide && headingAlignedStyle]}>
         <Deposit
           {...deposit}

@@ -4,11 +4,11 @@ import { lazyComponent } from '~/platform/lazyComponent';
 import { HubPage } from '../../flow/HubPage';
 
 type Props = {
-  /** Without it, a failure that ends the page leads to the error page. */
+  /** Called after a fatal error. If omitted, the error page opens. */
   onCriticalError?: (code?: unknown) => void;
 };
 
-/** The funding history of the portal. */
+/** Funding history page of the portal. */
 export const HubFundingHistory = ({ onCriticalError }: Props) => (
   <HubPage maxWidth={1248} messages="inline" onCriticalError={onCriticalError}>
     <FundingHistory />

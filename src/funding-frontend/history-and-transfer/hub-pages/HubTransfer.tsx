@@ -7,13 +7,13 @@ import { Transfer } from '../transfer/Transfer';
 import { FundingHubTab, useFundingInHub } from './useFundingInHub';
 
 type Props = {
-  /** Without it, a failure that ends the page leads to the error page. */
+  /** Called after a fatal error. If omitted, the error page opens. */
   onCriticalError?: (code?: unknown) => void;
-  /** Leads on from a transfer that is done; without it, to the accounts. */
+  /** Called when the user leaves a completed transfer. If omitted, the accounts page opens. */
   onComplete?: () => void;
 };
 
-/** The transfer of the portal. */
+/** Transfer page of the portal. */
 export function HubTransfer({ onCriticalError, onComplete }: Props) {
   const { lang } = useLocale();
   const { accountId, onAccountIdChange } = useFundingInHub();

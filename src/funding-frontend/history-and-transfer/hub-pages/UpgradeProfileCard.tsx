@@ -17,13 +17,13 @@ import { Badge, BadgeType } from '~/page-kit';
 import { message } from '../../translations';
 
 type Props = {
-  /** Up to which amount the present profile goes. */
+  /** Maximum amount for the user's current profile. */
   limit?: number;
   currency?: CurrencyCode;
   hideBadge?: boolean;
 };
 
-/** Invites to a profile with a higher limit. */
+/** Offers a profile with a higher limit. */
 export function UpgradeProfileCard({ limit = 9000, currency = CurrencyCode.USD, hideBadge = false }: Props) {
   const { lang, locale } = useLocale();
   const { colors } = useTheme();
@@ -57,7 +57,7 @@ export function UpgradeProfileCard({ limit = 9000, currency = CurrencyCode.USD, 
         size={ButtonSize.Medium}
         stretch={false}
         title={lang(message('upgradeProfileCard.upgrade')).toUpperCase()}
-        // There is no page for it yet.
+        // There is no page for the upgrade yet.
         // oxlint-disable-next-line no-console
         onPress={() => console.debug('Upgrade button pressed')}
       />

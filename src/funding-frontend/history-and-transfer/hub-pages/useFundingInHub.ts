@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useLocation, useNavigate, useParams } from '~/page-kit';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 
-/** The portal's pages whose address names the account that money comes from or goes to. */
+/** Pages of the portal whose URL contains the account that money comes from or goes to. */
 export const FundingHubTab = {
   Deposit: '/funding/deposit',
   Withdraw: '/funding/withdraw',
@@ -15,11 +15,11 @@ const determineTabName = (pathname: string) =>
 
 const getTabPath = (tab: string, accountId?: string) => (accountId ? `${tab}/${encodeURIComponent(accountId)}` : tab);
 
-/** Whether the path is the tab with nothing but the account behind it, however that is encoded. */
+/** Returns whether the path contains only the tab and the account, regardless of how the account is encoded. */
 const isTabPath = (tab: string, accountId: string | undefined, pathname: string) =>
   accountId ? pathname.startsWith(`${tab}/`) && !pathname.slice(tab.length + 1).includes('/') : pathname === tab;
 
-/** Ties the account of a flow to the portal's address. */
+/** Keeps the account of a flow and the URL of the portal in sync. */
 export function useFundingInHub() {
   const { accountId } = useParams<'accountId'>();
   const { pathname } = useLocation();
@@ -34,10 +34,13 @@ export function useFundingInHub() {
 
   return {
     accountId,
-    /** The new account takes the place of the old one: the way back leads out of the page. */
+    /**
+     * Replaces the history entry, so that the browser's back button leaves the page instead of returning to the
+     * previous account.
+     */
     onAccountIdChange: (account: FundingTradingAccount | null | undefined, tab: FundingHubTab) => {
       const number = account?.display_account_id;
-      // It is still the same page, so its banner stays.
+      // Keeps the banner, because the user stays on the same page.
       const options = { replace: true, state: { clearBanner: false } };
       if (number && number !== accountId) navigate(getTabPath(tab, number), options);
     },

@@ -18,17 +18,17 @@ import { TransferAction, type TransferStateAction } from './transferState';
 import { type TransferQuote } from './useTransfer';
 
 type SummaryProps = {
-  /** In the currency of the source. */
+  /** In the currency of the source account. */
   amount: number;
   sourceAccount: FundingTradingAccount;
   destinationAccount: FundingTradingAccount;
-  /** At which the money was converted. */
+  /** Quote that was used for the conversion. */
   conversionQuoteDetails: TransferQuote | null;
   transferReferenceNumber: number | string;
 };
 type Props = SummaryProps & { dispatch: Dispatch<TransferStateAction>; onComplete?: () => void };
 
-/** The last page of a transfer. */
+/** Last page of a transfer, with its summary. */
 export function CompleteTransfer({ dispatch, onComplete, ...transfer }: Props) {
   const { lang } = useLocale();
   const gtmRecord = useCreateGtmRecord();
@@ -46,7 +46,7 @@ export function CompleteTransfer({ dispatch, onComplete, ...transfer }: Props) {
       }
       again={{
         label: lang(commonMessages.transferAgain),
-        // In the app there is no other button.
+        // In the app, this is the only button.
         type: isInApp ? ButtonType.Primary : undefined,
         event: events.TRANSFER_AGAIN,
         onPress: () => dispatch({ type: TransferAction.TRANSFER_AGAIN }),

@@ -38,12 +38,12 @@ type Props = {
   sourceAccount: FundingTradingAccount;
   destinationAccount: FundingTradingAccount;
   transferQuoteDetails: TransferQuote | null;
-  /** A newer quote is on its way. */
+  /** Whether a newer quote is loading. */
   pending: boolean;
   conversionNotPossible: boolean;
 };
 
-/** At what rate the money is converted, and what arrives. */
+/** Conversion rate, and the amount that arrives. */
 export function CurrencyConverter({
   sourceAccount: { currency: from },
   destinationAccount: { currency: to },

@@ -11,17 +11,17 @@ import { TransferParameters } from './TransferParameters';
 import { initialState, transferReducer } from './transferState';
 
 export type TransferFlowProps = {
-  /** For analytics. */
+  /** Used for analytics. */
   source: FundingSource;
-  /** The number of the account from which money is to be transferred, if it can give any. */
+  /** Number of the account to transfer money from, if it can be used for this. */
   initialAccountId?: string | null;
-  /** Hears of every account that money is to leave, and of nothing when none can give any. */
+  /** Called with each account that is selected as the source, or with undefined if none can be used. */
   onSourceAccountChange?: (account?: FundingTradingAccount) => void;
-  /** Leads on from a transfer that is done. */
+  /** Called when the user leaves a completed transfer. */
   onComplete?: () => void;
 };
 
-/** Moves money between two of the user's own accounts. */
+/** Flow for moving money between two of the user's accounts. */
 export function Transfer({ source, initialAccountId, onSourceAccountChange, onComplete }: TransferFlowProps) {
   const { lang } = useLocale();
   const { close } = usePaymentFlow();
@@ -32,7 +32,7 @@ export function Transfer({ source, initialAccountId, onSourceAccountChange, onCo
     label: lang(commonMessages.transfer),
     isFirstStep: true,
     isLastStep: true,
-    // The rest of the form comes with the second account.
+    // The rest of the form appears when the second account has been selected.
     scrollsToNewContent: !isDone && !!destinationAccount,
     onBack: close,
   });

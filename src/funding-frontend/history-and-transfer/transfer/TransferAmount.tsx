@@ -22,15 +22,15 @@ import { getMinimumTransferAmount, getTransferableAmount, validateTransferAmount
 import { TransferAction, type TransferStateAction } from './transferState';
 
 type Props = {
-  /** Gets an amount once the typing has paused and the account can give it. */
+  /** Receives the amount when the user pauses typing, or null if the account can't cover it. */
   dispatch: Dispatch<TransferStateAction>;
   account: FundingTradingAccount;
   destinationCurrencyCode: string;
-  /** What stands in the field. */
+  /** Amount shown in the field. */
   typed?: number;
   onType: (amount?: number) => void;
   showSpinner: boolean;
-  /** Too little would arrive. */
+  /** Whether the amount that arrives would be too low. */
   conversionNotPossible: boolean;
   disabled: boolean;
 };
@@ -40,7 +40,7 @@ const amountErrorMessages = {
   incorrect: message('transfer.amount.error.incorrect'),
 };
 
-/** How much to transfer, and how much could be. */
+/** Field for the amount, with the maximum that can be transferred. */
 export function TransferAmount({
   dispatch,
   account,

@@ -48,7 +48,7 @@ type Props = {
   onSourceAccountSelectCb?: (account?: FundingTradingAccount) => void;
 };
 
-/** From which account, to which one, and how much. */
+/** Form for the two accounts and the amount. */
 export function TransferParameters({ dispatch, state: entered, initialAccountId, onSourceAccountSelectCb }: Props) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
@@ -102,7 +102,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
     payment: payment.state,
   });
 
-  /** Sends what the form shows, at the quote that it shows. */
+  /** Sends the transfer with the quote that the form currently shows. */
   async function createTransfer() {
     if (!sourceAccount || !destinationAccount || !amount) return;
     void track(events.TRANSFER_CONFIRMED);
@@ -209,7 +209,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
           onPress={() => void createTransfer()}
           testID="confirmButton"
         />
-        {/* Whoever taps it while there is no rate yet hasn't read what arrives. */}
+        {/* Blocks taps for a moment when the rate appears, because the user can't have read yet how much arrives. */}
         {quote && <DoubleTapCover />}
       </View>
     </View>
@@ -221,6 +221,6 @@ const styles = StyleSheet.create({
   title: { marginVertical: GridBasis },
   notice: { marginTop: 2 * GridBasis },
   spinner: { height: 6 * GridBasis, marginTop: 3 * GridBasis },
-  // The open lists of accounts cover what follows them.
+  // Keeps the button below the open lists of accounts.
   confirm: { marginTop: 48, ...Platform.select({ web: { zIndex: 0 } }) },
 });

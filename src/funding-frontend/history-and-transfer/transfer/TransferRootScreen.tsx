@@ -6,7 +6,7 @@ import { Transfer as TransferFlow } from './Transfer';
 
 export type TransferProps = FundingBootstrapProps & { onClose: () => void };
 
-/** The transfer as the app opens it. */
+/** Root screen for transfers in the app. */
 export function Transfer(host: TransferProps) {
   const { lang } = useLocale();
   return (

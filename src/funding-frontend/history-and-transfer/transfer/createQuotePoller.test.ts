@@ -7,14 +7,14 @@ const clock = new SandboxClock({ at: 0, held: true });
 beforeAll(() => installClock(clock));
 afterAll(() => installClock());
 
-/** Each question is answered when the test says so; the quote has the amount as its id. */
+/** Creates a poller whose requests are answered by the test. The ID of each quote is its amount. */
 function open() {
   const requests: { at: number; amount: string; respond: () => Promise<void>; fail: () => Promise<void> }[] = [];
   const quotes = createQuotePoller(
     ({ amount }) =>
       new Promise<TransferQuote>((resolve, reject) => {
         const quote = { transfer_quote_id: amount } as TransferQuote;
-        // The answer has been heard when the present turn is over.
+        // Waits until the poller has processed the result.
         const then = (end: () => void) => () => {
           end();
           return new Promise<void>((next) => void setImmediate(next));
@@ -34,7 +34,7 @@ function open() {
   return { quotes, requests, setRequest, getQuoteId, start: clock.now() };
 }
 
-test('only the answer to the last question counts, and one question follows it', async () => {
+test('ignores responses to outdated requests, and refreshes only the latest quote', async () => {
   const { quotes, requests, setRequest, getQuoteId, start } = open();
   setRequest('10');
   clock.forward(500);
@@ -57,7 +57,7 @@ test('only the answer to the last question counts, and one question follows it',
   expect(requests).toHaveLength(3);
 });
 
-test('another wish clears the quote at once, and a failure until the next answer', async () => {
+test('clears the quote when the request changes, and reports a failure until the next response', async () => {
   const { quotes, requests, setRequest, getQuoteId } = open();
   setRequest('10');
   await requests[0]!.respond();
@@ -75,7 +75,7 @@ test('another wish clears the quote at once, and a failure until the next answer
   expect(requests).toHaveLength(3);
 });
 
-test('while paused the quote stays as it is; then it is renewed at once', async () => {
+test('keeps the quote while it is paused, and refreshes it immediately afterwards', async () => {
   const { quotes, requests, setRequest, getQuoteId } = open();
   setRequest('10');
   await requests[0]!.respond();

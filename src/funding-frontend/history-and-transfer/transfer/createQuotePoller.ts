@@ -2,10 +2,10 @@ import { type Cancel, runAfter } from '~/platform/clock';
 import { getRefetchDelay } from '~/platform/retries';
 import { type TransferQuote } from './useTransfer';
 
-/** What is to be converted: an amount in the currency of the source. */
+/** Conversion of an amount in the currency of the source account. */
 export type ConversionRequest = { source: number; destination: number; currency: string; amount: string };
 
-/** The quote is always that of the wish. */
+/** `quote` always belongs to `request`. */
 export type QuoteSnapshot = { request?: ConversionRequest; quote?: TransferQuote; isLoading: boolean; failed: boolean };
 
 export type QuotePoller = ReturnType<typeof createQuotePoller>;
@@ -17,8 +17,8 @@ export const isSameConversionRequest = (a: ConversionRequest | undefined, b: Con
   a?.amount === b?.amount;
 
 /**
- * Keeps a fresh quote for what the user wants to convert: asks at once for a new wish, and again a while after each
- * answer. An answer to an earlier question counts for nothing.
+ * Keeps an up-to-date quote for the conversion that the user wants. Fetches a quote immediately when the request
+ * changes, and again some time after each response. Responses to earlier requests are ignored.
  */
 export function createQuotePoller(
   fetchQuote: (request: ConversionRequest) => Promise<TransferQuote>,
@@ -63,7 +63,7 @@ export function createQuotePoller(
       snapshot = { request, isLoading: false, failed: false };
       refresh();
     },
-    /** The quote stays as it is. */
+    /** Stops refreshing the quote, but keeps the current one. */
     pause: () => {
       isPaused = true;
       refresh();
@@ -73,7 +73,7 @@ export function createQuotePoller(
       isPaused = false;
       refresh();
     },
-    /** Forgets the wish; nothing is asked until there is another. */
+    /** Clears the request. Nothing is fetched until a new one is set. */
     stop: () => {
       snapshot = { isLoading: false, failed: false };
       cancelCurrentRequest();

@@ -4,7 +4,7 @@ import { openPortalPage } from '../../../../test/openPortalPage';
 const quotesPath = '/api/funding/api/v1/transfer-quotes';
 const transfers = '/api/funding/api/v1/subaccount-transfer';
 
-/** The transfer of the portal, from an account, while the rates are held. */
+/** Opens the portal's transfer page for an account, with fixed exchange rates. */
 async function openTransfer(number: string) {
   const { control, forward } = await openPortalPage(`/funding/transfer/${number}`, { scene: 'idle-money' });
   control.prices({
@@ -27,7 +27,7 @@ async function chooseDestination(name: string) {
 const type = (text: string) => fireEvent.changeText(screen.getByTestId('transferAmountInput'), text);
 const confirm = () => screen.getByRole('button', { name: 'CONFIRM' });
 
-/** Up to a transfer that can be confirmed. */
+/** Fills in the form until the transfer can be confirmed. */
 async function enterTransfer(
   { forward }: Awaited<ReturnType<typeof openTransfer>>,
   destination: string,
@@ -39,7 +39,7 @@ async function enterTransfer(
   await waitFor(() => expect(confirm()).toBeEnabled());
 }
 
-test('money in another currency arrives as the quote on the screen said', async () => {
+test('transfers money to another currency at the quote that was shown', async () => {
   const { forward, sent } = await openTransfer('7100002');
   await chooseDestination('Live EUR');
   for (const text of ['4', '42', '425']) {
@@ -53,7 +53,7 @@ test('money in another currency arrives as the quote on the screen said', async 
   expect(sent(quotesPath)).toHaveLength(1);
 
   await waitFor(() => expect(confirm()).toBeEnabled());
-  // A finger that has waited on the button doesn't send before it is read what arrives.
+  // Prevents a tap before the user has been able to read how much arrives.
   expect(screen.getByTestId('double_tap_shield')).toBeOnTheScreen();
   act(() => {
     fireEvent.press(confirm());
@@ -72,7 +72,7 @@ test('money in another currency arrives as the quote on the screen said', async 
   ]);
 });
 
-test('while it isn’t known what is on for coins, only their account has to wait', async () => {
+test('blocks only the crypto account while it is unknown whether crypto transfers are enabled', async () => {
   const { control } = await openPortalPage('/funding/transfer/7100002');
   control.fault({ path: '*/experiments-config', kind: 'status', status: 503 });
   await waitFor(() => expect(screen.getAllByTestId('accountSelector')).toHaveLength(2));
@@ -83,7 +83,7 @@ test('while it isn’t known what is on for coins, only their account has to wai
   await screen.findByText('Please wait');
 });
 
-test('within one currency there is nothing to convert', async () => {
+test('needs no conversion between accounts in the same currency', async () => {
   const transfer = await openTransfer('7100002');
   const { sent } = transfer;
   await enterTransfer(transfer, 'Live MARL', '100.5');
@@ -96,7 +96,7 @@ test('within one currency there is nothing to convert', async () => {
   expect(sent(quotesPath)).toEqual([]);
   expect(sent(transfers)).toEqual([expect.not.objectContaining({ quote_id: expect.anything() })]);
 
-  // Whoever presses again while the first press is on its way, finds the form begun as ever.
+  // A second press while the first one is being processed must not change the new form.
   transfer.control.fault({ path: '*/tracking', kind: 'hang', times: 2 });
   for (const _press of ['first', 'second']) {
     fireEvent.press(screen.getByText('TRANSFER AGAIN'));
@@ -107,7 +107,7 @@ test('within one currency there is nothing to convert', async () => {
   expect(screen.getByText('Live USD')).toBeOnTheScreen();
 });
 
-test('when the money has left the account elsewhere, the form says what there is now', async () => {
+test('shows the new available amount if money has left the account in the meantime', async () => {
   const transfer = await openTransfer('7100002');
   const { control, forward } = transfer;
   await enterTransfer(transfer, 'Live MARL', '9000');
@@ -120,7 +120,7 @@ test('when the money has left the account elsewhere, the form says what there is
   await waitFor(() => expect(confirm()).toBeEnabled());
 });
 
-test('an account that was locked meanwhile is no longer chosen after the first refusal', async () => {
+test('deselects an account that has been locked in the meantime', async () => {
   const transfer = await openTransfer('7100002');
   const { control } = transfer;
   await enterTransfer(transfer, 'Live MARL', '100');
@@ -132,7 +132,7 @@ test('an account that was locked meanwhile is no longer chosen after the first r
   expect(confirm()).toBeDisabled();
 });
 
-test('a refused transfer keeps the form and gets a new quote; a lost answer locks it', async () => {
+test('keeps the form and renews the quote after a refusal, and locks the form after a lost response', async () => {
   const transfer = await openTransfer('7100002');
   const { control, forward, sent } = transfer;
   await enterTransfer(transfer, 'Live EUR', '425');
@@ -151,7 +151,7 @@ test('a refused transfer keeps the form and gets a new quote; a lost answer lock
   expect(sent(quotesPath)).toHaveLength(2);
 });
 
-test('whoever has one account reads that it takes two', async () => {
+test('explains that a transfer needs two accounts', async () => {
   await openPortalPage('/funding/transfer', { scene: 'approved-customer' });
   await screen.findByText('To transfer money, you need a second account.');
 });

@@ -16,7 +16,7 @@ test.each([
   expect(validateTransferAmount(fails, available)).toBe('incorrect');
 });
 
-test('without a known margin nothing can be transferred', () => {
+test('allows no transfer while the margin is unknown', () => {
   const available = getTransferableAmount(account({ margin_avail: undefined }));
   expect(validateTransferAmount(1, available)).toBe('notAvailable');
 });
@@ -57,6 +57,6 @@ test.each([
     { state: { ...state, destinationAccount: account({}), conversionQuoteDetails: null } },
     true,
   ],
-] as const)('confirming when %s', (_name, change, expected) => {
+] as const)('returns whether the user can confirm the transfer if %s', (_name, change, expected) => {
   expect(canConfirmTransfer({ ...confirmConditions, ...change })).toBe(expected);
 });

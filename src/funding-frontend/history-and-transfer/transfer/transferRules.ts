@@ -5,14 +5,14 @@ import { getAvailableFunds, getWithdrawableAmount, parseAmount } from '../../wit
 import { type ConversionRequest } from './createQuotePoller';
 import { type TransferState } from './transferState';
 
-/** The least that a converted transfer has to bring. */
+/** Minimum amount that has to arrive after a conversion. */
 export const MINIMAL_TRANSFER_AMOUNT = 0.01;
 export const MINIMAL_JPY_TRANSFER_AMOUNT = 1;
 
 export const getMinimumTransferAmount = (currency: string | undefined) =>
   currency === 'JPY' ? MINIMAL_JPY_TRANSFER_AMOUNT : MINIMAL_TRANSFER_AMOUNT;
 
-/** What the account can give; nothing while its margin isn't known. */
+/** Returns the amount that the account can transfer, or undefined while its margin is unknown. */
 export function getTransferableAmount(account: FundingTradingAccount): Big | undefined {
   if (!isCryptoAccount(account) && !parseAmount(account.margin_avail)) return undefined;
   return getWithdrawableAmount(account, getAvailableFunds(account));
@@ -34,7 +34,7 @@ type TransferAccounts = Pick<TransferState, 'sourceAccount' | 'destinationAccoun
 export const needsConversion = ({ sourceAccount, destinationAccount }: TransferAccounts) =>
   !!sourceAccount && !!destinationAccount && sourceAccount.currency !== destinationAccount.currency;
 
-/** The quote that the transfer needs, if it needs one. */
+/** Returns the conversion for which the transfer needs a quote, or undefined if it needs none. */
 export function getConversionRequest(state: TransferState): ConversionRequest | undefined {
   const { sourceAccount, destinationAccount, amount } = state;
   if (!sourceAccount || !destinationAccount || !amount || !needsConversion(state)) return undefined;
@@ -46,7 +46,7 @@ export function getConversionRequest(state: TransferState): ConversionRequest | 
   };
 }
 
-/** Whether enough arrives. */
+/** Returns whether the amount that arrives is high enough. */
 export const isConversionPossible = ({ conversionQuoteDetails, destinationAccount }: TransferState) =>
   !!parseAmount(conversionQuoteDetails?.destination_amount)?.gte(
     getMinimumTransferAmount(destinationAccount?.currency),
@@ -65,17 +65,19 @@ export function validateTransferParameters({
 }
 
 type ConfirmConditions = {
-  /** What stands in the field. */
+  /** Amount shown in the field. */
   typed?: number;
   state: TransferState;
-  /** A quote is on its way. */
+  /** Whether a quote is loading. */
   isQuoteLoading: boolean;
-  /** A message of the server forbids the transfer. */
+  /** Whether a server message blocks the transfer. */
   blocked: boolean;
   payment: PaymentState;
 };
 
-/** What the field shows must be what would be sent. */
+/**
+ * Returns whether the user can confirm the transfer. The amount shown in the field must be the one that would be sent.
+ */
 export const canConfirmTransfer = ({ typed, state, isQuoteLoading, blocked, payment }: ConfirmConditions) =>
   !blocked &&
   typed === state.amount &&

@@ -1,13 +1,13 @@
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { type TransferQuote } from './useTransfer';
 
-/** A transfer between two of the user's accounts. Once it has a reference number, it is done. */
+/** Transfer between two of the user's accounts. It is complete once it has a reference number. */
 export type TransferState = {
   sourceAccount: FundingTradingAccount | null;
   destinationAccount: FundingTradingAccount | null;
-  /** In the currency of the source; only an amount that the source can give. */
+  /** In the currency of the source account. Null if the account can't cover it. */
   amount: number | null;
-  /** At what the money is converted. */
+  /** Quote for the conversion. */
   conversionQuoteDetails: TransferQuote | null;
   transferReferenceNumber: number | string | null;
 };

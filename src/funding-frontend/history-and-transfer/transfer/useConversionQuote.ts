@@ -6,7 +6,7 @@ import { CURRENCY_CONVERSION_QUOTE_INTERVAL } from '../../core/settings/constant
 import { type ConversionRequest, createQuotePoller, isSameConversionRequest } from './createQuotePoller';
 import { useTransfer } from './useTransfer';
 
-/** The quote for what the user wants to convert, renewed as long as the form is open. */
+/** Returns the quote for the conversion that the user wants. It is refreshed while the form is open. */
 export function useConversionQuote(request: ConversionRequest | undefined) {
   const { createTransferQuote } = useTransfer();
   const { track } = useAnalytics();
@@ -38,7 +38,7 @@ export function useConversionQuote(request: ConversionRequest | undefined) {
     if (hasFailed) report();
   }, [hasFailed]);
 
-  // Between a change of the form and the question for it, the last quote is that of something else.
+  // Right after a change in the form, the latest quote still belongs to the previous request.
   const isCurrent = isSameConversionRequest(request, snapshot.request);
   return {
     quote: (isCurrent && snapshot.quote) || null,

@@ -2,15 +2,15 @@ import { CacheKey } from '../../core/api/CacheProvider';
 import { useAjax } from '../../core/api/useAjax';
 import { requirePaymentId } from '../../payment-methods/steps/requirePaymentId';
 
-/** What a transfer between two currencies gives. The figures are decimals. */
+/** Quote for a transfer between two currencies. Numbers may be decimal strings. */
 export type TransferQuote = {
   transfer_quote_id: string;
-  /** What one unit of the source's currency buys. */
+  /** Amount in the destination currency for one unit of the source currency. */
   multiply_rate: number | string;
-  /** What one unit of the destination's currency costs. */
+  /** Amount in the source currency for one unit of the destination currency. */
   divide_rate: number | string;
   source_amount: number | string;
-  /** What arrives. */
+  /** Amount that arrives. */
   destination_amount?: number | string;
 };
 
@@ -26,7 +26,7 @@ export type TransferRequest = {
   destination_account_id: number | string;
   amount: number | string;
   currency: string;
-  /** Only between two currencies. */
+  /** Only for transfers between two currencies. */
   quote_id?: string;
 };
 
@@ -38,7 +38,7 @@ const buildTransferBody = (request: TransferRequest) => ({
   ...(request.quote_id && { quote_id: request.quote_id }),
 });
 
-/** Transfers between the user's own accounts. */
+/** Requests for transfers between the user's own accounts. */
 export function useTransfer() {
   const { post } = useAjax();
   return {
@@ -48,7 +48,7 @@ export function useTransfer() {
       if (!quote || ![id, rate, price, amount].every(Boolean)) throw new Error('The answer holds no whole quote');
       return quote;
     },
-    /** Gives the reference of the new transfer. */
+    /** Returns the reference of the new transfer. */
     createSubaccountTransfer: async (request: TransferRequest) => {
       const response = await post<{ id: number | string }>('api/v1/subaccount-transfer', buildTransferBody(request), {
         keysToRefresh: [CacheKey.ACCOUNTS],

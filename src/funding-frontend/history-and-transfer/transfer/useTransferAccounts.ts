@@ -11,7 +11,10 @@ import { type AccountChecksType, getAccountDisabledMessage } from '../../payment
 import { useCryptoRolloutFlags } from '../../payment-methods/accounts/useCryptoRolloutFlags';
 import { type TransferState } from './transferState';
 
-/** Reads the accounts and begins with one that can give money: the named one, if it can. */
+/**
+ * Loads the accounts and selects the first source account: the requested one if it can be used, otherwise the first
+ * that can.
+ */
 export function useTransferAccounts(
   initialAccountId: string | null | undefined,
   { sourceAccount, destinationAccount }: Pick<TransferState, 'sourceAccount' | 'destinationAccount'>,
@@ -56,7 +59,7 @@ export function useTransferAccounts(
     accounts: isLoaded ? (refetchedAccounts ?? data) : undefined,
     failed,
     retry,
-    /** After a refusal. A choice that can still be used stays. */
+    /** Reloads the accounts after a refusal. Selected accounts stay selected if they can still be used. */
     refetchAccounts: async () => {
       const accounts = await getKnownAccounts();
       const isUsable = (chosen: FundingTradingAccount | null, checksType: AccountChecksType) => {
