@@ -1,7 +1,7 @@
 import { type Dispatch, type SetStateAction } from 'react';
 import { type FundingRequestError } from '../core/api/AjaxHandler';
 
-/** What the back end says about single fields of a request. */
+/** Errors from the back end about individual fields of a request. */
 export type ZelmoFieldErrors = Readonly<Record<string, string>> | null;
 export type SetFieldErrors = Dispatch<SetStateAction<ZelmoFieldErrors>>;
 
@@ -14,13 +14,13 @@ export function clearError(setErrors: SetFieldErrors, field: string) {
 
 const toRequestError = (failure: unknown) => failure as Partial<FundingRequestError> | undefined;
 
-/** Nothing else on the page can help then. */
+/** Returns whether a request has failed because the session has expired. */
 export const isSignedOutError = (failure: unknown) => toRequestError(failure)?.status === 401;
 
-/** Nothing for a failure that tells of no field. */
+/** Returns null if the failure isn't about individual fields. */
 export const getFieldErrors = (failure: unknown) =>
   (toRequestError(failure)?.data?.errors as ZelmoFieldErrors | undefined) ?? null;
 
-/** Whether a refusal tells of nothing else. */
+/** Returns whether a refusal contains errors about individual fields and nothing else. */
 export const hasOnlyFieldErrors = (failure: unknown) =>
   !!getFieldErrors(failure) && !toRequestError(failure)?.data?.code;

@@ -1,12 +1,12 @@
 const removeSpaces = (value: unknown) => (typeof value === 'string' ? value.replace(/\s/g, '') : '');
 
-/** In groups of four; nothing for what doesn't begin with a country. */
+/** Formats an IBAN in groups of four characters. Returns null if it doesn't start with a country code. */
 export function formatIban(value: unknown): string | null {
   const iban = removeSpaces(value).toUpperCase();
   return /^[A-Z]{2}/.test(iban) ? iban.match(/.{1,4}/gs)!.join(' ') : null;
 }
 
-/** Without country code and check digits. */
+/** Returns the IBAN without its country code and check digits. */
 export const extractIban = (value: string | null | undefined) =>
   removeSpaces(value).length <= 4
     ? ''
@@ -15,7 +15,7 @@ export const extractIban = (value: string | null | undefined) =>
         .replace(/^[A-Za-z]{2}[0-9]{2}/, '')
         .trim();
 
-/** Without the country code, otherwise as it was written. */
+/** Returns the number without its country code, but otherwise unchanged. */
 export const extractAccountNumberFromIban = (value: string | null | undefined) =>
   (value ?? '').trim().replace(/^[A-Za-z]{2}\s*/, '');
 

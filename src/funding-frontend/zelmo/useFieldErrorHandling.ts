@@ -3,8 +3,8 @@ import { useErrorHandling } from '../core/errors/useErrorHandling';
 import { hasOnlyFieldErrors } from './fieldErrors';
 
 /**
- * As that of all funding, but what the page says at its fields needs no banner, and where a page `canGoOn` without the
- * answer, no fault leads away from it.
+ * Like `useErrorHandling`, but without banners for errors that the page shows next to its fields. If a page
+ * `canContinue` without the response, only refusals are handled, so that other failures don't open the error page.
  */
 export function useFieldErrorHandling() {
   const { withErrorHandling, defaultErrorHandler, reportFailure, ...others } = useErrorHandling();

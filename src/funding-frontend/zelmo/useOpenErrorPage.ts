@@ -3,8 +3,9 @@ import { useIsMounted } from '~/platform/useIsMounted';
 import { isSignedOutError } from './fieldErrors';
 
 /**
- * Leads to the error page, but not those who have left the flow meanwhile, nor those whose session has ended: their page
- * says so, and after a new login they go on with what they have typed.
+ * Returns a function that opens the error page. It does nothing if the user has left the flow. It also does nothing if
+ * the session has expired, because the page says so itself, and the user can continue with the entered data after a new
+ * login.
  */
 export function useOpenErrorPage() {
   const { openErrorPage } = useErrorDisplay();

@@ -46,14 +46,14 @@ test.each([
   ['', null, '', '', ''],
   [undefined, null, '', '', ''],
   ['  ', null, '', '', ''],
-])('the parts of the bank account %j', (value, formatted, domestic, number, country) => {
+])('formats the bank account %j and returns its parts', (value, formatted, domestic, number, country) => {
   expect(formatIban(value)).toBe(formatted);
   expect(extractIban(value)).toBe(domestic);
   expect(extractAccountNumberFromIban(value)).toBe(number);
   expect(extractCountryCodeFromBankAccount(value)).toBe(country);
 });
 
-test('the fullest account comes first, equal ones stay in order, unreadable balances end the list', () => {
+test('sorts accounts by balance, keeps the order of equal ones and puts unreadable balances last', () => {
   const balances = ['250.00', undefined, 99, '400.5', '99.00', 'n/a'];
   const sorted = sortAccountsByBalance(balances.map((balance, index) => account({ balance, account_id: index })));
   expect(sorted.map(({ account_id }) => account_id)).toEqual([3, 0, 2, 4, 1, 5]);
@@ -72,24 +72,24 @@ test.each([
   ['transferSource', { balance: null }, funds],
   ['transferSource', isBlocked, undefined],
   ['transferDestination', { balance: '0.00' }, undefined],
-] as const)('for a %s, an account with %j says %j', (purpose, changes, expected) => {
+] as const)('for a %s, returns why an account with %j is unavailable: %j', (purpose, changes, expected) => {
   const reason = getAccountDisabledMessage(account(changes), purpose);
   expect(typeof reason === 'string' ? reason : reason?.defaultMessage).toBe(expected);
 });
 
-test('an account pays in by what it is allowed to, and by nothing when that is unknown', () => {
+test('returns the allowed payment providers, or none if the permissions are unknown', () => {
   expect(getAllowedPaymentProviders({ blik_allowed: true, mbank_allowed: false }).map(({ method }) => method)).toEqual([
     'blik',
   ]);
   expect(getAllowedPaymentProviders(null)).toEqual([]);
 });
 
-test('only closed accounts of the direct product are left out', () => {
+test('hides closed accounts only if they belong to the Direct product', () => {
   expect(isShownForDeposit(account({ status: 'CLOSED' }))).toBe(true);
   expect(isShownForDeposit(account({ status: 'CLOSED', platform: 'Prask Direct' }))).toBe(false);
 });
 
-test('an account is found by its login or its name', () => {
+test('finds an account by its login or its name', () => {
   const accounts = [account(), account({ login: '78', account_name: 'PL/2' })];
   expect(findAccountByLoginOrName(accounts, 78)).toBe(accounts[1]);
   expect(findAccountByLoginOrName(accounts, 'PL/2')).toBe(accounts[1]);
@@ -106,11 +106,11 @@ test.each([
   [-1, {}, false],
   [undefined, blik, false],
   [60, undefined, false],
-])('%s within %j: %s', (amount, limits, expected) => {
+])('returns whether %s is within the limits %j: %s', (amount, limits, expected) => {
   expect(isWithinPaymentLimits(amount, limits)).toBe(expected);
 });
 
-test('one field error goes, the others stay', () => {
+test('clears the error of one field and keeps the others', () => {
   let errors: ZelmoFieldErrors = { amount: 'Too much', provider: 'Closed' };
   const set: Parameters<typeof clearError>[0] = (next) => {
     errors = typeof next === 'function' ? next(errors) : next;

@@ -9,11 +9,11 @@ import { type ZelmoAccount } from './zelmoAccount';
 import { getAccountDisabledMessage, sortAccountsByBalance } from './zelmoAccountRules';
 
 type Props = {
-  /** Nothing while they load. */
+  /** Undefined while the accounts are loading. */
   accounts?: readonly ZelmoAccount[];
   selected?: ZelmoAccount;
   onSelect: (account: ZelmoAccount) => void;
-  /** What the account is chosen for: those that can't be used say why. */
+  /** Purpose of the selection. Accounts that can't be used for it show the reason. */
   checksType: AccountChecksType;
   showSpinner?: boolean;
   title: string;
@@ -24,7 +24,7 @@ type Props = {
 const { apply, cancel, clear, newAccount, selectAccount } = commonMessages;
 const labels = { apply, cancel, clear, newAccount, selectAccount };
 
-/** The choice of one of the customer's accounts at the brokerage division. */
+/** Selector for one of the user's accounts at the brokerage division. */
 export function ZelmoAccountSelector({ accounts, selected, onSelect, checksType, title, ...selector }: Props) {
   const { locale } = useLocale();
   const find = (id: string) => accounts?.find(({ account_id }) => String(account_id) === id);

@@ -9,9 +9,9 @@ import { mergeAccountLists } from './zelmoAccountRules';
 export const ACCOUNTS_ENDPOINT = '/api/zelmo/accounts';
 
 /**
- * The accounts of the brokerage division that a flow is about, always fresh. Without a login, or when the reading gives
- * nothing, `failed` is set; any other failure leads to the error page. `refresh` reads them again: a form keeps its
- * shape meanwhile, because the former ones stay until then, and `isRefreshing` is set.
+ * Loads the accounts of the brokerage division that a flow needs, without caching them. `failed` is set if the session
+ * has expired or the response is empty. Any other failure opens the error page. `refresh` loads the accounts again. The
+ * previous ones stay available in the meantime, so that the form doesn't change its layout, and `isRefreshing` is set.
  */
 export function useZelmoAccounts(isIncluded: (account: ZelmoAccount) => boolean) {
   const { get } = useAjax();

@@ -1,4 +1,4 @@
-/** The products of the brokerage division, as an account's `platform` names them. */
+/** Products of the brokerage division, as named in the `platform` of an account. */
 export const AccountProductType = { CFD: 'Prask Connect', Stocks: 'Prask Stocks', Direct: 'Prask Direct' } as const;
 
 export type ZelmoPaymentProvider =
@@ -12,13 +12,16 @@ export type ZelmoPaymentProvider =
   | 'ideal';
 
 export type ZelmoAccountPermissions = Partial<Record<`${ZelmoPaymentProvider}_allowed`, boolean>> & {
-  /** Names of accounts. An account without the list takes no part in transfers. */
+  /**
+   * Names of the accounts that can receive transfers from this one. Without this list, the account can't take part in
+   * transfers.
+   */
   transfer_allowed_to?: readonly string[];
-  /** The back end's own words. */
+  /** Text from the back end that explains why withdrawals are blocked. */
   withdrawal_blockage_reason?: string | null;
 };
 
-/** An account as the back end of the brokerage division knows it. Requests name it by its `account_name`. */
+/** Account at the brokerage division. Requests identify it by its `account_name`. */
 export type ZelmoAccount = {
   account_id: number | string;
   account_name: string;
@@ -28,9 +31,9 @@ export type ZelmoAccount = {
   balance?: number | string | null;
   status: string;
   permissions?: ZelmoAccountPermissions | null;
-  /** Where withdrawals go. */
+  /** Bank account that receives withdrawals. */
   bank_account?: string | null;
-  /** Its bank account needs a BIC. */
+  /** Whether the bank account needs a BIC. */
   iban_checked?: boolean;
 };
 

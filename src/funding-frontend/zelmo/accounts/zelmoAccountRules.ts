@@ -17,14 +17,14 @@ function parseBalance({ balance }: ZelmoAccount) {
   }
 }
 
-/** The fullest account comes first, one without a readable balance last. */
+/** Sorts the accounts by balance, highest first. Accounts without a readable balance come last. */
 export const sortAccountsByBalance = (accounts: readonly ZelmoAccount[]) =>
   accounts
     .map((account) => ({ account, balance: parseBalance(account) }))
     .sort(({ balance: a }, { balance: b }) => (a && b ? b.cmp(a) : Number(a === undefined) - Number(b === undefined)))
     .map(({ account }) => account);
 
-/** Says why an account can't be used, in our words or in those of the back end. */
+/** Returns why an account can't be used, either as a message of this app or as a text from the back end. */
 type Check = (account: ZelmoAccount) => FundingMessage | string | false | null | undefined;
 
 const checkDirectProduct: Check = ({ platform }) =>
@@ -40,7 +40,7 @@ const checks: Readonly<Record<AccountChecksType, readonly Check[]>> = {
   transferDestination: [],
 };
 
-/** Why an account can't be used; the first reason counts. */
+/** Returns the first reason why an account can't be used, or null. */
 export function getAccountDisabledMessage(account: ZelmoAccount, checksType: AccountChecksType) {
   for (const check of checks[checksType]) {
     const reason = check(account);
@@ -49,20 +49,22 @@ export function getAccountDisabledMessage(account: ZelmoAccount, checksType: Acc
   return null;
 }
 
-/** The account that a flow was opened for: hosts name it by its login, addresses by its name. */
+/** Returns the account that a flow was opened for. Hosts identify it by its login, and URLs by its name. */
 export const findAccountByLoginOrName = (
   accounts: readonly ZelmoAccount[] | undefined,
   name: number | string | null | undefined,
 ) => accounts?.find(({ login, account_name }) => [String(login), account_name].includes(String(name)));
 
-/** Closed accounts show, but for those of the product that closes for good. */
+/**
+ * Returns whether to show an account for a deposit. Closed accounts are shown, too, except those of the Direct product.
+ */
 export const isShownForDeposit = ({ platform, status }: ZelmoAccount) =>
   platform !== AccountProductType.Direct || status === 'OPENED';
 
 export const canTransferFromAccount = ({ permissions }: ZelmoAccount) => !!permissions?.transfer_allowed_to;
 export const isOpen = ({ status }: ZelmoAccount) => status === 'OPENED';
 
-/** The account that a flow was opened for, if money can leave it. */
+/** Returns the account that a flow was opened for, or undefined if no money can leave it. */
 export function findSourceAccount(
   accounts: readonly ZelmoAccount[] | undefined,
   name: number | string | null | undefined,
@@ -72,6 +74,6 @@ export function findSourceAccount(
   return source && !getAccountDisabledMessage(source, checksType) ? source : undefined;
 }
 
-/** Whether the account holds the amount. */
+/** Returns whether the account's balance covers the amount. */
 export const hasSufficientFunds = (account: ZelmoAccount | undefined, amount: number | undefined) =>
   !!account && !!amount && amount > 0 && !!parseBalance(account)?.gte(amount);

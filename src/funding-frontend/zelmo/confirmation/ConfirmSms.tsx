@@ -28,15 +28,15 @@ import { type SmsConfirmedOperation } from './useSmsConfirmedOperation';
 
 type Props = {
   operation: SmsConfirmedOperation;
-  /** What this page has asked for, and in `rows` the accounts and the amount. */
+  /** Name of the operation to confirm. `rows` contains its accounts and amount. */
   title: FundingMessage;
   rows: ComponentProps<typeof SummaryRows>['rows'];
   onCancel: () => void;
 };
 
 /**
- * Asks for the code that has come by text message. The back end keeps one operation of each kind, so another page may
- * have put its own in place of this one: only the text message tells which of them its code confirms.
+ * Step for entering the code from a text message. The back end keeps only one operation of each type, so another page
+ * may have replaced this one. Only the text message says which operation its code confirms.
  */
 export function ConfirmSms({ operation, title, rows, onCancel }: Props) {
   const { lang } = useLocale();
@@ -120,7 +120,7 @@ export function ConfirmSms({ operation, title, rows, onCancel }: Props) {
   );
 }
 
-/** Each of them stays until it hides or is closed. */
+/** Each toast has its own ID, so that it doesn't replace the previous one. */
 function useCodeResentToast() {
   const { lang } = useLocale();
   const toasts = useToasts();

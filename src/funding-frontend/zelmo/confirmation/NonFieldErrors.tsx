@@ -4,11 +4,11 @@ import { clearError, type SetFieldErrors, type ZelmoFieldErrors } from '../field
 type Props = {
   errors: ZelmoFieldErrors;
   setErrors: SetFieldErrors;
-  /** Those that the page shows at their fields. */
+  /** Fields whose errors the page already shows next to them. */
   fields: readonly string[];
 };
 
-/** What the back end says about the whole request, or about what has no field on the page. */
+/** Errors about the whole request, or about fields that aren't on the page. */
 export function NonFieldErrors({ errors, setErrors, fields }: Props) {
   const others = Object.entries(errors ?? {}).filter(([field]) => !fields.includes(field));
   if (others.length === 0) return null;

@@ -3,6 +3,6 @@ const truncate = (text: string, maxLength: number | null) => (maxLength ? text.s
 export const filterLettersAndDigits = (value: string, maxLength: number | null = null) =>
   truncate(value.replace(/[^A-Za-z0-9]/g, ''), maxLength);
 
-/** Banks write the code in groups, so blanks may stay. */
+/** Allows spaces, because banks write the code in groups. */
 export const filterBicSwift = (value: string, maxLength: number | null = null) =>
   truncate(value.replace(/[^A-Za-z0-9 ]/g, '').toUpperCase(), maxLength);

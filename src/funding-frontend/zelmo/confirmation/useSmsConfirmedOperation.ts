@@ -13,7 +13,9 @@ import {
 import { useOpenErrorPage } from '../useOpenErrorPage';
 import { useFieldErrorHandling } from '../useFieldErrorHandling';
 
-/** `sent` is what the back end was asked for: "send again" repeats it, and the pages that follow show it. */
+/**
+ * `sent` contains the details of the request. They are sent again for a new code, and shown on the pages that follow.
+ */
 type Operation<Details, Answer> =
   | { step: 'idle' }
   | { step: 'code' | 'unknown'; sent: Details }
@@ -22,9 +24,10 @@ type Operation<Details, Answer> =
 const noop = () => undefined;
 
 /**
- * An operation that the customer confirms by the code of a text message: the first call names the details and has a code
- * sent, the second commits with the code alone. Only an answer leads on. `onFailure` hears of a first call that failed
- * for no reason that the form could show. `isTransaction` as for `usePayment`.
+ * Operation that the user confirms with a code from a text message. The first request sends the details and makes the
+ * back end send a code. The second request contains only the code. Both must have a response before the user can
+ * continue. `onFailure` is called if the first request fails for a reason that the form can't show. For
+ * `isTransaction`, see `usePayment`.
  */
 export function useSmsConfirmedOperation<Details, Answer extends object = object>(
   path: string,
@@ -46,7 +49,7 @@ export function useSmsConfirmedOperation<Details, Answer extends object = object
   };
   const { pay, reset } = usePayment(commit, hasOnlyFieldErrors, { isTransaction });
 
-  /** Gives whether a code is on its way; nothing without a login. */
+  /** Returns whether a code has been sent, or undefined if the session has expired. */
   const requestCode = async (
     details: Details,
     onRequestFailure: (failure: Partial<FundingRequestError>) => void,
@@ -73,14 +76,19 @@ export function useSmsConfirmedOperation<Details, Answer extends object = object
     busy: isBusy,
     errors,
     setErrors,
-    /** Gives whether a code is on its way; nothing while another call is, nor without a login. */
+    /**
+     * Returns whether a code has been sent, or undefined if another request is in progress or the session has expired.
+     */
     request: async (details: Details) => {
       reset();
       const isSent = await run(() => requestCode(details, onFailure));
       if (isSent) setOperation({ step: 'code', sent: details });
       return isSent;
     },
-    /** The same, and nothing where there is nothing to repeat. The code that has come still counts after a fault. */
+    /**
+     * Requests a new code. Returns whether it has been sent, or undefined if there is nothing to confirm or another
+     * request is in progress. After a failure, the previous code can still be used.
+     */
     sendAgain: async () => {
       if (operation.step !== 'code') return undefined;
       const { sent } = operation;
@@ -88,7 +96,7 @@ export function useSmsConfirmedOperation<Details, Answer extends object = object
         data?.message && setErrors({ error: data.message });
       return run(async () => !!(await requestCode(sent, showErrorMessage, true)));
     },
-    /** Gives whether it is done. */
+    /** Returns whether the operation is complete. */
     commit: async (code: string) => {
       if (operation.step !== 'code') return false;
       const { sent } = operation;
@@ -113,7 +121,7 @@ export function useSmsConfirmedOperation<Details, Answer extends object = object
   };
 }
 
-/** What the form and the step with the code need of it. */
+/** Properties that the form and the step with the code need. */
 export type SmsConfirmedOperation = Pick<
   ReturnType<typeof useSmsConfirmedOperation>,
   'step' | 'busy' | 'errors' | 'setErrors' | 'sendAgain'

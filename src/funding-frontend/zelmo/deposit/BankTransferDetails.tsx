@@ -21,7 +21,7 @@ type Props = {
   onBack: () => void;
 };
 
-/** What the customer enters at their own bank. */
+/** Details that the user has to enter at their own bank. */
 export function BankTransferDetails({ details, account, method, onBack }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   step: { gap: 2 * GridBasis, padding: 2 * GridBasis },
   rows: { gap: GridBasis },
   value: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2, minHeight: 4 * GridBasis },
-  // Phones would give it the width of the whole row.
+  // Otherwise, phones would make it as wide as the whole row.
   rest: { flex: 1 },
   illustration: { alignItems: 'center', marginTop: GridBasis },
 });

@@ -37,7 +37,7 @@ type Props = {
   disabled: boolean;
 };
 
-/** Amounts to pick, and what to know about paying by card. */
+/** Suggested amounts, and information about card payments. */
 export function CardPaymentNotes({ account, amount, onAmountChange, disabled }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
@@ -55,7 +55,7 @@ export function CardPaymentNotes({ account, amount, onAmountChange, disabled }: 
         value={amount}
         onChange={onAmountChange}
         disabled={disabled}
-        // In the digits of the device, whatever the app's language.
+        // Formatted for the device's locale, regardless of the app's language.
         format={(option) => `${option.toLocaleString()} ${account.currency}`}
       />
       <View style={styles.illustration}>

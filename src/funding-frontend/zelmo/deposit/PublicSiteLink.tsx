@@ -6,7 +6,7 @@ import { type FundingMessage, message } from '../../translations';
 
 type Props = { title: FundingMessage; address: FundingMessage };
 
-/** A link in a running text to a page of the public site. Each language has its own page, so the address is a text. */
+/** Link inside a text to a page of the public site. Its URL is translated, because each language has its own page. */
 export function PublicSiteLink({ title, address }: Props) {
   const { lang } = useLocale();
   const { redirectTo } = useRedirects();

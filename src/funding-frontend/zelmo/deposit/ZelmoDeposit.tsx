@@ -26,7 +26,7 @@ import { ZelmoDepositSummary } from './ZelmoDepositSummary';
 
 type Props = { initialAccountId?: number | string | null };
 
-/** The deposit at the brokerage division. The provider's page leads back here, with the outcome in the address. */
+/** Deposit at the brokerage division. The payment provider's page returns here, with the outcome in the URL. */
 export function ZelmoDeposit(props: Props) {
   const navigate = useNavigate();
   const query = new URLSearchParams(useLocation().search);
@@ -56,7 +56,7 @@ function ZelmoDepositSteps({ initialAccountId }: Props) {
 
   const [step, setStep] = useState<DepositStep>({ name: 'METHOD_SELECTION' });
   useFocusTitleOnStepChange(step.name);
-  /** By its name: what the back end says of an account changes. */
+  /** Stores only the name, because the other account data changes when the accounts are reloaded. */
   const [chosenAccount, setChosenAccount] = useState<string>();
   const [chosenMethod, setMethod] = useState<ZelmoPaymentProvider>();
   const [amount, setAmount] = useState<number>();
@@ -96,7 +96,7 @@ function ZelmoDepositSteps({ initialAccountId }: Props) {
           setChosenAccount(account_name);
         }}
         onMethodSelect={(chosen) => {
-          // The way to pay that was chosen before may have gone in the middle of its steps.
+          // Returns to the first step, because the previous payment method may have become unavailable in a later one.
           showMethodSelection();
           setMethod(chosen);
         }}

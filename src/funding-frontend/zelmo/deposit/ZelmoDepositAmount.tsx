@@ -41,11 +41,11 @@ type Props = {
   isRefreshing: boolean;
   onSubmit: () => void;
   onBack: () => void;
-  /** Stands above the buttons. */
+  /** Shown above the buttons. */
   children?: ReactNode;
 };
 
-/** How much to pay, and on which conditions. */
+/** Step for entering the amount and accepting the conditions. */
 export function ZelmoDepositAmount({ account, method, amount, setAmount, limits, errors, setErrors, ...step }: Props) {
   const { lang } = useLocale();
   const [hasAgreed, setHasAgreed] = useState(false);

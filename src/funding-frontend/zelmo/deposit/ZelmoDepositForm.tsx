@@ -27,7 +27,7 @@ type Props = {
   onSubmit: () => void;
 };
 
-/** Which account gets the money, and who brings it. */
+/** Step for selecting the account and the payment method. */
 export function ZelmoDepositForm({ accounts, isRefreshing, account, method, isBusy, onSubmit, ...form }: Props) {
   const { lang } = useLocale();
   const user = useCurrentUser();

@@ -33,14 +33,14 @@ const resultMessages = {
 };
 
 type Props = {
-  /** As the provider reports it: only "success" is one. */
+  /** Status from the payment provider. Any value except "success" is a failure. */
   status: string;
-  /** The deposit was begun in the app. */
+  /** Whether the deposit was started in the app. */
   isFromApp: boolean;
   onBack: () => void;
 };
 
-/** Where the provider's page leads back to. */
+/** Page to which the payment provider returns the user. */
 export function ZelmoDepositResult({ status, isFromApp, onBack }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -1,4 +1,4 @@
-/** What one deposit may be. No maximum, or one of 0, is none. */
+/** Limits for a single deposit. A maximum of 0 means that there is none. */
 export type PaymentLimits = { minimum_amount?: number | null; maximum_amount?: number | null };
 
 export const isWithinPaymentLimits = (amount: number | undefined, limits: PaymentLimits | undefined) =>

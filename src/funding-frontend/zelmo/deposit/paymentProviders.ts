@@ -8,17 +8,20 @@ type PaymentProvider = {
   method: ZelmoPaymentProvider;
   icon: MethodIconName;
   label: FundingMessage;
-  /** It has another name there. */
+  /** Name and icon for users in Poland, if they are different. */
   inPoland?: { icon: MethodIconName; label: FundingMessage };
   time: Duration;
-  /** The provider's page opens at once, or after a summary; or the customer gets the details of a bank transfer. */
+  /**
+   * "card" opens the provider's page immediately, "page" opens it after a summary, and "details" shows the details for
+   * a bank transfer.
+   */
   nextStep: 'card' | 'page' | 'details';
-  /** What to know about it. Accounts for shares may have lines of their own. */
+  /** Information about the provider. `stocksLines` replaces it for accounts for shares. */
   lines: readonly FundingMessage[];
   stocksLines?: readonly FundingMessage[];
 };
 
-/** Its placeholder is a link to the regulations. */
+/** Contains a placeholder for the link to the regulations. */
 export const feesLine = message('zelmo.lines.fees');
 const fastLine = message('dbs.FASTTransfer');
 const banksLine = message('zelmo.lines.allMajorBanks');
@@ -29,7 +32,7 @@ const blikLine = message('zelmo.lines.blikWithdrawals');
 const methodNames = commonMessages.paymentMethods.method;
 const fast = 0.5;
 
-/** All ways to pay, in the order in which they are offered. */
+/** All payment providers, in the order in which they are offered. */
 export const paymentProviders: readonly PaymentProvider[] = [
   {
     method: 'safecharge',
@@ -97,6 +100,6 @@ export const paymentProviders: readonly PaymentProvider[] = [
 export const findPaymentProvider = (method: string | undefined) =>
   paymentProviders.find((provider) => provider.method === method);
 
-/** The providers that may pay into an account. */
+/** Returns the providers that can be used for an account. */
 export const getAllowedPaymentProviders = (permissions?: ZelmoAccountPermissions | null) =>
   paymentProviders.filter(({ method }) => permissions?.[`${method}_allowed`]);

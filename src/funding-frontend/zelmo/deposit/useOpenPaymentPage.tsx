@@ -8,10 +8,16 @@ import { openUrl } from '~/platform/opener';
 import { useIsMounted } from '~/platform/useIsMounted';
 import { message } from '../../translations';
 
-/** A phone says that the page has opened before it covers the app: the second tap of two still arrives here. */
+/**
+ * Time for which further taps are ignored, in milliseconds. Phones report that the page has opened before it covers the
+ * app, so the second tap of a double tap still arrives here.
+ */
 const PAGE_OPENING_MS = 600;
 
-/** Leads to a provider's page, once for a double tap: the portal in its own tab, the app in the phone's browser. */
+/**
+ * Opens a payment provider's page, only once after a double tap. The portal opens it in the same tab, and the app in
+ * the phone's browser.
+ */
 export function useOpenPaymentPage() {
   const { lang } = useLocale();
   const isPhone = useHostType() === 'phone';
@@ -21,14 +27,14 @@ export function useOpenPaymentPage() {
   return {
     open: (url: string) =>
       run(async () => {
-        // Whoever has left meanwhile stays where they are.
+        // Does nothing if the user has left the page in the meantime.
         if (!isMounted.current) return;
         const hasOpened = isPhone ? await openUrl(url) : browser.openPage(url);
         setBlockedUrl(hasOpened ? undefined : url);
         if (hasOpened && isPhone) await wait(PAGE_OPENING_MS);
       }),
     reset: () => setBlockedUrl(undefined),
-    /** Stands in for a page that could not be opened from here. */
+    /** Link to the page. Shown only if the page could not be opened automatically. */
     link: blockedUrl !== undefined && (
       <Link title={lang(message('zelmo.deposit.openPage'))} url={blockedUrl} textSize={TextSize.size16} />
     ),

@@ -5,7 +5,7 @@ import { ACCOUNTS_ENDPOINT } from '../accounts/useZelmoAccounts';
 import { type ZelmoBankTransferDetails } from './BankTransferDetails';
 import { type PaymentLimits } from './paymentLimits';
 
-/** A payment that waits for the customer on the provider's page. */
+/** Payment that the user has to complete on the provider's page. */
 export type ZelmoPayment = { url: string; payment_id?: string | null };
 
 export function useZelmoPayments() {

@@ -19,7 +19,7 @@ const findAmountField = () => screen.findByLabelText('Deposit Amount');
 const acceptTerms = () => fireEvent.press(screen.getByRole('checkbox'));
 const getPayButton = () => screen.getByRole('button', { name: 'DEPOSIT FUNDS' });
 
-test('a payment is created within the limits, once, and the summary names it', async () => {
+test('creates one payment within the limits, and shows its ID in the summary', async () => {
   const { control } = await open();
   expect(await openPaymentMethods()).toEqual(
     expect.arrayContaining([
@@ -54,7 +54,7 @@ function Menu() {
   return <Button title="Menu" onPress={() => navigate('/funding/deposit')} />;
 }
 
-test('what was asked for one account doesn’t go on for another', async () => {
+test('starts again when the user opens the page for another account', async () => {
   const pages = routes.map(({ path, page }) => ({
     path,
     page: (
@@ -80,7 +80,7 @@ test('what was asked for one account doesn’t go on for another', async () => {
   expect(await findAmountField()).toHaveProp('value', '');
 });
 
-test('a bank transfer shows what to copy, without the country', async () => {
+test('shows the details to copy for a bank transfer, without the country code', async () => {
   await open();
   await choosePaymentMethod('Bank Transfer');
   await pressWhenEnabled();
@@ -94,7 +94,7 @@ test.each([
   ['deposit', 'No account can take a deposit'],
   ['transfer', 'None of your accounts can take part in transfers.'],
   ['withdraw', 'You have no open account to withdraw from.'],
-])('without an account, the page for a %s says so', async (page, reason) => {
+])('the %s page says that there is no account', async (page, reason) => {
   await openPortalPage(`/funding/${page}`, { division: KT, scene: 'new-customer' });
   await screen.findByText(reason);
 });
@@ -102,7 +102,7 @@ test.each([
 test.each([
   ['an error response', { status: 422 }],
   ['an empty response', { status: 200, body: null }],
-])('limits that can’t be read because of %s come with another try', async (_, response) => {
+])('offers to load the limits again after %s', async (_, response) => {
   const { control } = await open();
   control.fault({ path: '*/payment-limits*', kind: 'status', ...response });
   await choosePaymentMethod('Blik');
@@ -111,7 +111,7 @@ test.each([
   await screen.findByText('50 PLN');
 });
 
-test('another way to pay has limits of its own, and until they are known nothing can be paid', async () => {
+test('loads the limits of each payment method, and allows no payment until they are known', async () => {
   const { control, forward } = await open();
   await choosePaymentMethod('Blik');
   await pressWhenEnabled();
@@ -130,7 +130,7 @@ test('another way to pay has limits of its own, and until they are known nothing
   expect(getPayButton()).toBeEnabled();
 });
 
-test('a session that ends takes away nothing: after a new login the deposit goes on with what was chosen and typed', async () => {
+test('keeps all selections and entries if the session expires, and continues after a new login', async () => {
   const { control } = await open();
   const signOut = () => control.fault({ path: '/api/funding/*', kind: 'status', status: 401, times: 99 });
   const signIn = async () => {
@@ -168,7 +168,7 @@ async function openInApp() {
   return funding;
 }
 
-test('in the app the card’s page opens at once; where it can’t, a link leads there', async () => {
+test('opens the page for a card payment immediately in the app, or shows a link if that fails', async () => {
   const opener = jest.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error('There is no browser'));
   const { control } = await openInApp();
   await choosePaymentMethod('Card payment');
@@ -184,7 +184,7 @@ test('in the app the card’s page opens at once; where it can’t, a link leads
   expect(control.transfers()[0]).toMatchObject({ amount: '250.00', status: 'initial' });
 });
 
-test('two taps open the provider’s page once; whoever comes back can open it again', async () => {
+test("opens the provider's page once after a double tap, and again if the user returns", async () => {
   const opener = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true);
   const { forward } = await openInApp();
   await choosePaymentMethod('Blik');
@@ -204,7 +204,7 @@ test('two taps open the provider’s page once; whoever comes back can open it a
   expect(opener).toHaveBeenCalledTimes(2);
 });
 
-test('customers in Spain pay by debit card', async () => {
+test('mentions only debit cards to users in Spain', async () => {
   const { control } = await open();
   control.funding({ user: { country_code: 'ES' } });
   expect(await openPaymentMethods()).toContain('TrueLayer Fast Bank Transfer');
@@ -217,7 +217,7 @@ test.each([
   ['success', 'Payment accepted', 'BACK'],
   ['Success', 'Deposit failed', 'BACK'],
   ['success&halvix=true', 'Payment accepted', 'BACK TO THE APP'],
-])('status=%s', async (query, title, button) => {
+])('shows the result for the URL parameter status=%s', async (query, title, button) => {
   await open(`/funding/deposit?status=${query}`);
   await screen.findByText(title);
   expect(screen.getByRole('button', { name: button })).toBeOnTheScreen();

@@ -9,7 +9,7 @@ import { ZelmoDeposit } from '../deposit/ZelmoDeposit';
 import { ZelmoTransfer } from '../transfer/ZelmoTransfer';
 import { ZelmoWithdrawal } from '../withdrawal/ZelmoWithdrawal';
 
-// The pages of the brokerage division in the portal.
+// Pages of the brokerage division in the portal.
 
 export type ZelmoHubPageProps = { initialAccountId?: number | string };
 
@@ -22,7 +22,8 @@ type Props = ZelmoHubPageProps & {
 function ZelmoHubPage({ id, title, initialAccountId, Flow }: Props) {
   const { lang } = useLocale();
   return (
-    // The menu and the browser's history lead to other accounts: what was begun for one must not go on for another.
+    // Remounts the flow for another account, which the menu and the browser history can open. Otherwise, a payment that
+    // was started for one account could be continued for another.
     <HubPage key={initialAccountId} testID={id} title={lang(title)}>
       <View style={headingAlignedStyle}>
         <Flow initialAccountId={initialAccountId} />
@@ -31,7 +32,7 @@ function ZelmoHubPage({ id, title, initialAccountId, Flow }: Props) {
   );
 }
 
-/** The address may name the account. */
+/** The URL may contain the account. */
 export const ZelmoHubDeposit = () => (
   <ZelmoHubPage
     id="deposit"

@@ -9,7 +9,7 @@ import { ZelmoWithdrawal } from '../withdrawal/ZelmoWithdrawal';
 
 export type ZelmoMobileProps = FundingBootstrapProps & { onClose: () => void };
 
-/** Makes a flow of the brokerage division a screen of its own. */
+/** Creates a root screen for a flow of the brokerage division. */
 const createMobileScreen = (
   name: FlowRootProps['name'],
   title: FundingMessage,

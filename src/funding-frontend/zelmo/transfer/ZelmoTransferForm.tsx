@@ -14,11 +14,11 @@ import { NonFieldErrors } from '../confirmation/NonFieldErrors';
 import { type SmsConfirmedOperation } from '../confirmation/useSmsConfirmedOperation';
 import { clearError } from '../fieldErrors';
 
-/** The accounts by their names: what the back end says of them changes. */
+/** Contains only the names of the accounts, because their other data changes when they are reloaded. */
 export type TransferDraft = { source?: number | string | null; destination?: string; amount?: number };
 
 type Props = {
-  /** Nothing while they load. */
+  /** Undefined while the accounts are loading. */
   accounts?: readonly ZelmoAccount[];
   isRefreshing: boolean;
   draft: TransferDraft;
@@ -27,7 +27,7 @@ type Props = {
   onSubmit: (transfer: { from: ZelmoAccount; to: ZelmoAccount; amount: string }) => void;
 };
 
-/** From which account to which, and how much. */
+/** Form for the two accounts and the amount. */
 export function ZelmoTransferForm({ accounts, isRefreshing, draft, onChange, operation, onSubmit }: Props) {
   const { lang } = useLocale();
   const isLoading = !useCurrentUser() || !accounts || isRefreshing;
@@ -50,7 +50,7 @@ export function ZelmoTransferForm({ accounts, isRefreshing, draft, onChange, ope
           checksType="transferSource"
           onSelect={({ account_name }) => {
             onChange({ source: account_name, destination: undefined });
-            // They were about the other account.
+            // Clears the errors, because they were about the previous account.
             setErrors(null);
           }}
           showSpinner={isLoading}

@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor, within } from '@testing-library/react-nativ
 import { pressText, pressWhenEnabled } from '../../../../test/openFundingScreens';
 import { openPortalPage } from '../../../../test/openPortalPage';
 
-/** How the broker knows PL/1001. */
+/** Number of the account PL/1001 at the broker. */
 const numberOf1001 = '7100017';
 const path = '/api/funding/api/zelmo/accounts/transfer';
 
@@ -24,7 +24,7 @@ async function fillInTransfer(to: string, amount: string) {
 const findCodeField = () => screen.findByLabelText('Code from the text message');
 const enterCode = async (code: string) => fireEvent.changeText(await findCodeField(), code);
 
-test('money moves when the code is right, and only then', async () => {
+test('moves money only after the correct code has been entered', async () => {
   const { sent, newestCode } = await openTransfer();
   await fillInTransfer('PL/1002', '200');
   await pressWhenEnabled('SEND');
@@ -52,7 +52,7 @@ test('money moves when the code is right, and only then', async () => {
   await screen.findByText('zł4,800');
 });
 
-test('when no new code can be asked for, the one that has come still counts', async () => {
+test('accepts the previous code if no new one can be sent', async () => {
   const { control, newestCode } = await openTransfer();
   await fillInTransfer('PL/1002', '200');
   await pressWhenEnabled('SEND');
@@ -65,7 +65,7 @@ test('when no new code can be asked for, the one that has come still counts', as
   await screen.findByText('Transfer Confirmed');
 });
 
-test('an account sends only where it may, and only what it holds', async () => {
+test('allows transfers only to permitted accounts and up to the balance', async () => {
   await openTransfer('PL%2F1002');
   await fillInTransfer('PL/1001', '250.01');
   const send = () => screen.getByRole('button', { name: 'SEND' });
@@ -74,7 +74,7 @@ test('an account sends only where it may, and only what it holds', async () => {
   expect(send()).toBeEnabled();
 });
 
-test('a refusal brings the balance of now, and drops an account that has nothing left', async () => {
+test('shows the new balance after a refusal, and deselects an empty account', async () => {
   const { control } = await openTransfer();
   await fillInTransfer('PL/1002', '4000');
   control.balance({ account: numberOf1001, balance: 1000 });
@@ -82,7 +82,7 @@ test('a refusal brings the balance of now, and drops an account that has nothing
   await screen.findByText('The account has not so much free money.');
   await screen.findByText('zł1,000');
   expect(screen.getByRole('button', { name: 'SEND' })).toBeDisabled();
-  // The field says all there is to say.
+  // The error is only shown next to the field.
   expect(screen.queryByText('Something went wrong!')).toBeNull();
 
   fireEvent.changeText(screen.getByLabelText('Amount'), '500');
@@ -96,7 +96,7 @@ test('a refusal brings the balance of now, and drops an account that has nothing
   await waitFor(() => expect(screen.queryAllByText('The account has not so much free money.').length).toBe(0));
 });
 
-test('while the answer is on its way, nothing else is sent', async () => {
+test('sends nothing else while a request is being sent', async () => {
   const { control, forward, sent, newestCode } = await openTransfer();
   await fillInTransfer('PL/1002', '200');
   await pressWhenEnabled('SEND');
@@ -111,7 +111,7 @@ test('while the answer is on its way, nothing else is sent', async () => {
   expect(sent('POST')).toHaveLength(1);
 });
 
-test('a lost answer is told as unknown, and nothing sends the transfer again', async () => {
+test('shows an unknown outcome after a lost response, and does not send the transfer again', async () => {
   const { control, forward, sent, newestCode } = await openTransfer();
   await fillInTransfer('PL/1002', '200');
   await pressWhenEnabled('SEND');
@@ -127,7 +127,7 @@ test('a lost answer is told as unknown, and nothing sends the transfer again', a
   expect(screen.getByText(/We could not confirm this transaction/)).toBeOnTheScreen();
   expect(sent('PUT')).toHaveLength(1);
   expect(sent('POST')).toHaveLength(1);
-  // The next one fails as any other.
+  // A failure of the next transfer is handled as usual.
   await forward(1000);
   await fillInTransfer('PL/1002', '100');
   control.fault({ path, kind: 'status', status: 503 });
@@ -135,7 +135,7 @@ test('a lost answer is told as unknown, and nothing sends the transfer again', a
   await screen.findByText('Try again');
 });
 
-test('without an answer nobody is asked for a code', async () => {
+test('does not ask for a code if the session has expired', async () => {
   const { control } = await openTransfer();
   await fillInTransfer('PL/1002', '200');
   control.fault({ path, kind: 'status', status: 401 });

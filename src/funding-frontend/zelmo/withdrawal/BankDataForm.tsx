@@ -16,13 +16,13 @@ type Props = {
   hasConfirmed: boolean;
   onConfirm: (hasConfirmed: boolean) => void;
   needsBic: boolean;
-  /** The back end asks for it. */
+  /** Whether the back end requires the BIC, so that the user can't change the option. */
   isBicFixed: boolean;
   onBicChoice: (needsBic: boolean) => void;
   disabled: boolean;
 };
 
-/** The customer's own bank account, to which withdrawals go. */
+/** Form for the user's own bank account, which receives withdrawals. */
 export function BankDataForm({ draft, onChange, errors, setErrors, disabled, ...form }: Props) {
   const { lang } = useLocale();
   return (

@@ -37,7 +37,10 @@ const buildBankAccountBody = ({ account, iban, bic, holder }: BankAccountDetails
 type FeeResponse = { fee?: number | string | null } | null | undefined;
 const getFee = (response: FeeResponse) => response?.fee ?? undefined;
 
-/** Pays money out to the bank account of the chosen account, which has to be set first. */
+/**
+ * Flow for withdrawing money to the bank account that belongs to the selected account. If there is none yet, the user
+ * has to set it first.
+ */
 export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: number | string | null }) {
   const { lang, locale } = useLocale();
   const { get } = useAjax();
@@ -57,10 +60,10 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
   );
   const { isBusy, run } = useExclusiveTask(removeErrorMessages);
 
-  /** By its name: what the back end says of an account changes. */
+  /** Stores only the name, because the other account data changes when the accounts are reloaded. */
   const [chosen, setChosen] = useState<string>();
   const [draft, setDraft] = useState<WithdrawalDraft>(emptyWithdrawalDraft);
-  /** Known while the review shows what is about to be sent. */
+  /** Withdrawal and fee that the summary page shows. */
   const [review, setReview] = useState<{ fee: number | string; details: WithdrawalDetails }>();
   const [isSuccessBannerShown, setIsSuccessBannerShown] = useState(false);
   useFocusTitleOnStepChange(`${bankAccount.step} ${withdrawal.step} ${!!review}`);
@@ -78,7 +81,7 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
 
   if (failed) return <LoadFailed onRetry={refresh} />;
 
-  /** How a page with a code names what it has asked for. */
+  /** Returns the props of the page on which the user enters the code. */
   const getConfirmPageProps = (
     operation: SmsConfirmedOperation,
     account: ZelmoAccount,
@@ -127,7 +130,7 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
         reference={done?.response.reference}
         isBusy={withdrawal.busy}
         onSubmit={async () => {
-          // What is wrong with it shows in the form.
+          // Returns to the form, because it shows the errors.
           if ((await withdrawal.request(details)) === false) backToForm();
         }}
         onBack={() => (done ? restart({ ...draft, amount: undefined, reason: undefined }) : setReview(undefined))}

@@ -38,14 +38,17 @@ type Props = {
   onChange: (change: Partial<WithdrawalDraft>) => void;
   operation: SmsConfirmedOperation;
   isBusy: boolean;
-  /** The bank account was set just now. */
+  /** Whether the bank account has just been set. */
   isSuccessBannerShown: boolean;
   onSuccessBannerClose: () => void;
   onWithdraw: (account: ZelmoAccount) => void;
   onBankAccount: (details: BankAccountDetails) => void;
 };
 
-/** Asks for the bank account of an account that has none, else for the amount and the reason. */
+/**
+ * Form for the amount and the reason of a withdrawal. If the account has no bank account yet, the form asks for that
+ * first.
+ */
 export function ZelmoWithdrawalForm({
   accounts,
   account,
@@ -60,7 +63,9 @@ export function ZelmoWithdrawalForm({
   const user = useCurrentUser();
   const { errors, setErrors } = operation;
   const [hasConfirmed, setHasConfirmed] = useState(false);
-  /** As ticked for this account; the back end may insist. */
+  /**
+   * Whether the user has selected the option for the BIC, and for which account. The back end may require a BIC anyway.
+   */
   const [bicChoice, setBicChoice] = useState<{ account: string; isTicked: boolean }>();
   const needsBic = !!account?.iban_checked || (!!bicChoice?.isTicked && bicChoice.account === account?.account_name);
   const bankData = { holder: user?.full_name, needsBic, hasConfirmed };
@@ -102,7 +107,7 @@ export function ZelmoWithdrawalForm({
           checksType="withdrawal"
           onSelect={(chosen) => {
             form.onAccountSelect(chosen);
-            // They were about the other account.
+            // Clears the errors, because they were about the previous account.
             setErrors(null);
           }}
           showSpinner={!user || !accounts || isRefreshing}
@@ -155,6 +160,6 @@ export function ZelmoWithdrawalForm({
 const styles = StyleSheet.create({
   step: { gap: 2 * GridBasis, padding: 2 * GridBasis },
   above: { zIndex: 1 },
-  // The selector keeps a distance from what follows it.
+  // Makes up for the space below the selector.
   error: { marginTop: -1.5 * GridBasis },
 });

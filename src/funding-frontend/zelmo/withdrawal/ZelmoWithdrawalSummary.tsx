@@ -17,7 +17,7 @@ type Props = {
   account: ZelmoAccount;
   amount: string;
   fee: number | string;
-  /** Otherwise it is the review before. */
+  /** Whether the withdrawal has been accepted. Otherwise, the user checks it before it is sent. */
   isDone: boolean;
   reference?: string;
   isBusy: boolean;
@@ -25,7 +25,7 @@ type Props = {
   onBack: () => void;
 };
 
-/** What leaves the account, what it costs and what arrives. */
+/** Summary with the amount, the fee and the amount that arrives. */
 export function ZelmoWithdrawalSummary({ account, amount, fee, isDone, reference, ...page }: Props) {
   const { lang, locale } = useLocale();
   usePhoneBackButton(() => {

@@ -3,7 +3,7 @@ import { message } from '../../translations';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
 import { hasSufficientFunds } from '../accounts/zelmoAccountRules';
 
-/** The back end knows them by their place. The last one asks for a text. */
+/** Reasons for a withdrawal. The back end identifies them by their position, and the last one requires a text. */
 export const reasonOptions = [
   message('zelmo.reason.profitTaking'),
   message('zelmo.reason.actualNeeds'),
@@ -35,5 +35,5 @@ type BankData = { holder?: string; needsBic: boolean; hasConfirmed: boolean };
 export const canSetBankAccount = ({ iban, bic }: WithdrawalDraft, { holder, needsBic, hasConfirmed }: BankData) =>
   hasConfirmed && isFilledIn(holder) && isFilledIn(iban) && (!needsBic || isFilledIn(bic));
 
-/** What arrives, exactly. */
+/** Returns the amount after the fee, without rounding. */
 export const calculateNetAmount = (amount: string, fee: number | string) => new Big(amount).minus(fee).toFixed();

@@ -16,7 +16,7 @@ async function openWithdrawal(account: string) {
   };
 }
 
-test('the bank account comes first, then the account asks for amount and reason', async () => {
+test('asks for the bank account first, then for the amount and the reason', async () => {
   const { sent, confirm } = await openWithdrawal('PL%2F1002');
   fireEvent.press(await screen.findByRole('checkbox', { name: /is my own/ }));
   fireEvent.changeText(screen.getByLabelText('IBAN'), 'pl41 9999-0000 1234 5678 9012 3456');
@@ -31,7 +31,7 @@ test('the bank account comes first, then the account asks for amount and reason'
   expect(sent('bank-account')[1]).toMatchObject({ account: 'PL/1002', bic_swift_code: null });
 });
 
-test('a bank account that was refused is not told as a refused transaction', async () => {
+test('does not report a refused bank account as a refused transaction', async () => {
   const { control, confirm } = await openWithdrawal('PL%2F1002');
   fireEvent.press(await screen.findByRole('checkbox', { name: /is my own/ }));
   fireEvent.changeText(screen.getByLabelText('IBAN'), 'pl40 9999-0000 1234 5678 9012 3456');
@@ -43,14 +43,14 @@ test('a bank account that was refused is not told as a refused transaction', asy
   expect(screen.queryByText(/last transaction/)).toBeNull();
 });
 
-test('where a BIC is needed, it can’t be left out', async () => {
+test('does not let the user leave out a BIC that is needed', async () => {
   await openWithdrawal('PL%2F1003');
   expect(await screen.findByRole('checkbox', { name: /needs a BIC/ })).toBeDisabled();
   fireEvent.changeText(screen.getByLabelText('BIC or SWIFT code'), 'ab cd-12.x');
   expect(screen.getByLabelText('BIC or SWIFT code')).toHaveProp('value', 'AB CD12X');
 });
 
-test('the review tells fee and net amount, the code sends the money', async () => {
+test('shows the fee and the net amount, and sends the withdrawal once the code has been entered', async () => {
   const { sent, confirm } = await openWithdrawal('PL%2F1001');
   const amount = await screen.findByLabelText('Amount to withdraw *');
   fireEvent.press(screen.getByRole('radio', { name: 'I am taking profits' }));
@@ -70,7 +70,7 @@ test('the review tells fee and net amount, the code sends the money', async () =
   await screen.findByText('zł4,880');
 });
 
-test('after a lost answer the form says, too, that the outcome is unknown', async () => {
+test('also shows an unknown outcome in the form after a lost response', async () => {
   const { control, confirm } = await openWithdrawal('PL%2F1001');
   fireEvent.changeText(await screen.findByLabelText('Amount to withdraw *'), '120');
   fireEvent.press(screen.getByRole('radio', { name: 'I need the money' }));
@@ -85,7 +85,7 @@ test('after a lost answer the form says, too, that the outcome is unknown', asyn
   expect(screen.getByText(/We could not confirm this transaction/)).toBeOnTheScreen();
 });
 
-test('refused at the last step, the form shows what is there now', async () => {
+test('shows the current balance in the form if the last step is refused', async () => {
   const { control } = await openWithdrawal('PL%2F1001');
   fireEvent.changeText(await screen.findByLabelText('Amount to withdraw *'), '4000');
   fireEvent.press(screen.getByRole('radio', { name: 'I need the money' }));
@@ -98,7 +98,7 @@ test('refused at the last step, the form shows what is there now', async () => {
   expect(screen.getByRole('button', { name: 'SEND' })).toBeDisabled();
 });
 
-test('a session that ends takes away nothing: after a new login each step goes on with what was typed', async () => {
+test('keeps all entries if the session expires, and continues with the same step after a new login', async () => {
   const { control, confirm } = await openWithdrawal('PL%2F1001');
   const signOut = () => control.fault({ path: '/api/funding/*', kind: 'status', status: 401, times: 99 });
   const signIn = async () => {
