@@ -17,8 +17,9 @@ import { getRiskManagementValidity } from './levels/getRiskManagementValidity';
 
 export type RiskManagementHandle = {
   /**
-   * Before a confirmation opens: calculates what was typed last and gives the prices to send. Gives nothing when one of
-   * them can't be sent; its input gets the cursor and says why. Nor when the engine is silent.
+   * Finishes the calculation before a confirmation opens, and returns the prices to send. Returns `undefined` if one of
+   * them is invalid, and focuses its input, which shows the error. Also returns `undefined` if the engine doesn't
+   * respond.
    */
   settle(options?: SettleLevelsOptions): Promise<Levels<number> | undefined>;
 };
@@ -26,10 +27,10 @@ export type RiskManagementHandle = {
 export type RiskManagementProps = ExistingLevels & {
   ref?: Ref<RiskManagementHandle>;
   instrument: Pick<InstrumentDetails, 'id' | 'pipLocation' | 'displayPrecision' | 'contractSize' | 'profitCurrency'>;
-  /** Missing for an open trade. */
+  /** Undefined for an open trade. */
   orderType?: OrderType;
   side: Side;
-  /** Of a pending order, or at which a trade was opened. */
+  /** Entry price of a pending order, or opening price of a trade. */
   price?: number;
   /** In lots. */
   quantity: number;
@@ -37,13 +38,13 @@ export type RiskManagementProps = ExistingLevels & {
   enabled: boolean;
   setRiskManagementEnabled: (isExpanded: boolean) => void;
   onValidationChange: (validity: RiskManagementValidity) => void;
-  /** The user has his hands on the levels. */
+  /** Called when the user edits a level, or expands or collapses the panel. */
   onEdit?: () => void;
-  /** What calculates the levels. */
+  /** Calculates the levels. Defaults to `marginLevelEngine`. */
   engine?: LevelEngine;
 };
 
-/** The editor of take profit and stop loss that tickets and modify screens share. */
+/** Editor for take profit and stop loss that tickets and modify screens share. */
 export function RiskManagement({
   ref,
   instrument,
@@ -85,7 +86,7 @@ export function RiskManagement({
   );
   const { levels, isPending } = useStore(editor.store);
 
-  // After each drawing: the editor sees for itself whether something has changed.
+  // Runs after each render. The editor itself checks whether anything has changed.
   useEffect(() => editor.update({ order, lang, existing: { takeProfit, stopLoss } }));
   useEffect(() => editor.expand(enabled), [editor, enabled]);
   useEffect(() => editor.start(), [editor]);
@@ -120,7 +121,7 @@ export function RiskManagement({
     [editor],
   );
 
-  /** The leg with those inputs that the engine knows. */
+  /** Returns the props of a leg, with only those inputs that the engine supports. */
   const getLegProps = ({ segment, enabled: isOn, activeField }: RiskManagementLegState) => ({
     ...Object.fromEntries(engine.fields.map((field) => [inputTypeByField[field], segment[inputTypeByField[field]]])),
     enabled: isOn,

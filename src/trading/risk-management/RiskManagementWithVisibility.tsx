@@ -4,7 +4,7 @@ import { type RiskManagementVisibilityOptions, useRiskManagementVisibility } fro
 type Props = Omit<RiskManagementProps, 'enabled' | 'setRiskManagementEnabled'> &
   Partial<RiskManagementVisibilityOptions>;
 
-/** The editor of take profit and stop loss that opens as the user left it last. */
+/** Editor for take profit and stop loss that remembers whether the user has expanded it. */
 export function RiskManagementWithVisibility({ isRiskManagementEnabled = false, setVisibilityData, ...panel }: Props) {
   const { riskManagementVisiblity, setRiskManagementVisibility } = useRiskManagementVisibility({
     isRiskManagementEnabled,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** True from the first time that the condition holds. */
+/** Returns whether the condition is true or has been true before. */
 export function useHasBeenTrue(condition: boolean): boolean {
   const [hasBeen, setHasBeen] = useState(condition);
   if (condition && !hasBeen) setHasBeen(true);

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useRiskManagementVisibility } from './useRiskManagementVisibility';
 
-/** A device that answers when the test lets it. */
+/** Device storage that doesn't respond until the test calls `resolve`. */
 const mockStorage = { record: { isHidden: true }, resolve: () => undefined as void };
 jest.mock('../data/storage/useAsyncStorage', () => ({
   useAsyncStorage: () => [
@@ -30,18 +30,18 @@ function renderVisibility(hasLevels: boolean, isHidden: boolean) {
   };
 }
 
-test.each([true, false])('without levels the panel opens as it was left: hidden %s', async (isHidden) => {
+test.each([true, false])('without levels, restores the last state of the panel (hidden: %s)', async (isHidden) => {
   expect(await renderVisibility(false, isHidden).isVisible()).toBe(!isHidden);
 });
 
-test("the user's switch is kept, and wins over a stored choice that is read later", async () => {
+test("stores the user's choice, which takes precedence over an older one that is read later", async () => {
   const { choose, isVisible } = renderVisibility(false, true);
   choose(true);
   expect(await isVisible()).toBe(true);
   expect(mockStorage.record).toEqual({ isHidden: false });
 });
 
-test('levels open the panel, and it stays open when they are removed elsewhere', async () => {
+test('expands the panel if there are levels, and keeps it expanded when they are removed on another device', async () => {
   const { isVisible, rerender } = renderVisibility(true, true);
   expect(await isVisible()).toBe(true);
   rerender(false);

@@ -5,12 +5,12 @@ import { useHasBeenTrue } from './useHasBeenTrue';
 type RiskManagementVisibilityRecord = { isHidden: boolean };
 
 export type RiskManagementVisibilityOptions = {
-  /** Whether the order or trade has a level already: then the panel opens expanded. */
+  /** Whether the order or trade already has a level. The panel is then expanded from the start. */
   isRiskManagementEnabled: boolean;
   setVisibilityData?: (isVisible: boolean) => void;
 };
 
-/** Whether the panel of take profit and stop loss is expanded; the user's choice is kept on the device. */
+/** Returns whether the panel with take profit and stop loss is expanded. The user's choice is stored on the device. */
 export function useRiskManagementVisibility({
   isRiskManagementEnabled,
   setVisibilityData,
@@ -18,13 +18,13 @@ export function useRiskManagementVisibility({
   const [readVisibility, storeVisibility] = useAsyncStorage<RiskManagementVisibilityRecord>('RISK_MANAGEMENT_ENABLED', {
     isHidden: true,
   });
-  // Levels that are removed elsewhere mustn't fold away what the user has typed meanwhile.
+  // If the levels are removed on another device, the panel must not hide what the user has typed in the meantime.
   const hadLevels = useHasBeenTrue(isRiskManagementEnabled);
   const [stored, setStored] = useState<boolean>();
   const [chosen, setChosen] = useState<boolean>();
 
   const receive = useEffectEvent((record: RiskManagementVisibilityRecord | null) => {
-    // What the user does on this screen counts more than an earlier choice, however late that is read.
+    // The user's choice on this screen takes precedence over a stored one that is read later.
     if (chosen !== undefined) return;
     const isVisible = record?.isHidden === false;
     setStored(isVisible);
@@ -44,7 +44,7 @@ export function useRiskManagementVisibility({
     riskManagementVisiblity: chosen ?? (hadLevels || stored === true),
     setRiskManagementVisibility: (isVisible: boolean) => {
       setChosen(isVisible);
-      // A choice that can't be kept holds for this screen all the same.
+      // If the choice can't be stored, it still applies to this screen.
       storeVisibility({ isHidden: !isVisible }).catch(() => undefined);
       setVisibilityData?.(isVisible);
     },

@@ -3,49 +3,52 @@ import { type ValidationResult } from '../../data/calculations/validators';
 import { type RiskManagementField } from '../../data/enumerations/trading';
 import { type Levels } from '../../data/orders/buildOrderRequest';
 
-/** What levels are calculated from, but for the market's prices, which an engine reads itself. */
+/** Data from which levels are calculated. Engines read the market prices themselves. */
 export type LevelOrderInput = {
-  /** The instrument's id. */
+  /** Id of the instrument. */
   instrument: string;
   pipLocation: number;
   contractSize: number;
-  /** The currency in which profits arise. */
+  /** Currency of the instrument's profits. */
   profitCurrency?: string;
   side: Side;
-  /** Missing for an open trade. */
+  /** Undefined for an open trade. */
   orderType?: OrderType;
-  /** Of a pending order, or at which a trade was opened. */
+  /** Entry price of a pending order, or opening price of a trade. */
   price?: number;
   /** In lots. */
   quantity: number;
-  /** The account's balance and currency. */
+  /** Balance and currency of the account. */
   balance?: number;
   currency?: string;
 };
 
-/** A level as the user has entered it. */
+/** Level as entered by the user. */
 export type EnteredLevel = { field: RiskManagementField; value: number };
 
-/** The other ways to write a level. What is missing couldn't be derived. */
+/** The same level in other units. Values that couldn't be calculated are missing. */
 export type LevelCalculation = {
   values: Partial<Record<RiskManagementField, number>>;
   checks: Partial<Record<RiskManagementField, ValidationResult>>;
 };
 
-/** Derives a take profit and a stop loss from what was typed, on the device or on a server. */
+/** Calculates take profit and stop loss from the user's input, on the device or on a server. */
 export type LevelEngine = {
-  /** What can be typed. */
+  /** Units in which the user can enter a level. */
   fields: RiskManagementField[];
-  /** After the last key. */
+  /** Delay between the last keystroke and the calculation, in milliseconds. */
   debounceMs: number;
-  /** Answers at once or later, and again when there is news, until the returned function is called. */
+  /**
+   * Calls `onResult` when the levels have been calculated, and again when they change. The returned function stops
+   * this.
+   */
   watch(
     order: LevelOrderInput,
     enteredLevels: Levels<EnteredLevel>,
     onResult: (levels: Levels<LevelCalculation>) => void,
   ): () => void;
-  /** There is no level any more. */
+  /** Called when there are no levels any more. */
   clear?(): void;
-  /** For an engine that may fall silent: gives nothing when no answer has come in time. */
+  /** Waits for the current result. Resolves to `undefined` if the engine doesn't respond in time. */
   settle?(): Promise<unknown>;
 };

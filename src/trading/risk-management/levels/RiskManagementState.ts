@@ -4,26 +4,26 @@ import { type Levels } from '../../data/orders/buildOrderRequest';
 
 export type LegName = keyof Levels<unknown>;
 
-/** One of the inputs in which a level can be entered. */
+/** State of an input for a level. */
 export type RiskManagementInputState = {
   key: TradingInputType;
   precision: number;
-  /** The number as plain text, not rounded. */
+  /** Number as a string, without rounding. */
   value?: string;
   message?: string;
   status?: InputStatus;
 };
 
-/** A leg as the take-profit and stop-loss control shows it. */
+/** State of a leg as shown by the take-profit and stop-loss control. */
 export type RiskManagementSegmentState = {
   enabled: boolean;
-  /** The input with the cursor. */
+  /** Input that received the focus last. */
   lastModified?: TradingInputType;
   lastModifiedValue?: string;
 } & Record<TradingInputType, RiskManagementInputState>;
 
 export type RiskManagementLegState = {
-  /** What was entered last, and in which unit: the other inputs follow from it. */
+  /** Value that the user entered last, in the unit of `field`. The other inputs are calculated from it. */
   value?: number;
   field?: RiskManagementField;
   enabled: boolean;
@@ -32,19 +32,19 @@ export type RiskManagementLegState = {
 };
 
 export type RiskManagementState = Record<LegName, RiskManagementLegState> & {
-  /** The panel is expanded. */
+  /** Whether the panel is expanded. */
   riskManagementEnabled: boolean;
 };
 
-/** What the panel tells its screen. */
+/** State of the levels that the panel reports to its screen. */
 export type RiskManagementValidity = {
   takeProfitEnabled: boolean;
   stopLossEnabled: boolean;
   takeProfitPriceValue?: string;
   stopLossPriceValue?: string;
-  /** Null while there is nothing to judge. */
+  /** `null` if there is nothing to validate. */
   takeProfitPriceValid: boolean | null;
   stopLossPriceValid: boolean | null;
-  /** The first leg that can't be sent, and why; without a message its price is missing. */
+  /** First leg that can't be sent, and why. If there is no message, its price is missing. */
   levelError?: { leg: LegName; message?: string };
 };

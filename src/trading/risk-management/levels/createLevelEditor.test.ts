@@ -74,7 +74,7 @@ function createEditor(
 }
 const { Pips, Price, HomeCurrency } = TradingInputType;
 
-test('what follows from a typed level stands there 300 ms after the last key', () => {
+test('calculates the other values 300 ms after the last keystroke', () => {
   const { typeLevel, getValues } = createEditor(market);
   typeLevel('takeProfit', Pips, '1.0');
   clock.forward(299);
@@ -85,14 +85,14 @@ test('what follows from a typed level stands there 300 ms after the last key', (
   expect(getValues('takeProfit')).toEqual(['15', '1.1017', '13.5', '0.27']);
 });
 
-test('whoever goes on at once still sends what he typed last', async () => {
+test('returns the level that was typed last, even without a pause', async () => {
   setPrice(1.105, 1.1052);
   const { typeLevel, settle } = createEditor(trade, createExistingLevels(1.2));
   typeLevel('stopLoss', Pips, '25.0');
   await expect(settle()).resolves.toEqual({ takeProfit: 1.2, stopLoss: 1.0975 });
 });
 
-test('a moved entry moves a distance, not a price', async () => {
+test('moves a level with the entry price if it was entered as a distance, but not if it was entered as a price', async () => {
   const limit = { ...market, orderType: OrderType.Limit, price: 1.095 };
   const { typeLevel, update, settle } = createEditor(limit);
   typeLevel('takeProfit', Pips, '30.0');
@@ -103,14 +103,14 @@ test('a moved entry moves a distance, not a price', async () => {
   await expect(settle()).resolves.toEqual({ takeProfit: 1.098 });
 });
 
-test('looking at a derived field changes nothing', async () => {
+test('does not change a level if the user only focuses a calculated field', async () => {
   const { change, settle } = createEditor(trade, createExistingLevels(1.12346));
   change('takeProfit', { lastModified: HomeCurrency, lastModifiedValue: '211.11', enabled: true });
   clock.forward(1000);
   await expect(settle()).resolves.toEqual({ takeProfit: 1.12346 });
 });
 
-test('a cleared field clears what followed from it; whether none may be sent is up to the screen', async () => {
+test('clears the other fields together with the edited one, and returns an empty level only if this is allowed', async () => {
   const { typeLevel, getValues, settle, store } = createEditor(trade, createExistingLevels(1.2));
   typeLevel('takeProfit', HomeCurrency, undefined);
   expect(getValues('takeProfit')).toEqual([undefined, undefined, undefined, undefined]);
@@ -122,7 +122,7 @@ test('a cleared field clears what followed from it; whether none may be sent is 
   });
 });
 
-test('an amount waits for its conversion; until then it has no price and can not be sent', async () => {
+test('cannot return a level that was entered as an amount until the conversion rate has arrived', async () => {
   priceStore$.clear();
   setPrice(1.1, 1.1002, null);
   const { typeLevel, getValues, settle, getValidity } = createEditor(trade, createExistingLevels(1.2));
@@ -135,7 +135,7 @@ test('an amount waits for its conversion; until then it has no price and can not
   await expect(settle()).resolves.toEqual({ takeProfit: 1.2, stopLoss: 1.09 });
 });
 
-test('what is wrong stands until the next value is judged, so that it is heard once', () => {
+test('keeps an error until the next value is validated, so that screen readers announce it only once', () => {
   const { typeLevel, store } = createEditor(market);
   const getMessage = () => store.getState().levels.takeProfit.segment.price.message;
   typeLevel('takeProfit', Price, '1.0');
@@ -155,7 +155,7 @@ test('what is wrong stands until the next value is judged, so that it is heard o
   expect(getMessage()).toBeUndefined();
 });
 
-test('ticks leave a level alone until the market passes it', () => {
+test('does not recalculate a level when the price changes, but marks it as invalid once the market passes it', () => {
   const { typeLevel, getValues, getValidity } = createEditor(market);
   typeLevel('takeProfit', Price, '1.10100');
   clock.forward(300);
@@ -168,14 +168,14 @@ test('ticks leave a level alone until the market passes it', () => {
   expect(getValidity()).toEqual([true, null]);
 });
 
-test('another order type empties both legs', () => {
+test('clears both levels when the order type changes', () => {
   const { typeLevel, update, getValues, store } = createEditor(market);
   typeLevel('takeProfit', Pips, '15.0');
   update({ orderType: OrderType.Limit, price: 1.09 });
   expect([getValues('takeProfit')[0], store.getState().levels.takeProfit.enabled]).toEqual([undefined, false]);
 });
 
-test('levels that somebody else moves follow, unless the user has touched them', async () => {
+test('adopts changes from another device, except for levels that the user has edited', async () => {
   const { typeLevel, update, settle } = createEditor(trade, createExistingLevels(1.2, 1.05));
   typeLevel('stopLoss', Price, '1.06000');
   update({}, createExistingLevels(1.25, 1.07));
@@ -184,7 +184,7 @@ test('levels that somebody else moves follow, unless the user has touched them',
   await expect(settle()).resolves.toEqual({ stopLoss: 1.06 });
 });
 
-test('a collapsed panel sends nothing, whatever it holds', async () => {
+test('returns no levels while the panel is collapsed', async () => {
   const { expand, typeLevel, settle } = createEditor(trade, createExistingLevels(1.2));
   typeLevel('stopLoss', Price, '9.00000');
   await expect(settle()).resolves.toBeUndefined();
@@ -192,7 +192,7 @@ test('a collapsed panel sends nothing, whatever it holds', async () => {
   await expect(settle()).resolves.toEqual({});
 });
 
-test('an engine that answers late is waited for, and only its answer to the present input counts', async () => {
+test('waits for a slow engine, and ignores its results for earlier input', async () => {
   const answers: ((price: number) => void)[] = [];
   const slowEngine: LevelEngine = {
     fields: ['PRICE', 'PIPS'],

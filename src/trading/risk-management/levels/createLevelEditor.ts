@@ -46,8 +46,8 @@ type LevelEditorContext = { order: LevelOrderInput; lang: LocaleRecord['lang']; 
 type LevelEditorOptions = LevelEditorContext & { engine: LevelEngine; displayPrecision: number };
 
 /**
- * What one panel shows, and how it gets there: an edit stands at once, what follows from it comes from the engine when
- * the user pauses or wants to go on.
+ * Manages the state of a panel with take profit and stop loss. An edited field changes immediately. The engine
+ * calculates the other fields when the user pauses or submits the form.
  */
 export function createLevelEditor({ engine, displayPrecision, existing, order, lang }: LevelEditorOptions) {
   const store = createStore<{ levels: RiskManagementState; isPending: boolean }>(() => ({
@@ -65,7 +65,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
   const setPending = (isPending: boolean) => store.setState({ isPending });
   const createMissingPriceError = () => ({ status: InputStatus.Invalid, message: lang('price_missing') });
 
-  /** What was entered last into the legs that are on: the rest follows from it. */
+  /** Returns the values that the user entered last in the enabled legs. All other fields are calculated from them. */
   function getEnteredLevels(): Levels<EnteredLevel> {
     const enteredLevels = legNames.map((leg): [LegName, EnteredLevel | undefined] => {
       const { enabled, field, value } = getLevels()[leg];
@@ -89,7 +89,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
       calculatedPercent: values.BALANCE ?? null,
       calculatedHomeCurrency: values.PROFIT ?? null,
       pipsValidation: translatePriceValidation(checks.PIPS, lang, activeField === Pips),
-      // Only a price can be sent.
+      // A level without a price is invalid, because only prices can be sent.
       priceValidation: hasPrice
         ? translatePriceValidation(checks.PRICE, lang, activeField === Price)
         : createMissingPriceError(),
@@ -127,7 +127,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
     });
   }
 
-  /** Whatever is still on its way belongs to the former input. */
+  /** Stops the current calculation, because it belongs to earlier input. */
   function scheduleCalculation() {
     stop();
     setPending(true);
@@ -137,7 +137,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
   const createCleanupAction = (leg: LegName) =>
     ({ type: actionTypesByLeg[leg].clean, payload: { displayPrecision } }) as const;
 
-  /** Somebody else may have moved the levels: those that the user hasn't touched go along. */
+  /** Adopts levels that have changed on another device, except for those that the user has edited. */
   function updateExistingLevels(next: ExistingLevels) {
     const [previousPrices, newPrices] = [getLevelPrices(existing), getLevelPrices(next)];
     existing = next;
@@ -163,7 +163,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
       return stop;
     },
 
-    /** Takes in what has changed around the levels. */
+    /** Updates the order, the language and the existing levels. */
     update: (next: LevelEditorContext) => {
       const previousOrder = order;
       ({ order, lang } = next);
@@ -196,12 +196,13 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
     },
 
     /**
-     * For whoever wants to go on: calculates what is still to be calculated and gives the prices of the levels that are
-     * on and shown. Gives nothing when one of them can't be sent; its input says why. Nor when the engine is silent.
+     * Finishes the calculation before the user continues, and returns the prices of the enabled legs. Without an
+     * expanded panel, there are none. Returns `undefined` if one of them is invalid, and its input then shows the
+     * error. Also returns `undefined` if the engine doesn't respond.
      */
     settle: async ({ allowsEmpty = false }: SettleLevelsOptions = {}): Promise<Levels<number> | undefined> => {
       calculate();
-      // An edit in the meantime needs an answer of its own.
+      // If the user has edited a level in the meantime, it has to be calculated, too.
       while (store.getState().isPending) {
         if (!engine.settle) await new Promise<void>((resolve) => void pendingResolvers.push(resolve));
         else if (!(await engine.settle())) return undefined;
@@ -233,6 +234,6 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
 }
 
 export type SettleLevelsOptions = {
-  /** Whether a level that is on without any value means that there is to be none. */
+  /** Whether an enabled leg without a value means that the level should be removed. */
   allowsEmpty?: boolean;
 };

@@ -30,7 +30,10 @@ const updateTicketLevels = (ticket: ServerTicket, { takeProfit, stopLoss }: Leve
     stopLossField: stopLoss?.field,
   });
 
-/** The levels of a form whose order the GraphQL service judges. It measures them with what the form has asked. */
+/**
+ * Creates an engine for forms whose orders are validated by the GraphQL service. The service calculates the levels for
+ * the order that the form has sent last.
+ */
 export const createServerLevelEngine = (ticket: ServerTicket, fields: RiskManagementField[]): LevelEngine => ({
   fields,
   debounceMs: DEBOUNCE_MS,
@@ -47,7 +50,7 @@ export const createServerLevelEngine = (ticket: ServerTicket, fields: RiskManage
         takeProfit: takeProfit && getLevelCalculation(latestTicket, 'takeProfit', fields),
         stopLoss: stopLoss && getLevelCalculation(latestTicket, 'stopLoss', fields),
       };
-      // An answer comes with each new price, and most leave the levels where they are.
+      // The service responds to each new price, but the levels are usually still the same.
       const serializedLevels = JSON.stringify(levels);
       if (serializedLevels !== lastResult) onResult(levels);
       lastResult = serializedLevels;

@@ -10,7 +10,7 @@ const levelInputTypes = [
   TradingInputType.Percent,
 ] as const;
 
-/** The unit that a change is about; a cleared input counts, too. */
+/** Returns the unit of the input that was focused, edited or cleared. */
 export function getFieldName(change: SegmentChange): RiskManagementField | undefined {
   const input = levelInputTypes.find((key) => change.lastModified === key || key in change);
   return input && fieldByInputType[input];

@@ -6,11 +6,11 @@ import {
   type RiskManagementValidity,
 } from './RiskManagementState';
 
-/** An amount that is refused counts like its price; a percentage only says so. */
+/** An invalid amount makes the price invalid, too. An invalid percentage only shows an error. */
 const isPriceValid = ({ enabled, segment: { price, homeCurrency } }: RiskManagementLegState) =>
   enabled && price.status ? ![price.status, homeCurrency.status].includes(InputStatus.Invalid) : null;
 
-/** Why a leg that is on can't be sent. */
+/** Returns why an enabled leg can't be sent. */
 function getLevelError(leg: LegName, state: RiskManagementLegState): RiskManagementValidity['levelError'] {
   const { price, homeCurrency } = state.segment;
   if (isPriceValid(state) === false) return { leg, message: price.message ?? homeCurrency.message };
@@ -18,8 +18,8 @@ function getLevelError(leg: LegName, state: RiskManagementLegState): RiskManagem
 }
 
 /**
- * What a screen is told of its levels. Until everything typed has been calculated, no price is judged, and the last fault
- * stands: else whoever listens would hear it again with each key.
+ * Returns the state of the levels for the screen. During a calculation, no price is validated and the last error is
+ * kept. Otherwise, screen readers would announce the error again after each keystroke.
  */
 export const getRiskManagementValidity = (
   legs: Pick<RiskManagementState, 'takeProfit' | 'stopLoss'>,

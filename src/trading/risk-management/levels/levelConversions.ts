@@ -5,7 +5,7 @@ import { getProfitConversionFactor } from '../../data/calculations/getProfitConv
 import { type RiskManagementField } from '../../data/enumerations/trading';
 import { type HomeConversion } from '../../data/prices/InstrumentPrice';
 
-// Smaller conversions of levels, for forms whose figures come from a server.
+// Small conversions for forms whose levels are calculated by a server.
 
 type Nullish = null | undefined;
 type ServerField = { value?: number | string | null } | Nullish;
@@ -14,7 +14,7 @@ type LevelValue = number | string | Nullish;
 const toOptionalString = (value: LevelValue) =>
   value === null || value === undefined ? undefined : typeof value === 'number' ? toDecimalString(value) : value;
 
-/** A level in one unit: as the user entered it, else as the server writes it. */
+/** Returns a level in one unit. Prefers the value that the user has entered to the server's. */
 const fieldValue = (
   unit: RiskManagementField,
   input: ServerField,
@@ -30,7 +30,7 @@ type StopLossLevel = { stopLossField?: RiskManagementField; stopLossValue?: Leve
 export const stopLossFieldValue = (unit: RiskManagementField, input: ServerField, level: StopLossLevel) =>
   fieldValue(unit, input, level.stopLossField, level.stopLossValue);
 
-/** How far two prices lie apart. */
+/** Returns the distance between two prices in pips. */
 export const calculatePipsFromPrice = (
   price: number | Nullish,
   otherPrice: number | Nullish,
@@ -43,7 +43,7 @@ export const calculatePipsFromPrice = (
 export const calculateOnePipValue = (first: number | Nullish, second: number): number | undefined =>
   first ? (second * first) / 1_000_000 : undefined;
 
-/** What so many pips are worth. */
+/** Returns the value of a distance in pips. */
 export const calculateHomeCurrency = (pips: number | Nullish, pipValue: number | Nullish): number | undefined =>
   pips && pips > 0 && pipValue != null ? roundToDecimals(multiplyDecimals(pips, 10, pipValue), 2) : undefined;
 
@@ -57,7 +57,7 @@ export const calculateHomeCurrencyFromPrice = (
     ? undefined
     : calculateHomeCurrency(calculatePipsFromPrice(price, otherPrice, pipLocation), pipValue);
 
-/** The price distance that is worth one unit of home currency. */
+/** Returns the price difference that is worth one unit of the account currency. */
 export function calculateConversionRateFromHomeConversion(
   homeConversion: HomeConversion | Nullish,
   side: Side,

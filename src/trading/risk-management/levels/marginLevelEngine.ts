@@ -51,13 +51,13 @@ const calculateLevels = (order: LevelOrderInput, { takeProfit, stopLoss }: Level
   stopLoss: stopLoss && calculateLevel(order, 'stopLoss', stopLoss, market),
 });
 
-/** How much of what levels need is there. */
+/** Counts how many of the required prices and rates are available. */
 const countAvailablePrices = ({ bid, offer, homeConversion }: Market) =>
   [bid && offer, homeConversion].filter(Boolean).length;
 
 const legNames: LegName[] = ['takeProfit', 'stopLoss'];
 
-/** The levels of margin orders and trades, calculated on the device. */
+/** Calculates the levels of margin orders and trades on the device. */
 export const marginLevelEngine: LevelEngine = {
   fields,
   debounceMs: DEBOUNCE_MS,
@@ -83,7 +83,8 @@ export const marginLevelEngine: LevelEngine = {
     notify();
     return priceStore$.subscribe(order.instrument, '*', () => {
       const market = getMarketPrices(order.instrument);
-      // Levels don't move with each tick: only when something that was missing arrives, or the market passes one.
+      // Levels aren't recalculated with each price, but only when missing data arrives or when the market passes a
+      // level.
       if (
         countAvailablePrices(market) > lastReport.availablePrices ||
         validatePrices(lastReport.prices, market) !== lastReport.validity

@@ -8,7 +8,7 @@ import {
 const { Pips, Price, Percent, HomeCurrency } = TradingInputType;
 const conversionFactors = { bid: 0.9, offer: 0.9, bidGain: 0.9, bidLoss: 0.9, offerGain: 0.9, offerLoss: 0.9 };
 
-/** Buys a tenth of a lot of EURUSD at market, with 5000 on the account. */
+/** Market order to buy 0.1 lots of EURUSD, on an account with a balance of 5000. */
 const buy: RiskManagementCalculationInput = {
   segmentType: 'takeProfit',
   orderType: OrderType.Market,
@@ -26,7 +26,7 @@ const longTrade = { ...buy, orderType: undefined, price: 1.1, bid: 1.105, offer:
 const shortTrade = { ...longTrade, side: Side.Sell, bid: 1.0948, offer: 1.095 };
 const stopLoss = { segmentType: 'stopLoss' } as const;
 
-/** Pips, price, amount, percentage and the verdict on the price. */
+/** Returns the pips, price, amount, percentage and validation result. */
 const getResultValues = (result: RiskManagementCalculationResult | undefined) =>
   result && [
     result.calculatedPips,
@@ -38,63 +38,81 @@ const getResultValues = (result: RiskManagementCalculationResult | undefined) =>
 const none = undefined;
 
 test.each<[string, RiskManagementCalculationInput, TradingInputType, number, unknown[]]>([
-  ['take profit in pips, at market', buy, Pips, 15, [none, 1.1017, 13.5, 0.27, true]],
-  ['stop loss in pips, measured from the offer', { ...buy, ...stopLoss }, Pips, 15, [none, 1.0987, -13.5, -0.27, true]],
+  ['a take profit in pips at the market price', buy, Pips, 15, [none, 1.1017, 13.5, 0.27, true]],
   [
-    'stop loss as a price, measured from the bid',
+    'a stop loss in pips, measured from the offer',
+    { ...buy, ...stopLoss },
+    Pips,
+    15,
+    [none, 1.0987, -13.5, -0.27, true],
+  ],
+  [
+    'a stop loss as a price, measured from the bid',
     { ...buy, ...stopLoss },
     Price,
     1.0987,
     [13, none, -13.5, -0.27, true],
   ],
-  ['take profit as an amount', buy, HomeCurrency, 18, [20, 1.1022, none, 0.36, true]],
-  ['stop loss as an amount', { ...buy, ...stopLoss }, HomeCurrency, -18, [20, 1.0982, none, -0.36, true]],
+  ['a take profit as an amount', buy, HomeCurrency, 18, [20, 1.1022, none, 0.36, true]],
+  ['a stop loss as an amount', { ...buy, ...stopLoss }, HomeCurrency, -18, [20, 1.0982, none, -0.36, true]],
   [
-    'a gain as a stop loss',
+    'a stop loss with a profit',
     { ...buy, ...stopLoss },
     HomeCurrency,
     18,
     [-20, 1.1022, none, 0.36, 'TOO_HIGH_STOP_LOSS_PRICE'],
   ],
-  ['take profit as a percentage', buy, Percent, 0.36, [20, 1.1022, 18, none, true]],
-  ['take profit of a limit order', buyLimit, Pips, 30, [none, 1.098, 27, 0.54, true]],
+  ['a take profit as a percentage', buy, Percent, 0.36, [20, 1.1022, 18, none, true]],
+  ['the take profit of a limit order', buyLimit, Pips, 30, [none, 1.098, 27, 0.54, true]],
   ['a limit order without a price', { ...buyLimit, price: none }, Pips, 30, [none, none, none, none, none]],
-  ['take profit below the offer', buy, Price, 1.099, [-12, none, -10.8, -0.22, 'TOO_LOW_TAKE_PROFIT_PRICE']],
-  ['stop loss of a trade that is ahead', { ...longTrade, ...stopLoss }, Pips, 25, [none, 1.0975, -22.5, -0.45, true]],
+  ['a take profit below the offer', buy, Price, 1.099, [-12, none, -10.8, -0.22, 'TOO_LOW_TAKE_PROFIT_PRICE']],
+  [
+    'the stop loss of a trade with a profit',
+    { ...longTrade, ...stopLoss },
+    Pips,
+    25,
+    [none, 1.0975, -22.5, -0.45, true],
+  ],
   ['a level at the opening price', { ...longTrade, ...stopLoss }, Price, 1.1, [0, none, 0, none, true]],
   [
-    'take profit of a short trade, judged by the market',
+    'an invalid take profit of a short trade',
     shortTrade,
     Price,
     1.095,
     [50, none, 45, 0.9, 'TOO_HIGH_TAKE_PROFIT_PRICE'],
   ],
-  ['no price yet', { ...buy, bid: 0, offer: 0 }, Pips, 15, [none, none, none, none, none]],
-  ['no conversion', { ...longTrade, homeConversion: none }, Price, 1.11, [100, none, none, none, true]],
+  ['a market without prices', { ...buy, bid: 0, offer: 0 }, Pips, 15, [none, none, none, none, none]],
   [
-    'no conversion, but an amount',
+    'a price without a conversion rate',
+    { ...longTrade, homeConversion: none },
+    Price,
+    1.11,
+    [100, none, none, none, true],
+  ],
+  [
+    'an amount without a conversion rate',
     { ...longTrade, homeConversion: none },
     HomeCurrency,
     90,
     [none, none, none, 1.8, none],
   ],
   [
-    'an unusable factor',
+    'a conversion rate of 0',
     { ...longTrade, homeConversion: { ...conversionFactors, bidGain: 0 } },
     Price,
     1.11,
     [100, none, none, none, true],
   ],
   [
-    'one currency needs no conversion',
+    'profits in the account currency',
     { ...longTrade, homeConversion: none, isHomeCurrency: true },
     Price,
     1.11,
     [100, none, 100, 2, true],
   ],
-  ['no balance', { ...longTrade, balance: none }, Price, 1.11, [100, none, 90, none, true]],
-  ['no balance, but a percentage', { ...longTrade, balance: none }, Percent, 1.8, [none, none, none, none, none]],
+  ['a price without a balance', { ...longTrade, balance: none }, Price, 1.11, [100, none, 90, none, true]],
+  ['a percentage without a balance', { ...longTrade, balance: none }, Percent, 1.8, [none, none, none, none, none]],
   ['a price of 0', longTrade, Price, 0, [-11000, none, -9900, -198, 'NOT_POSITIVE_VALUE']],
-])('%s', (_name, order, activeField, segmentValue, expected) => {
+])('calculates the other fields for %s', (_name, order, activeField, segmentValue, expected) => {
   expect(getResultValues(recalculateRiskManagementFields({ ...order, activeField, segmentValue }))).toEqual(expected);
 });

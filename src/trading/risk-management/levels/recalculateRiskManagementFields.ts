@@ -15,31 +15,31 @@ import { sideToTradeDirection } from '../../data/enumerations/trading';
 import { type HomeConversion } from '../../data/prices/InstrumentPrice';
 import { type LegName } from './RiskManagementState';
 
-/** Gains are positive, losses negative; pips are positive where a level lies on its right side. */
+/** Profits are positive and losses negative. Pips are positive if the level is on the correct side of the price. */
 export type RiskManagementCalculationInput = {
-  /** The edited input and its value. */
+  /** Edited input and its value. */
   activeField?: TradingInputType;
   segmentValue?: number;
   segmentType: LegName;
-  /** Missing for an open trade. */
+  /** Undefined for an open trade. */
   orderType?: OrderType;
-  /** The best prices, 0 while there are none. */
+  /** Best bid and offer. 0 if there is no price yet. */
   bid: number;
   offer: number;
   side: Side;
-  /** At which the order or trade is entered. */
+  /** Entry price of the order or trade. */
   price?: number;
   /** In lots. */
   volume: number;
   contractSize: number;
   pipLocation: number;
   homeConversion?: HomeConversion;
-  /** Whether profits arise in the account's own currency and need no conversion. */
+  /** Whether profits are already in the account's currency and need no conversion. */
   isHomeCurrency?: boolean;
   balance?: number;
 };
 
-/** What follows from the edited input; what can't be derived is missing. */
+/** Values calculated from the edited input. Values that can't be calculated are missing. */
 export type RiskManagementCalculationResult = {
   calculatedPips?: number;
   calculatedPrice?: number;
@@ -53,17 +53,20 @@ type CalculationResult = RiskManagementCalculationResult;
 
 const isTakeProfit = ({ segmentType }: Order) => segmentType === 'takeProfit';
 
-/** Whether the level belongs above the price that it is measured from. */
+/** Whether the level has to be above the price from which it is measured. */
 const isLevelAbovePrice = (order: Order) => isTakeProfit(order) === isSideBuy(order.side);
 
-/** The prices that distances are measured from, when both are known. */
+/** Returns the prices from which distances are measured, or `undefined` if one of them is missing. */
 function getReferencePrices({ orderType, price, bid, offer }: Order) {
   const fromBid = getOrderPriceValue(orderType, price, bid);
   const fromOffer = getOrderPriceValue(orderType, price, offer);
   return fromBid && fromOffer ? { fromBid, fromOffer } : undefined;
 }
 
-/** The price that profits are counted from: at market, the one at which the trade will open. */
+/**
+ * Returns the price from which profits are calculated. For a market order, this is the price at which the trade will
+ * open.
+ */
 const getEffectivePrice = ({ orderType, price, side, bid, offer }: Order) =>
   getOrderPriceValue(orderType, price, isSideBuy(side) ? offer : bid);
 
@@ -84,7 +87,7 @@ function priceFromPips(order: Order, pips: number): number | undefined {
   return calculateAddPipsToPrice(base, order.pipLocation, isLevelAbovePrice(order) ? pips : -pips);
 }
 
-/** Home currency per unit of quote currency. */
+/** Returns the amount of account currency per unit of quote currency. */
 function getConversionFactor({ side, homeConversion, isHomeCurrency }: Order, isGain: boolean): number | undefined {
   return (
     getProfitConversionFactor(homeConversion, { isLong: isSideBuy(side), isGain }) ?? (isHomeCurrency ? 1 : undefined)
@@ -109,7 +112,7 @@ function calculatePipsAndPriceFromHomeCurrency(order: Order, amount: number): Ca
   const pips = roundToDecimals(priceToPips(distance, pipLocation), DEFAULT_PIPS_DECIMALS);
   const base = getEffectivePrice(order);
   return {
-    // Adding 0 makes 0 of -0.
+    // Adding 0 turns -0 into 0.
     calculatedPips: (isTakeProfit(order) ? pips : -pips) + 0,
     calculatedPrice: base
       ? roundToDecimals(addDecimals(base, isSideBuy(side) ? distance : -distance), Math.abs(pipLocation) + 1)
@@ -117,15 +120,15 @@ function calculatePipsAndPriceFromHomeCurrency(order: Order, amount: number): Ca
   };
 }
 
-/** An amount in percent of the balance. */
+/** Returns an amount in percent of the balance. */
 export const calculateBalance = (amount: number | undefined, balance: number | undefined): number | undefined =>
   amount && balance && balance > 0 ? roundToDecimals((amount / balance) * 100, DEFAULT_CURRENCY_DECIMALS) : undefined;
 
-/** The balance, when amounts and percentages follow from each other. */
+/** Returns the balance if amounts and percentages can be calculated from each other. */
 const getBalanceForPercentage = ({ orderType, price, balance }: Order) =>
   (shouldCalculateForOrderType(orderType, price) && balance) || undefined;
 
-/** Whether the leg may lie at this price. */
+/** Validates the price of the level. */
 const validate = (order: Order, price: number | undefined): ValidationResult | undefined =>
   price === undefined
     ? undefined
@@ -178,7 +181,7 @@ const calculationsByInput: Record<TradingInputType, (order: Order, value: number
   },
 };
 
-/** Writes a take-profit or stop-loss level in the three ways in which it wasn't entered. */
+/** Converts a take-profit or stop-loss level from the unit in which it was entered to the three others. */
 export function recalculateRiskManagementFields(order: Order): CalculationResult | undefined {
   const derive = order.activeField && calculationsByInput[order.activeField];
   if (!derive) return undefined;

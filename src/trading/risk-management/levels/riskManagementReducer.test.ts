@@ -11,7 +11,7 @@ const createState = (takeProfitValue?: number, stopLossValue?: number) =>
 const applyActions = (...actions: RiskManagementAction[]) =>
   actions.reduce(riskManagementReducer, createState(undefined, 1.2345));
 
-test('an existing level is on, 0 is none', () => {
+test('enables existing levels, but treats 0 as no level', () => {
   const { takeProfit, stopLoss, riskManagementEnabled } = createState(0, 1.2345);
   expect(takeProfit).toMatchObject({ enabled: false, activeField: undefined, segment: { price: { precision: 5 } } });
   expect(stopLoss).toMatchObject({ enabled: true, activeField: 'price' });
@@ -19,7 +19,7 @@ test('an existing level is on, 0 is none', () => {
   expect([riskManagementEnabled, createState(0).riskManagementEnabled]).toEqual([true, false]);
 });
 
-test('what was derived is written, null empties an input, what is missing leaves it alone', () => {
+test('stores calculated values, clears an input for null, and leaves it unchanged if there is no value', () => {
   const typed = { value: 15, field: 'PIPS' } as const;
   const priceValidation = { status: Invalid, message: 'too low' };
   const { segment, value, field } = applyActions(
@@ -38,7 +38,7 @@ test('what was derived is written, null empties an input, what is missing leaves
   });
 });
 
-test('a leg that is switched off and on again keeps its values, one that is cleaned up does not', () => {
+test('keeps the values of a leg that is disabled and enabled again, but not after a cleanup', () => {
   const off: RiskManagementAction = { type: 'SET_SL_ENABLED', payload: false };
   const { stopLoss } = applyActions(off, { type: 'SET_SL_ENABLED', payload: true });
   expect(stopLoss).toEqual(createState(undefined, 1.2345).stopLoss);
@@ -46,7 +46,7 @@ test('a leg that is switched off and on again keeps its values, one that is clea
   expect([cleaned.enabled, cleaned.value, cleaned.segment.price.value]).toEqual([false, undefined, undefined]);
 });
 
-test('the cursor moves without touching values, and a wrong one stays wrong', () => {
+test('changes the focused input without changing its value or its error', () => {
   const invalidPrice = { field: 'PRICE', value: 9, priceValidation: { status: Invalid, message: 'too high' } } as const;
   const { stopLoss } = applyActions(
     { type: 'SET_STOP_LOSS_PRICE', payload: invalidPrice },
@@ -60,7 +60,7 @@ test('the cursor moves without touching values, and a wrong one stays wrong', ()
   expect(stopLoss.segment.price).toMatchObject({ value: '9', status: Invalid });
 });
 
-test('a level from elsewhere replaces the value, an absent one changes nothing at all', () => {
+test('applies an external level, and returns the same state if there is none', () => {
   const state = createState();
   const createExternalUpdate = (value: number | undefined): RiskManagementAction => ({
     type: 'UPDATE_SEGMENT_FROM_EXTERNAL',

@@ -35,11 +35,11 @@ export const RiskManagementActionType = {
 } as const;
 type Type = keyof typeof RiskManagementActionType;
 
-/** A derived value: null empties its input, a missing one leaves it as it was. */
+/** Calculated value. `null` clears the input, and `undefined` leaves it unchanged. */
 type CalculatedValue = number | null;
 
 export type RiskManagementFieldPayload = {
-  /** Of the input that the action names, and its unit. */
+  /** Value of the input that the action changes, in the unit of `field`. */
   value?: number;
   field: RiskManagementField;
   calculatedPips?: CalculatedValue;
@@ -72,7 +72,7 @@ export type RiskManagementAction =
 
 const { Pips, Price, Percent, HomeCurrency } = TradingInputType;
 
-/** The input that an action writes, by the end of the action's name. */
+/** Leg and input that each action changes. */
 const inputByAction: Record<FieldActionType, [LegName, TradingInputType]> = {
   SET_TAKE_PROFIT_PIPS: ['takeProfit', Pips],
   SET_TAKE_PROFIT_PRICE: ['takeProfit', Price],
@@ -92,7 +92,7 @@ const inputActionNames = {
   [HomeCurrency]: 'HOME_CURRENCY',
 } as const;
 
-/** The action that writes one input of one leg. */
+/** Creates the action that changes one input of a leg. */
 export const createSetFieldAction = (leg: LegName, input: TradingInputType, payload: RiskManagementFieldPayload) =>
   ({ type: `SET_${legActionNames[leg]}_${inputActionNames[input]}`, payload }) satisfies RiskManagementAction;
 
@@ -107,7 +107,7 @@ const createInitialSegment = (displayPrecision: number): RiskManagementSegmentSt
   [HomeCurrency]: { key: HomeCurrency, precision: 1 },
 });
 
-/** The edited input, and what was derived from it for the others. */
+/** Updates the edited input, and the inputs that were calculated from it. */
 function updateSegmentWithCalculatedFields(
   segment: RiskManagementSegmentState,
   edited: TradingInputType,
@@ -125,7 +125,8 @@ function updateSegmentWithCalculatedFields(
     const [calculated, validation] = derived[key];
     const isEdited = key === edited;
     if (!isEdited && calculated === undefined) continue;
-    // What is wrong stands until the next value is judged: else it would be heard again with each key.
+    // Keeps an error until the next value has been validated. Otherwise, screen readers would announce it again after
+    // each keystroke.
     const keepsError = isEdited && payload.value !== undefined && segment[key].status === InputStatus.Invalid;
     const defaultValidation = keepsError
       ? segment[key]
@@ -136,7 +137,7 @@ function updateSegmentWithCalculatedFields(
   return next;
 }
 
-/** A level that came from elsewhere; the very same segment when there is none. */
+/** Applies a level that the user hasn't entered. Returns the same segment if there is no level. */
 function updateSegmentFields(
   segment: RiskManagementSegmentState,
   { value, field }: { value?: number | null; field?: RiskManagementField },
@@ -159,7 +160,7 @@ const createInitialLeg = (displayPrecision: number, { value, field }: InitialLev
   segment: updateSegmentFields(createInitialSegment(displayPrecision), { value: value || undefined, field }),
 });
 
-/** The levels that an order or trade already has. */
+/** Levels that an order or trade already has. */
 export type ExistingLevels = {
   takeProfit: { takeProfitValue?: number | null; takeProfitField: RiskManagementField };
   stopLoss: { stopLossValue?: number | null; stopLossField: RiskManagementField };
@@ -177,7 +178,7 @@ export function createInitialState({
 
 function activate(leg: RiskManagementLegState, active: TradingInputType | undefined): RiskManagementLegState {
   const segment = { ...leg.segment, lastModified: active };
-  // A wrong value doesn't get right by being looked at.
+  // An invalid input stays invalid when it receives the focus.
   if (active && segment[active].status !== InputStatus.Invalid)
     segment[active] = { ...segment[active], status: InputStatus.Active };
   return { ...leg, activeField: active, segment };
@@ -188,7 +189,7 @@ const createEmptyLeg = ({ displayPrecision }: { displayPrecision: number }): Ris
   segment: createInitialSegment(displayPrecision),
 });
 
-/** Writes what the panel has calculated and translated; it calculates nothing itself. */
+/** Stores values and messages that the panel has already calculated and translated. */
 export function riskManagementReducer(state: RiskManagementState, action: RiskManagementAction): RiskManagementState {
   switch (action.type) {
     case 'SET_TP_ENABLED':

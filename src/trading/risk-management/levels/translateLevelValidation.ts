@@ -15,14 +15,14 @@ type TranslateValidation = (
 const getValidationStatus = (isInvalid: boolean, active: boolean) =>
   isInvalid ? InputStatus.Invalid : active ? InputStatus.Active : InputStatus.Default;
 
-/** Codes that a percentage has a status of its own for. */
+/** Percentages have a different status for some error codes. */
 const getBalanceStatus = ({ errorMessage, valid }: ValidationResult, active: boolean) => {
   if (errorMessage === 'NOT_POSITIVE_VALUE') return InputStatus.Invalid;
-  // Nobody wants to be told off for a field that is still to be filled.
+  // An empty field is only marked as invalid while the user is editing it.
   return getValidationStatus(errorMessage === 'VALUE_EQUAL_ZERO' ? active : valid === false, active);
 };
 
-/** The status and the text of an input, from the check of its value. */
+/** Creates a function that converts a validation result to the status and the message of an input. */
 const createValidationTranslator =
   (field: RiskManagementField): TranslateValidation =>
   (result, lang, active) => {
@@ -40,7 +40,7 @@ export const translatePipsValidation = translatePriceValidation;
 export const translateProfitValidation = createValidationTranslator(RiskManagementField.PROFIT);
 export const translateBalanceValidation = createValidationTranslator(RiskManagementField.BALANCE);
 
-// As the forms call them whose levels come from a server.
+// Names that forms use if their levels are calculated by a server.
 export const takeProfitPriceValid = translatePriceValidation;
 export const stopLossPriceValid = translatePriceValidation;
 export const profitFieldValid = translateProfitValidation;
