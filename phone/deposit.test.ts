@@ -4,12 +4,12 @@ import { phoneJourney } from './support/phoneJourney';
 describe.each(phoneSystems)('on %s', (system) => {
   phoneJourney(
     system,
-    'a screen reader is led through a deposit, and hears once that it is confirmed',
+    'moves the screen reader through a deposit and announces its confirmation once',
     async ({ open }) => {
       const phone = await open('screen=Deposit&account=Practice+USD');
       const { screenReaderFocusLog } = phone.engine.natives;
       await phone.press('button', 'CONTINUE');
-      // The second tap on it doesn't press "CONTINUE", which stands there by then.
+      // The second tap must not press "CONTINUE", which is at the same position by then.
       await phone.pressTwice('button', 'BACK');
       await phone.press('button', /^Select method/);
       await phone.press('radio', /^Add virtual funds/);

@@ -10,7 +10,7 @@ const formatMoney = (amount: number) => amount.toLocaleString('en', { minimumFra
 
 phoneJourney(
   'android',
-  'money is paid in from a bank account that was added by form',
+  'deposits money from a bank account that was added manually',
   async ({ open, sandbox }) => {
     const { control } = sandbox;
     const phone = await open('screen=Deposit&account=Live+USD');
@@ -51,7 +51,7 @@ phoneJourney(
 
 phoneJourney(
   'ios',
-  'money is withdrawn to a card, up to what was paid in from it',
+  'withdraws money to a card, up to the amount that was deposited from it',
   async ({ open, sandbox }) => {
     const phone = await open('screen=Withdrawal&account=Live+USD');
     await phone.press('button', 'Select method');
@@ -80,7 +80,7 @@ phoneJourney(
 
 phoneJourney(
   'ios',
-  'on the smallest phone a bank account is added abroad: its country is found above the keyboard, and a refused number says why',
+  'searches for a country above the keyboard and explains an invalid IBAN on the smallest phone',
   async ({ open }) => {
     const phone = await open('screen=Withdrawal&account=Live+USD&size=320x568');
     await phone.press('button', 'Select method');
@@ -101,7 +101,7 @@ phoneJourney(
 
 phoneJourney(
   'android',
-  'a transfer between currencies arrives as it was quoted',
+  'transfers the quoted amount between accounts in different currencies',
   async ({ open, sandbox }) => {
     const { control } = sandbox;
     control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0849, offer: 1.0851 }] });
@@ -122,7 +122,7 @@ phoneJourney(
 
 phoneJourney(
   'ios',
-  'a Polish customer moves money with the code from his text message, and with no other',
+  "confirms a Polish customer's transfer only with the correct code from the text message",
   async ({ open, sandbox }) => {
     const { control } = sandbox;
     const phone = await open('screen=Transfer&account=PL/1001');
@@ -151,7 +151,7 @@ phoneJourney(
 
 phoneJourney(
   'android',
-  'an account is opened, found among the others and paid into',
+  'opens an account, selects it and receives a deposit on it',
   async ({ open, sandbox }) => {
     const { control } = sandbox;
     const phone = await open('account=Live+MARL');
@@ -182,7 +182,7 @@ phoneJourney(
 describe.each(phoneSystems)('on %s', (system) => {
   phoneJourney(
     system,
-    'the second tap on the × of a refusal doesn’t send the money that the button beneath would send',
+    "a double tap on the × of an error message doesn't press the button behind it and send money",
     async ({ open, sandbox }) => {
       const { control } = sandbox;
       const phone = await open('screen=Transfer&account=PL/1001');

@@ -3,10 +3,10 @@ import type { EngineEnvironment } from './natives/engineEnvironment';
 
 export type Request = { method: string; url: string; status?: number; isDone: boolean; isStream?: boolean };
 
-/** A development build looks for the sandbox at its usual address, as a phone behind `adb reverse` does. */
+/** Development builds expect the sandbox at this address, as on a phone with `adb reverse`. */
 const defaultSandboxUrlPattern = /^(https?|wss?):\/\/localhost:8080/;
 
-/** The phone's way to the sandbox: its requests, cookies and sockets. */
+/** Connects the phone's requests and sockets to the sandbox, and stores its cookies. */
 export function connectToSandbox(sandboxUrl: string) {
   const { host } = new URL(sandboxUrl);
   const reached = (address: string) => address.replace(defaultSandboxUrlPattern, `$1://${host}`);

@@ -1,7 +1,7 @@
 import { phoneSystems } from './support/phoneSystems';
 import { phoneJourney } from './support/phoneJourney';
 
-phoneJourney('android', 'what folds closes and opens again', async ({ open }) => {
+phoneJourney('android', 'closes and reopens collapsible sections', async ({ open }) => {
   const phone = await open('screen=InstrumentInfo');
   for (const [title, text] of [
     ['Instrument information', 'Margin rate'],
@@ -15,7 +15,7 @@ phoneJourney('android', 'what folds closes and opens again', async ({ open }) =>
 
 phoneJourney(
   'android',
-  'the dialogs of a deposit can be read to their end',
+  'scrolls the dialogs of a deposit to their end',
   async ({ open }) => {
     const phone = await open('screen=Deposit&account=Live+USD');
     await phone.tap('Details & restrictions');
@@ -31,7 +31,7 @@ phoneJourney(
 describe.each(phoneSystems)('on %s', (system) => {
   phoneJourney(
     system,
-    'what is wrong with a price is read out once, while the figure in the sentence follows the market',
+    'announces a price error once, although the price in the message follows the market',
     async ({ open, sandbox }) => {
       const trade = (bid: number, offer: number) =>
         sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid, offer, conversion: 0.92 }] });

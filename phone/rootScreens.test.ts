@@ -2,7 +2,7 @@ import { rootScreens } from '../host/screens';
 import { phoneSystems } from './support/phoneSystems';
 import { phoneJourney } from './support/phoneJourney';
 
-/** A text that the sandbox decides on each root screen, and what its address needs beside the name. */
+/** A text from the sandbox that each root screen shows, and additional URL parameters. */
 const expectedTexts: Record<string, [text: string, address?: string]> = {
   Quenro: ['Balance $23,539.64'],
   AccountsList: ['alex.morgan@customer.example'],
@@ -14,21 +14,21 @@ const expectedTexts: Record<string, [text: string, address?: string]> = {
   DailyFinancing: ['Trade 41000213'],
   InstrumentInfo: ['Margin rate 3.3%'],
   SupportCode: ['328582'],
-  // All that it shows is its own.
+  // This screen shows no data from the sandbox.
   Splash: ['Loading...'],
-  // A single German word of it is longer than a line of the largest letters.
+  // Shown in English, because one German word is wider than the screen in the largest font.
   CryptoActivationForm: ['Paxos Trust Company LLC', 'language=en'],
   CryptoOnboardingStatus: ['Approved'],
   HalvixMarketingManager: ['Introducing TORVEK One', 'scene=no-mt5'],
   NativeScreenComponent: ['TORVEK One HEDGING ENABLED'],
 };
 
-/** Each is also looked at where there is least room. */
+/** Settings that leave the least space for text. */
 const tightestLayouts = { android: 'letters=2&language=de', ios: 'size=320x568' };
 
 describe.each(phoneSystems)('on %s', (system) => {
   for (const screen of Object.keys(rootScreens))
-    phoneJourney(system, `${screen} opens by its name`, async ({ open }) => {
+    phoneJourney(system, `${screen} opens, also in the tightest layout`, async ({ open }) => {
       const [text, address = ''] = expectedTexts[screen]!;
       const phone = await open(`screen=${screen}&${address}`);
       await phone.sees(text);

@@ -10,7 +10,7 @@ import { connectToSandbox } from './network';
 
 const root = join(__dirname, '..');
 
-/** What the natives know of the app that mounts the screens. */
+/** The part of the host app that the native side uses. */
 type HostBridge = {
   dispatch(message: never): void;
   listen(handler: (event: unknown) => void): () => void;
@@ -22,14 +22,14 @@ type ScriptEngineOptions = {
   bridge: HostBridge;
   time: () => number;
   screen?: PhoneScreen;
-  /** The file of another app's script. */
+  /** Path of another app's script. Defaults to the script of this app. */
   script?: string;
 };
 
 export const defaultScreen: PhoneScreen = { width: 390, height: 800, letters: 1 };
 
 let nativeSideCode: string | undefined;
-/** The natives as one script for the engine. */
+/** Bundles the simulated native side into one script for the engine. */
 function bundleNativeSide() {
   const { outputFiles } = buildSync({
     entryPoints: [join(__dirname, 'natives', 'index.ts')],
@@ -37,13 +37,13 @@ function bundleNativeSide() {
     write: false,
     format: 'iife',
     target: 'es2022',
-    // The layout's own loader asks where it lies, and needs no answer.
+    // The loader of the layout engine reads this value, but doesn't need it.
     define: { 'import.meta.url': '""' },
   });
   return outputFiles[0]!.text;
 }
 
-/** The app's script, as `npm test` builds it for a phone. */
+/** Returns the path of the app's script, as built for phones by `npm test`. */
 function getAppScriptPath(system: PhoneSystem) {
   const folder = join(root, '.cache', 'phone', system, '_expo', 'static', 'js', system);
   return join(
@@ -53,7 +53,7 @@ function getAppScriptPath(system: PhoneSystem) {
 }
 
 const scriptCache = new Map<string, Script>();
-/** Reads a script once for all engines. */
+/** Compiles each script once, for all engines. */
 function loadScript(file: string) {
   const script = scriptCache.get(file) ?? new Script(readFileSync(file, 'utf8'), { filename: basename(file) });
   scriptCache.set(file, script);
@@ -62,7 +62,7 @@ function loadScript(file: string) {
 
 const nativePackageInfo = JSON.stringify(readNativePackageInfo());
 
-/** Starts a script engine with the app's script on natives of ours. */
+/** Starts a script engine that runs the app's script on the simulated native side. */
 export async function startScriptEngine(options: ScriptEngineOptions) {
   const { system, sandboxUrl, bridge, time, screen = defaultScreen, script = getAppScriptPath(system) } = options;
   const reports: Report[] = [];
@@ -95,12 +95,12 @@ export async function startScriptEngine(options: ScriptEngineOptions) {
   await natives.install();
   const stopHearing = bridge.listen((event) => natives.sendHostEvent(event));
 
-  /** Lets the script work, until all that it promised has happened. */
+  /** Runs code of the script, and resolves when its microtasks have finished. */
   const work = (run: () => void) =>
     new Promise<void>((done) => {
       natives.startWorkTimer();
       run();
-      // The first tick after a microtask comes when there are no more of them.
+      // A `nextTick` callback that was queued in a microtask runs after all remaining microtasks.
       queueMicrotask(() =>
         process.nextTick(() => {
           natives.stopWorkTimer();
@@ -114,13 +114,13 @@ export async function startScriptEngine(options: ScriptEngineOptions) {
   let isRunning = true;
   let timer: NodeJS.Timeout | undefined;
   let immediate: NodeJS.Immediate | undefined;
-  /** One task per turn. */
+  /** Runs one task and schedules the next turn. */
   async function turn() {
     const idle = natives.getIdleTime();
     if (idle === 0) await work(natives.runNextTask);
     if (!isRunning) return;
     if (idle === 0) immediate = setImmediate(() => void turn());
-    // What comes from outside wakes nobody, so the engine looks again soon.
+    // Events from outside, such as responses, don't wake the engine, so it checks for new tasks every 5 ms.
     else timer = setTimeout(() => void turn(), Math.min(idle, 5));
   }
   void turn();

@@ -2,36 +2,32 @@ import { phoneSystems } from './support/phoneSystems';
 import { phoneJourney } from './support/phoneJourney';
 
 describe.each(phoneSystems)('on %s', (system) => {
-  phoneJourney(
-    system,
-    "the chart's page gets candles, and another interval each time one is chosen",
-    async ({ open }) => {
-      const phone = await open();
-      await phone.within('group', 'EUR/USD').press('button', /^BUY/);
-      const chart = await phone.page('Chart EUR/USD');
-      chart.says({ type: 'INITIAL_DATA_REQUEST', requestId: 'first' });
-      await phone.until('the answer', () => chart.heard('INITIAL_DATA_RESPONSE').length > 0);
-      const request = { chartFrom: 0, chartTo: Date.UTC(2026, 2, 4, 12), chartSymbol: 'EURUSD', chartInterval: 'H1' };
-      chart.says({ type: 'REQUEST_CANDLES', payload: { ...request, chartCountBack: 300 }, requestId: 'candles' });
-      await phone.until('candles', () => chart.heard('CANDLE_PAYLOAD_DATA').length > 0);
-      chart.says({ type: 'DATA_LOADED' });
+  phoneJourney(system, 'sends candles to the chart page, and each interval that the user selects', async ({ open }) => {
+    const phone = await open();
+    await phone.within('group', 'EUR/USD').press('button', /^BUY/);
+    const chart = await phone.page('Chart EUR/USD');
+    chart.says({ type: 'INITIAL_DATA_REQUEST', requestId: 'first' });
+    await phone.until('the answer', () => chart.heard('INITIAL_DATA_RESPONSE').length > 0);
+    const request = { chartFrom: 0, chartTo: Date.UTC(2026, 2, 4, 12), chartSymbol: 'EURUSD', chartInterval: 'H1' };
+    chart.says({ type: 'REQUEST_CANDLES', payload: { ...request, chartCountBack: 300 }, requestId: 'candles' });
+    await phone.until('candles', () => chart.heard('CANDLE_PAYLOAD_DATA').length > 0);
+    chart.says({ type: 'DATA_LOADED' });
 
-      for (const [from, choice, to] of [
-        ['1D', '15 minutes', '15M'],
-        ['15M', '1 hour', '1H'],
-      ] as const) {
-        await phone.press('button', `Interval ${from}`);
-        await phone.press('radio', choice);
-        await phone.until(`the interval ${to}`, () =>
-          chart.heard('CANDLE_SIZE_RESPONSE').some(({ payload }) => (payload as { label: string }).label === to),
-        );
-      }
-    },
-  );
+    for (const [from, choice, to] of [
+      ['1D', '15 minutes', '15M'],
+      ['15M', '1 hour', '1H'],
+    ] as const) {
+      await phone.press('button', `Interval ${from}`);
+      await phone.press('radio', choice);
+      await phone.until(`the interval ${to}`, () =>
+        chart.heard('CANDLE_SIZE_RESPONSE').some(({ payload }) => (payload as { label: string }).label === to),
+      );
+    }
+  });
 
   phoneJourney(
     system,
-    "a card deposit's page and the app keep to the same step",
+    'keeps the app and the page of a card deposit on the same step',
     async ({ open }) => {
       const phone = await open('screen=Deposit&account=Live+USD');
       await phone.press('button', 'CONTINUE');

@@ -1,12 +1,18 @@
 import { isTextView, type Props, type ShadowNode, type ShadowNodeFamily } from './shadowTree';
 import { getTextContent } from './textRuns';
 
-/** What a screen reader has read out by itself, in order: live regions on Android, announcements on iPhones. */
+/**
+ * Texts that the screen reader has announced without being moved to them, in order. They come from live regions on
+ * Android and from announcements on iPhones.
+ */
 export const announcements: string[] = [];
 
 const lastRegionStates = new WeakMap<ShadowNodeFamily, { isOn: boolean; words: string }>();
 
-/** Hears a live region that has come or changed. Android reads what changes in one, not what comes with it. */
+/**
+ * Announces a live region if its text has changed or it has become active. Android doesn't announce the text that a new
+ * region starts with.
+ */
 export function announceLiveRegion(item: ShadowNode) {
   const { family, props } = item;
   const isOn = props.accessibilityLiveRegion !== 'none' && hasNativeView(props) && !isHiddenFromScreenReader(family);
@@ -16,7 +22,9 @@ export function announceLiveRegion(item: ShadowNode) {
   if (before && isOn && words && !(before.isOn && before.words === words)) announcements.push(words);
 }
 
-/** Android drops a view that draws nothing and means nothing by itself (ViewShadowNode.cpp). */
+/**
+ * Whether Android creates a native view for this node. It skips views that only affect the layout (ViewShadowNode.cpp).
+ */
 const hasNativeView = ({ collapsable, accessible, nativeID, testID, backgroundColor }: Props) =>
   collapsable === false || !!accessible || !!nativeID || !!testID || backgroundColor !== undefined;
 

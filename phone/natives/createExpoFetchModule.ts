@@ -13,10 +13,13 @@ type ResponseHead = {
 
 const emptyResponseHead: ResponseHead = { status: -1, statusText: '', headers: [], url: '', redirected: false };
 
-/** Expo's `fetch`, with the states of NativeResponse.kt: what comes before somebody reads is kept for him. */
+/**
+ * Expo's `fetch` module, with the same states as NativeResponse.kt. Chunks that arrive before the body is read are
+ * buffered.
+ */
 export function createExpoFetchModule(SharedObject: typeof Shared) {
   class NativeResponse extends SharedObject {
-    // Not enumerable: the script copies a response's own fields.
+    // Private, because the script copies a response's enumerable fields.
     #state: ResponseState = 'initialized';
     #head = emptyResponseHead;
     #failure = '';

@@ -1,25 +1,31 @@
-/** What a call or socket tells as it goes on; `value` belongs to the caller's world and is copied by whoever hears it. */
+/**
+ * Called for each event of a request or socket. `value` was created outside the script engine, so the listener copies
+ * it.
+ */
 export type NetworkEventListener = (kind: string, value?: unknown) => void;
 
 export type Socket = { send(text: string): void; close(code?: number, reason?: string): void };
 
 export type PhoneSystem = 'android' | 'ios';
 
-/** What went wrong in the script or its natives, and what it handed to the system: a page to open, a text to copy. */
+/**
+ * An error or warning from the script or its native side, or a call to the system, such as opening a page or copying
+ * text.
+ */
 export type Report = { kind: 'error' | 'warning' | 'system'; text: string };
 
-/** In points; `letters` is how much larger than usual the customer wants them. */
+/** Size in points. `letters` is the user's font scale. */
 export type PhoneScreen = { width: number; height: number; letters: number };
 
-/** What stands outside the script engine: the machine that runs it, the network, and the app that mounts the screens. */
+/** The script engine's access to the outside: the machine, the network, and the host app that mounts the screens. */
 export interface EngineEnvironment {
   system: PhoneSystem;
   screen: PhoneScreen;
-  /** What React Native's own files say, as JSON (`readNativePackageInfo`). */
+  /** The result of `readNativePackageInfo` as JSON. */
   packageInfo: string;
-  /** Milliseconds since the machine's start, for timers and animations. */
+  /** Monotonic time in milliseconds, for timers and animations. */
   now(): number;
-  /** Milliseconds since the epoch, in the sandbox's time. */
+  /** The sandbox's time, in milliseconds since the epoch. */
   time(): number;
   fetch(
     url: string,
@@ -46,7 +52,7 @@ export type NativePackageInfo = {
   flags: Record<string, boolean | number>;
   versions: Record<string, string>;
   staticFlags: Record<string, Record<string, boolean>>;
-  /** The methods of each native module, and which of them answer with a promise. */
+  /** The methods of each native module, and whether each returns a promise. */
   modules: Record<string, Record<string, boolean>>;
 };
 
@@ -56,7 +62,7 @@ delete (globalThis as { machine?: EngineEnvironment }).machine;
 export const packageInfo = JSON.parse(environment.packageInfo) as NativePackageInfo;
 export const isAndroid = environment.system === 'android';
 
-/** Objects of the world outside are strange to the script (`instanceof`), so what comes from there is copied. */
+/** Copies a value from outside the script engine. `instanceof` doesn't recognise objects of another realm. */
 export const copyIntoEngine = <Value>(value: Value): Value =>
   value === undefined ? value : (JSON.parse(JSON.stringify(value)) as Value);
 

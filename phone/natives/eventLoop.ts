@@ -1,6 +1,6 @@
 import { environment } from './engineEnvironment';
 
-/** A task, a timer or a frame: React Native's scheduler knows no difference (RuntimeScheduler_Modern.cpp). */
+/** A task, timer or animation frame. React Native's scheduler treats them all alike (RuntimeScheduler_Modern.cpp). */
 type LoopTask = { at: number; expires: number; every?: number; run: () => void; isNative?: boolean };
 
 const tasks = new Map<number, LoopTask>();
@@ -10,11 +10,11 @@ let current: LoopTask | undefined;
 const loopStartedAt = environment.now();
 export const now = () => environment.now() - loopStartedAt;
 
-/** Milliseconds that the script has worked, and how many of them were the natives'. */
+/** Milliseconds that the script has run in total, and the part of them that was spent in native functions. */
 export const scriptWorkTime = { total: 0, natives: 0 };
 
 let workStartedAt: number | undefined;
-/** From here on the script works: in a turn, and in the microtasks after it. */
+/** Starts measuring a task, including the microtasks that follow it. */
 export const startWorkTimer = () => void (workStartedAt = environment.now());
 export function stopWorkTimer() {
   if (workStartedAt !== undefined) scriptWorkTime.total += environment.now() - workStartedAt;
@@ -22,7 +22,7 @@ export function stopWorkTimer() {
 }
 
 let nativeCallDepth = 0;
-/** Counts what it runs while the script works for the natives' own. */
+/** Runs a native function and adds its duration to `scriptWorkTime.natives`. Nested calls are counted once. */
 export function measureNativeWork<Result>(run: () => Result): Result {
   if (nativeCallDepth > 0 || workStartedAt === undefined) return run();
   const since = environment.now();
@@ -41,11 +41,11 @@ function addTask(task: LoopTask) {
   return id;
 }
 
-/** Runs something in a turn of its own. */
+/** Runs a callback as a separate task. */
 export const enqueueTask = (run: () => void, { delay = 0, expires }: { delay?: number; expires?: number } = {}) =>
   addTask({ at: now() + delay, expires: expires ?? now() + delay, run });
 
-/** Of what is due, what expires first; else what comes next. */
+/** Returns the due task that expires first. If no task is due, returns the one that is due next. */
 function findNextTask() {
   const time = now();
   let best: [number, LoopTask] | undefined;
@@ -58,7 +58,10 @@ function findNextTask() {
   return best;
 }
 
-/** Milliseconds until there is something to do; asked when the microtasks of the last turn have run. */
+/**
+ * Milliseconds until the next task is due, or `Infinity` without tasks. Called after the last task's microtasks have
+ * run.
+ */
 export function getIdleTime() {
   const next = findNextTask();
   return next ? Math.max(0, next[1].at - now()) : Infinity;
@@ -111,7 +114,7 @@ const priorityTimeouts: Record<number, number> = { 1: -1, 2: 250, 3: 5000, 4: 10
 
 type SchedulerCallback = (didTimeout: boolean) => unknown;
 
-/** What React's own scheduler asks for. */
+/** The native scheduler that React calls. */
 export const runtimeScheduler = {
   unstable_ImmediatePriority: 1,
   unstable_UserBlockingPriority: 2,
@@ -134,7 +137,7 @@ export const runtimeScheduler = {
     return task;
   },
   unstable_cancelCallback: (task: { callback: SchedulerCallback | null }) => void (task.callback = null),
-  /** Only for what expires earlier: anything else makes React yield for ever. */
+  /** Yields only to tasks that expire earlier. Otherwise React would yield forever. */
   unstable_shouldYield() {
     const time = now();
     for (const task of tasks.values())

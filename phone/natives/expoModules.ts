@@ -4,7 +4,7 @@ import { createExpoFetchModule } from './createExpoFetchModule';
 
 type Listener = (...args: unknown[]) => void;
 
-/** Expo's own base classes (expo-modules-core/common/cxx). */
+/** Expo's native base classes (expo-modules-core/common/cxx). */
 export class EventEmitter {
   readonly #listeners = new Map<string, Set<Listener>>();
 
@@ -53,7 +53,7 @@ const reportSystemAction = (text: string, answer: unknown) => {
   return Promise.resolve(answer);
 };
 
-/** The file that the next picker hands over; without one the customer turns it down. */
+/** The file that the document picker returns. If it is undefined, the picker is cancelled. */
 export const files: { picked?: { name: string; mimeType: string; size: number } } = {};
 
 const expoModules: Record<string, object> = {
@@ -98,7 +98,7 @@ const expoModules: Record<string, object> = {
     writeAsStringAsync: () => Promise.resolve(),
     readAsStringAsync: () => Promise.resolve('YSBmaWxl'),
   },
-  // Classes that the package extends when it loads.
+  // The package extends these classes when it loads.
   FileSystem: new Proxy({}, { get: () => class {}, ownKeys: () => [] }),
   ExpoLinearGradient: {},
 };

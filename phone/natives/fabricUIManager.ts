@@ -18,12 +18,12 @@ import {
 import { getTextContent } from './textRuns';
 import { runViewCommand } from './viewBehaviour';
 
-/** To what the app has led the screen reader, in order. */
+/** Texts of the views that the app has moved the screen reader's focus to, in order. */
 export const screenReaderFocusLog: string[] = [];
 
 const none: Box = { x: 0, y: 0, width: 0, height: 0 };
 
-/** Where a view is now, with all that has changed since the last layout. */
+/** Updates the layout and returns the view's box on the screen. */
 export function measured({ family }: ShadowNode) {
   layOutSurface(family.surfaceId);
   return getBoxOnScreen(family);
@@ -47,7 +47,7 @@ const isAncestor = (one: ShadowNodeFamily, other: ShadowNodeFamily) => {
 
 type MeasureCallback = (...figures: number[]) => void;
 
-/** What React Native also asks of the elements that refs hold (NativeDOM.cpp). */
+/** Functions that React Native calls for elements held by refs (NativeDOM.cpp). */
 export const elementFunctions = {
   measure(item: ShadowNode, tell: MeasureCallback) {
     const { x, y, width, height } = measured(item) ?? none;
@@ -77,7 +77,7 @@ export const elementFunctions = {
     return isAncestor(other, one) ? CONTAINS_AND_PRECEDES : 0;
   },
 };
-/** As in the DOM's own `Node`. */
+/** Results of the DOM's `Node.compareDocumentPosition`. */
 const CONTAINS_AND_PRECEDES = 8 + 2;
 const CONTAINED_AND_FOLLOWS = 16 + 4;
 
@@ -93,7 +93,7 @@ const uiManagerFunctions = {
   findNodeAtPoint: (_item: ShadowNode, x: number, y: number, tell: (handle: unknown) => void) =>
     tell(findTouchTarget(x, y)?.handle ?? null),
   findShadowNodeByTag_DEPRECATED: (tag: number) => findNodeByTag(tag),
-  // It is sent at once, and finds no view that the phone has still to make (Scheduler.cpp).
+  // The event is sent immediately, so it is lost if the native view doesn't exist yet (Scheduler.cpp).
   sendAccessibilityEvent({ family }: ShadowNode) {
     if (family.frame && family.node) screenReaderFocusLog.push(getTextContent(family.node));
   },

@@ -1,10 +1,10 @@
 import { environment, noop } from './engineEnvironment';
 
-// What the phones' script engine has beyond the language, and what it lacks.
+// Adds the globals that Hermes has in addition to the language, and removes those that it lacks.
 
 const engineGlobals = globalThis as unknown as Record<string, unknown>;
 
-// React Native brings a Promise of its own unless it sees this.
+// Without this object, React Native installs its own Promise.
 engineGlobals.HermesInternal = {
   hasPromise: () => true,
   useEngineQueue: () => true,
@@ -25,12 +25,12 @@ engineGlobals.TextEncoder = class {
   }
 };
 
-/** For the layout alone. */
+/** Kept for measuring text, because it is removed from `Intl` below. */
 export const { Segmenter } = Intl;
 for (const name of ['PluralRules', 'RelativeTimeFormat', 'ListFormat', 'DisplayNames', 'Segmenter', 'Locale'])
   delete (Intl as unknown as Record<string, unknown>)[name];
 
-// Its texts of a time end with the offset and know no name of the zone.
+// Hermes formats dates with the time zone's offset, but without its name.
 for (const name of ['toString', 'toTimeString'] as const) {
   const write = Date.prototype[name];
   Date.prototype[name] = function withoutZone() {
@@ -38,7 +38,7 @@ for (const name of ['toString', 'toTimeString'] as const) {
   };
 }
 
-// The sandbox's time, held or running.
+// Uses the sandbox's clock, which may be stopped.
 const time = () => environment.time();
 Date.now = time;
 engineGlobals.Date = new Proxy(Date, {

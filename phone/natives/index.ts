@@ -27,19 +27,19 @@ type AppRegistry = {
 };
 const getAppRegistry = () => engineGlobals.RN$AppRegistry as AppRegistry;
 
-/** What the machine outside does with the phone. */
+/** Controls the phone from outside the script engine. */
 export const nativeSide = {
-  /** Before the app's script runs. */
+  /** Called before the app's script runs. */
   async install() {
     await loadLayoutEngine();
-    // The phones' engine has none of these.
+    // Hermes has none of these.
     for (const name of ['WebAssembly', 'SharedArrayBuffer', 'Atomics']) delete engineGlobals[name];
     installReactNativeGlobals();
     installFabricUIManager();
     installNativeModules();
     installExpoModules();
   },
-  /** After it has run. */
+  /** Called after the app's script has run. */
   markAppScriptLoaded,
   getIdleTime,
   runNextTask: () => runNextTask(handleError),
@@ -58,7 +58,7 @@ export const nativeSide = {
       layOutSurface(id);
       surfaces.delete(id);
     }),
-  /** An event from the app around the screens. */
+  /** Sends an event from the host app to the screens. */
   sendHostEvent: (event: unknown) =>
     enqueueTask(() => callScriptModule('RCTDeviceEventEmitter', 'emit', 'dispatch', copyIntoEngine(event))),
   pressBackButton: () => enqueueTask(() => callScriptModule('RCTDeviceEventEmitter', 'emit', 'hardwareBackPress')),

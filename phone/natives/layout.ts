@@ -70,7 +70,7 @@ const displayValues = { none: Display.None, flex: Display.Flex, contents: Displa
 const overflowValues = { visible: Overflow.Visible, hidden: Overflow.Hidden, scroll: Overflow.Scroll };
 const boxSizingValues = { 'border-box': BoxSizing.BorderBox, 'content-box': BoxSizing.ContentBox };
 
-/** How each style of React Native reaches Yoga. A style that isn't here has no say in the layout. */
+/** Passes React Native's layout styles to Yoga. Styles that aren't listed don't affect the layout. */
 const styleSetters: Record<string, StyleSetter> = {
   width: (node, value) => node.setWidth(value),
   height: (node, value) => node.setHeight(value),
@@ -130,7 +130,7 @@ for (const side of ['Top', 'Left', 'Right', 'Bottom', 'Start', 'End'] as const)
 
 const absoluteTopLeft = { position: 'absolute', left: 0, top: 0 };
 
-/** The style of a view whose size the native side decides. */
+/** Returns a view's layout style, including sizes and insets that the native side sets. */
 function getLayoutStyle(family: ShadowNodeFamily): Props {
   const props = getViewProps(family);
   const { name } = family;
@@ -143,7 +143,7 @@ function getLayoutStyle(family: ShadowNodeFamily): Props {
   return props;
 }
 
-/** RNCSafeAreaViewShadowNode.cpp */
+/** Adds the safe area insets to a view's padding or margin, as RNCSafeAreaViewShadowNode.cpp does. */
 function addSafeAreaInsets(props: Props) {
   const modes = (props.edges ?? {}) as Record<string, string>;
   const kind = props.mode === 'margin' ? 'margin' : 'padding';
@@ -162,7 +162,7 @@ function addSafeAreaInsets(props: Props) {
   };
 }
 
-/** The Yoga node of a view, and what it was last told. */
+/** The Yoga node of a view, with the shadow node and the text that it was last updated from. */
 type LaidOutView = { node: YogaNode; as?: ShadowNode; text?: MeasurableText; children: ShadowNodeFamily[] };
 const laidOutViews = new Map<ShadowNodeFamily, LaidOutView>();
 
@@ -179,7 +179,7 @@ export async function loadLayoutEngine() {
   scratchNode = createYogaNode();
 }
 
-/** Views that changed without a commit of React: animated ones, and fields that were typed into. */
+/** Views that have changed without a React commit, such as animated views and edited text fields. */
 const viewsWithStaleLayout = new Set<ShadowNodeFamily>();
 export function invalidateLayout(family: ShadowNodeFamily) {
   for (let item: ShadowNodeFamily | undefined = family; item; item = item.parent) viewsWithStaleLayout.add(item);
@@ -197,7 +197,7 @@ function removeFromLayout(family: ShadowNodeFamily) {
   known.node.free();
 }
 
-/** Tells Yoga what has changed in a view and below it. */
+/** Updates the Yoga nodes of a view and its descendants after a change. */
 function updateYogaNode(item: ShadowNode): YogaNode {
   const { family } = item;
   let known = laidOutViews.get(family);
@@ -240,7 +240,7 @@ function updateYogaNode(item: ShadowNode): YogaNode {
   return known.node;
 }
 
-/** Of a text, only the views among its words. */
+/** Returns the children that take part in the layout. In a text, these are only the views between its words. */
 const getLayoutChildren = (item: ShadowNode) =>
   item.children.flatMap((child): ShadowNode[] =>
     child.family.name === 'RCTRawText'
@@ -257,7 +257,7 @@ const createMeasureFunction =
     return heightMode === MeasureMode.AtMost ? { width: size.width, height: Math.min(height, size.height) } : size;
   };
 
-/** How the words of a text lie in its frame. */
+/** Returns how a text is broken into lines within its frame. */
 export function getTextLayout(family: ShadowNodeFamily) {
   const { node, text } = laidOutViews.get(family) ?? {};
   if (!node || !text) return undefined;
@@ -267,14 +267,14 @@ export function getTextLayout(family: ShadowNodeFamily) {
   return {
     ...getVisibleLines(text, room),
     signs: getMeasuredCharacters(text).signs,
-    /** What its lines need. */
+    /** Height that the lines need, including padding and border. */
     height: height + edgeOf(Edge.Top) + edgeOf(Edge.Bottom),
   };
 }
 
 const layoutRoots = new Map<number, LaidOutView>();
 
-/** Lays out a surface, if anything in it has changed, and tells the views that asked to know. */
+/** Updates the layout of a surface if it has changed, and sends the layout events that its views listen to. */
 export function layOutSurface(surfaceId: number) {
   const surface = surfaces.get(surfaceId);
   if (!surface?.isDirty) return;
@@ -292,9 +292,9 @@ export function layOutSurface(surfaceId: number) {
   }
 }
 
-/** How far a scroll view can be moved, and the size of what is in it. */
+/** Returns how far a scroll view can be scrolled in each direction, and the size of its content. */
 export function getScrollRange({ frame, node }: ShadowNodeFamily) {
-  // On iPhones the control that refreshes stands before it.
+  // On iPhones, the refresh control comes before the content.
   const content = node.children.at(-1)?.family.frame;
   const width = content?.width ?? 0;
   const height = content?.height ?? 0;
@@ -311,7 +311,7 @@ function clampScrollOffset(family: ShadowNodeFamily) {
   family.offset = { x: Math.min(family.offset.x, reach.x), y: Math.min(family.offset.y, reach.y) };
 }
 
-/** The views that have got another frame. */
+/** Recalculates the layout and returns the views whose frame has changed. */
 function updateFrames(surfaceId: number, items: ShadowNode[]) {
   let root = layoutRoots.get(surfaceId);
   if (!root) layoutRoots.set(surfaceId, (root = { node: createYogaNode(), children: [] }));

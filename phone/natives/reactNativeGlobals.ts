@@ -1,7 +1,7 @@
 import { enqueueTask, now, runtimeScheduler, timers } from './eventLoop';
 import { environment, noop } from './engineEnvironment';
 
-// What React Native finds in the script engine before its own code runs (ReactInstance.cpp).
+// Globals that React Native expects before its own code runs (ReactInstance.cpp).
 
 export const engineGlobals = globalThis as unknown as Record<string, unknown>;
 
@@ -11,10 +11,10 @@ export const defineReadOnlyGlobal = (name: string, value: unknown) =>
 const formatError = (error: unknown) => (error instanceof Error ? (error.stack ?? error.message) : String(error));
 
 let isAppScriptLoaded = false;
-/** The script has run to its end: from now on it handles its own errors. */
+/** Called when the app's script has loaded. From then on, the script handles its own errors. */
 export const markAppScriptLoaded = () => void (isAppScriptLoaded = true);
 
-/** An error that nothing in the script has caught (JsErrorHandler.cpp). */
+/** Handles an error that the script hasn't caught (JsErrorHandler.cpp). */
 export function handleError(error: unknown) {
   const utils = engineGlobals.ErrorUtils as { reportFatalError(error: unknown): void } | undefined;
   if (!isAppScriptLoaded || !utils) return environment.report('error', formatError(error));
@@ -34,7 +34,7 @@ export function callScriptModule(name: string, method: string, ...args: unknown[
   callableModules.get(name)![method]!(...args);
 }
 
-/** An event of a native module: always a turn of its own. */
+/** Sends an event from a native module to the script, as a separate task. */
 export const emit = (type: string, payload?: unknown) =>
   void enqueueTask(() => callScriptModule('RCTDeviceEventEmitter', 'emit', type, payload));
 
@@ -67,7 +67,7 @@ export function installReactNativeGlobals() {
     (name: string, make: () => CallableModule) => void callableModuleFactories.set(name, make),
   );
   defineReadOnlyGlobal('RN$LegacyInterop_UIManager_getConstants', () => ({}));
-  // Each view brings its own configuration.
+  // Not needed, because each view component has its own configuration.
   defineReadOnlyGlobal('RN$LegacyInterop_UIManager_getConstantsForViewManager', () => null);
   defineReadOnlyGlobal('RN$LegacyInterop_UIManager_getDefaultEventTypes', () => ({
     bubblingEventTypes: {},

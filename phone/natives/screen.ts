@@ -1,13 +1,13 @@
 import { environment, isAndroid } from './engineEnvironment';
 
-/** The phone's screen, in points. */
+/** The phone's screen. Sizes are in points. */
 export const screen = {
   width: environment.screen.width,
   height: environment.screen.height,
   scale: 3,
-  /** How much larger than usual the customer wants all letters. */
+  /** The user's font scale. */
   fontScale: environment.screen.letters,
-  /** How much of it the keyboard covers: no system makes room by itself. */
+  /** Height of the open keyboard, or 0. The system doesn't resize the app for it. */
   keyboard: 0,
   get box() {
     return { x: 0, y: 0, width: screen.width, height: screen.height - screen.keyboard };
@@ -15,7 +15,7 @@ export const screen = {
 };
 
 const isLandscape = screen.width > screen.height;
-/** Old iPhones have neither a notch nor a home bar. */
+/** Older iPhones have neither a notch nor a home indicator. */
 const hasNotch = Math.max(screen.width, screen.height) > 2 * Math.min(screen.width, screen.height);
 
 const getIphoneInsets = () => {
@@ -23,7 +23,7 @@ const getIphoneInsets = () => {
   return isLandscape ? { top: 0, left: 47, bottom: 21, right: 47 } : { top: 47, left: 0, bottom: 34, right: 0 };
 };
 
-/** Status bar, home bar and notch. */
+/** Insets for the status bar, home indicator and notch. */
 export const safeAreaInsets = isAndroid ? { top: 24, left: 0, bottom: 16, right: 0 } : getIphoneInsets();
 
 const portraitKeyboardHeight = hasNotch ? 300 : 253;

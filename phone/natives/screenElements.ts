@@ -15,7 +15,7 @@ import {
 } from './shadowTree';
 import { getFieldValue, getTextContent } from './textRuns';
 
-/** One view as a person, or his screen reader, finds it. */
+/** A view as it appears to the user or to a screen reader. */
 export type ScreenElement = {
   family: ShadowNodeFamily;
   parent?: ScreenElement;
@@ -23,16 +23,16 @@ export type ScreenElement = {
   role?: string;
   label?: string;
   id?: string;
-  /** The words of a text; of a field, what stands in it. */
+  /** Content of a text or text field. */
   text?: string;
   placeholder?: string;
   state: { disabled?: boolean; checked?: boolean | 'mixed'; selected?: boolean; expanded?: boolean };
   box: Box;
-  /** The part that no other view cuts away; nothing when it is all gone. */
+  /** The part of `box` that is on the screen and not clipped, or undefined if there is none. */
   visible?: Box;
-  /** What cut away the last of it. */
+  /** The view that clips the last visible part. */
   clippedBy?: ShadowNodeFamily;
-  /** Under another screen or window, or hidden from screen readers. */
+  /** Whether the view is behind another screen or a dialog. */
   isCovered: boolean;
   isHiddenFromScreenReader: boolean;
   opacity: number;
@@ -66,7 +66,7 @@ type ElementContext = Pick<
 > & {
   corner: Point;
   area?: Box;
-  /** The dialog on top, under which all else lies. */
+  /** The topmost dialog, which covers everything else. */
   dialog?: ShadowNodeFamily;
 };
 
@@ -76,7 +76,7 @@ function buildScreenElements(item: ShadowNode, place: ElementContext): ScreenEle
   if (!family.frame || isNotDisplayed(family, props)) return [];
   const { left, top, width, height } = family.frame;
   const shift = getTranslation(family);
-  // A window counts from the screen's corner, whatever it stands in.
+  // A window is positioned relative to the screen, not to its parent.
   const { x, y } = isWindow(family) ? screen.box : place.corner;
   const box = { x: x + left + shift.x, y: y + top + shift.y, width, height };
   const area = isWindow(family) ? screen.box : place.area;
@@ -126,7 +126,7 @@ const isScreenStack = ({ name }: ShadowNodeFamily) => name === 'RNSScreenStack';
 const isHidden = ({ accessibilityElementsHidden, importantForAccessibility }: Props) =>
   !!accessibilityElementsHidden || importantForAccessibility === 'no-hide-descendants';
 
-/** Windows of their own, and sheets within the app's. */
+/** Finds native modals, and views with the role "dialog". */
 const findDialogs = (items: ShadowNode[]): ShadowNodeFamily[] =>
   items.flatMap(({ family, children }) => {
     const props = getViewProps(family);
@@ -135,7 +135,6 @@ const findDialogs = (items: ShadowNode[]): ShadowNodeFamily[] =>
     return [...(isDialog ? [family] : []), ...findDialogs(children)];
   });
 
-/** All views of a surface. */
 export function getScreenElements(surfaceId: number): ScreenElement[] {
   layOutSurface(surfaceId);
   const { children } = surfaces.get(surfaceId) ?? { children: [] };

@@ -1,5 +1,5 @@
-// How react-native-worklets carries values between its two script realms (Serializable.cpp): as copies, told apart by
-// their kind. A function of the one realm can't be called in the other.
+// Passes values between the two script realms, as Serializable.cpp of react-native-worklets does. How a value is copied
+// depends on its kind. A function of one realm can't be called in the other.
 
 export type ScriptRealm = { scope: RealmGlobals; known: WeakMap<object, unknown> };
 export type RealmGlobals = Record<string, unknown>;
@@ -8,7 +8,7 @@ type AnyFunction = (...args: unknown[]) => unknown;
 
 const packedValues = new WeakMap<object, PackedValue>();
 
-/** An object that stands for a value on its way; empty for whoever looks into it. */
+/** Returns an empty object that represents the value. `getPackedValue` looks up its content. */
 export function packValue(kind: string, value?: unknown, more: Record<string, unknown> = {}) {
   const self = {};
   packedValues.set(self, { kind, value, self, more });
@@ -28,7 +28,7 @@ const valueCopiers: Record<string, (value: never, realm: ScriptRealm, own: Packe
   value: (value) => value,
   host: (value) => value,
   array: (value: unknown[], realm) => value.map((item) => unpackValue(item, realm)),
-  // A shadow node has nothing that could be copied.
+  // A shadow node has no fields to copy, so the node itself is passed.
   object: (value: RealmGlobals, realm, { more }) =>
     (more.source as { family?: unknown } | undefined)?.family ? more.source : fields(value, realm),
   map: (value: [unknown, unknown][], realm) =>
@@ -41,7 +41,7 @@ const valueCopiers: Record<string, (value: never, realm: ScriptRealm, own: Packe
     (realm.scope.__customSerializableUnpacker as AnyFunction)(unpackValue(value, realm), more.typeId),
 };
 
-/** Of these a realm has one copy, which it keeps. */
+/** Values of these kinds are created once per realm and then reused. */
 const sharedValueFactories: Record<string, (own: PackedValue, realm: ScriptRealm, isUi: boolean) => unknown> = {
   function({ value, more }, { scope }, isUi) {
     return isUi ? (scope.__remoteFunctionUnpacker as AnyFunction)(more.name) : value;
@@ -65,7 +65,7 @@ const sharedValueFactories: Record<string, (own: PackedValue, realm: ScriptRealm
   },
 };
 
-/** The value in this realm. */
+/** Returns the packed value in a form that this realm can use. */
 export function unpackValue(item: unknown, realm: ScriptRealm): unknown {
   const own = getPackedValue(item);
   const copy = valueCopiers[own.kind];
@@ -74,14 +74,14 @@ export function unpackValue(item: unknown, realm: ScriptRealm): unknown {
   const make = sharedValueFactories[own.kind];
   if (!make) throw new Error(`[Worklets] no value of the kind "${own.kind}" is known`);
   const made = make(own, realm, realm.scope._WORKLET === true);
-  // So that it can travel back.
+  // Allows the value to be sent back to the other realm.
   if (typeof made === 'function' || own.kind === 'shareable')
     packedValues.set(made as object, packedValues.get(made as object) ?? own);
   realm.known.set(own, made);
   return made;
 }
 
-/** The functions by which worklets pack values, under the names of their module. */
+/** Functions that pack values, under the names that react-native-worklets calls. */
 export const serializableFactories = {
   createSerializableString: (value: unknown) => packValue('value', value),
   createSerializableNumber: (value: unknown) => packValue('value', value),

@@ -4,29 +4,29 @@ export type Props = Record<string, unknown>;
 export type ViewFrame = { left: number; top: number; width: number; height: number };
 export type Point = { x: number; y: number };
 
-/** What all clones of a shadow node share. */
+/** Data that all clones of a shadow node share. */
 export type ShadowNodeFamily = {
   tag: number;
   name: string;
   surfaceId: number;
-  /** What React knows the view by. */
+  /** React's reference to the view, which is passed to its event handler. */
   handle: unknown;
-  /** As last committed. */
+  /** The version from the last commit. */
   node: ShadowNode;
   parent?: ShadowNodeFamily;
   frame?: ViewFrame;
-  /** What animations and `setNativeProps` have laid over the props. */
+  /** Props set by animations and `setNativeProps`. They override those from React. */
   overlay?: Props;
-  /** How far a scroll view has moved. */
+  /** Scroll position of a scroll view. */
   offset?: Point;
-  /** What stands in a text field, and how often that has changed. */
+  /** Text of a field once it has been changed, and the number of key presses. */
   typedText?: string;
   eventCount?: number;
 };
 
 export type ShadowNode = { readonly family: ShadowNodeFamily; readonly props: Props; readonly children: ShadowNode[] };
 
-/** Empty from outside, like an object with native state: whoever copies it copies nothing. */
+/** The properties aren't enumerable, as in a native object, so spreading a node copies nothing. */
 const createShadowNode = (family: ShadowNodeFamily, props: Props, children: ShadowNode[]): ShadowNode =>
   Object.defineProperties({} as ShadowNode, {
     family: { value: family },
@@ -37,7 +37,7 @@ const createShadowNode = (family: ShadowNodeFamily, props: Props, children: Shad
 type Surface = { children: ShadowNode[]; isDirty: boolean };
 export const surfaces = new Map<number, Surface>();
 
-/** New props lie over the old; what is null goes. */
+/** Merges new props into the old ones. `null` and `undefined` remove a prop. */
 export function mergeProps(old: Props, changes: Props) {
   const props = { ...old };
   for (const key in changes) {
@@ -47,7 +47,7 @@ export function mergeProps(old: Props, changes: Props) {
   return props;
 }
 
-/** A property that is a text. */
+/** Returns a string prop, or an empty string if it isn't set. */
 export const getStringProp = (props: Props, name: string) => (props[name] ?? '') as string;
 
 export const getViewProps = ({ node, overlay }: ShadowNodeFamily) =>
@@ -58,11 +58,11 @@ export const isScrollView = ({ name }: ShadowNodeFamily) =>
 export const isTextView = ({ name }: ShadowNodeFamily) => name === 'RCTText' || name === 'RCTParagraph';
 export const isTextField = ({ name }: ShadowNodeFamily) => /TextInput/.test(name);
 export const isSwitch = ({ name }: ShadowNodeFamily) => name === 'AndroidSwitch' || name === 'Switch';
-/** These lie in windows of their own, above all else; so do the screens that iPhones present. */
+/** Whether a view opens in a separate window above all others, as modals and the screens that iPhones present do. */
 export const isWindow = ({ name }: ShadowNodeFamily) =>
   name === 'RCTModalHostView' || name === 'RNSFullWindowOverlay' || name === 'RNSModalScreen';
 
-/** Lays a family's new look over the old one, as an animation does. */
+/** Overrides some of a view's props, as an animation does. */
 export function overlay(family: ShadowNodeFamily, props: Props) {
   family.overlay = mergeProps(family.overlay ?? {}, props);
   markSurfaceDirty(family.surfaceId);
@@ -72,7 +72,7 @@ let onChange: (surfaceId: number) => void = noop;
 export const setSurfaceChangeListener = (listener: typeof onChange) => void (onChange = listener);
 
 let onLiveRegionChange: (item: ShadowNode) => void = noop;
-/** Hears of each live region that has come, or in which something has changed. */
+/** Sets the callback for live regions that have been added or changed. */
 export const setLiveRegionListener = (listener: typeof onLiveRegionChange) => void (onLiveRegionChange = listener);
 
 export function markSurfaceDirty(surfaceId: number) {
@@ -85,7 +85,7 @@ export function markSurfaceDirty(surfaceId: number) {
 function link(items: ShadowNode[], parent: ShadowNodeFamily | undefined) {
   for (const item of items) {
     const { family } = item;
-    // What React hasn't touched is the same object as before, with all that is in it.
+    // React reuses nodes that haven't changed, so their descendants haven't changed either.
     if (family.node === item && family.parent === parent && family.frame) continue;
     family.node = item;
     family.parent = parent;
@@ -94,7 +94,7 @@ function link(items: ShadowNode[], parent: ShadowNodeFamily | undefined) {
   }
 }
 
-/** The functions by which React builds the tree (UIManagerBinding.cpp). */
+/** Functions that React calls to build the tree (UIManagerBinding.cpp). */
 export const treeFunctions = {
   createNode(tag: number, name: string, surfaceId: number, props: Props, handle: unknown) {
     const family = { tag, name, surfaceId, handle } as ShadowNodeFamily;

@@ -11,16 +11,16 @@ import {
   type ShadowNodeFamily,
 } from './shadowTree';
 
-/** Letters of one look: the text, then what decides its size. */
+/** Part of a text that has a single style. */
 export type TextRun = { text: string; props: Props };
 
 export const defaultFontSize = 14;
 
-/** A text as it is drawn: capitals are wider. */
+/** Returns the text as it is displayed, because capital letters are wider. */
 export const applyTextTransform = ({ text, props }: TextRun) =>
   props.textTransform === 'uppercase' ? text.toUpperCase() : text;
 
-/** A text's props with its letters as large as the customer wants them (TextAttributeProps.kt, RCTAttributedTextUtils.mm). */
+/** Applies the user's font scale to the props of a text (TextAttributeProps.kt, RCTAttributedTextUtils.mm). */
 export function applyFontScale(props: Props): Props {
   if (screen.fontScale === 1 || props.allowFontScaling === false) return props;
   const most = Number(props.maxFontSizeMultiplier ?? 0);
@@ -31,7 +31,7 @@ export function applyFontScale(props: Props): Props {
   return grown;
 }
 
-/** The runs of a text. Views among the words go into `inner`. */
+/** Returns the runs of a text, and adds the views between its words to `inner`. */
 export function getTextRuns(item: ShadowNode, inner: ShadowNode[] = [], look = getViewProps(item.family)): TextRun[] {
   return item.children.flatMap((child) => {
     const { name } = child.family;
@@ -47,7 +47,7 @@ export const getTextContent = (item: ShadowNode) =>
     .map(({ text }) => text)
     .join('');
 
-/** What a field shows: what was typed, else what the script says, else the words that stand in for it. */
+/** Returns the current text of a field, without its placeholder. */
 export const getFieldValue = (family: ShadowNodeFamily) =>
   family.typedText ?? getStringProp(getViewProps(family), 'text');
 
@@ -58,7 +58,7 @@ export type MeasurableText = {
   characters?: MeasuredCharacters;
 };
 
-/** What the size of a leaf depends on; nothing for a view, which is as large as its children say. */
+/** Returns the text that determines a view's size, or undefined if the size depends on the view's children. */
 export function getMeasurableText(item: ShadowNode): MeasurableText | undefined {
   const props = applyFontScale(getViewProps(item.family));
   const lineHeight = props.lineHeight as number | undefined;
@@ -69,7 +69,8 @@ export function getMeasurableText(item: ShadowNode): MeasurableText | undefined 
   if (!isTextView(item.family)) return undefined;
   const inner: ShadowNode[] = [];
   const runs = getTextRuns(item, inner);
-  // A text of nothing but views is as high as they are (TextLayoutManager.kt leaves out the span for the line's height).
+  // A text that contains only views is as high as they are, because TextLayoutManager.kt doesn't apply the line height
+  // to it.
   if (inner.length > 0 && !runs.some(({ text }) => text.trim())) return undefined;
   return { runs, lineHeight, maxLines: Number(props.numberOfLines ?? 0) };
 }

@@ -8,7 +8,7 @@ import { keyboardHeight, screen } from './screen';
 import { getViewProps, isSwitch, isTextField, markSurfaceDirty, type ShadowNodeFamily } from './shadowTree';
 import { getFieldValue } from './textRuns';
 
-// What the views of a phone do by themselves.
+// Built-in behaviour of native views, such as focus, scrolling and text input.
 
 let focusedView: ShadowNodeFamily | undefined;
 
@@ -18,20 +18,20 @@ function setFieldText(family: ShadowNodeFamily, text: string) {
   markSurfaceDirty(family.surfaceId);
 }
 
-/** What the script tells a view to do. */
+/** Runs a command that the script sends to a view. */
 export function runViewCommand(family: ShadowNodeFamily, name: string, args: unknown[]) {
   if (name === 'focus') focus(family);
   else if (name === 'blur') blur(family);
   else if (name === 'setTextAndSelection') {
     const [count, text] = args as [number, string | null];
-    // A text that answers an older key press comes too late (ReactEditText.canUpdateWithEventCount).
+    // Ignores a text that was set in response to an older key press (ReactEditText.canUpdateWithEventCount).
     if (count >= (family.eventCount ?? 0) && text !== null) setFieldText(family, text);
   } else if (name === 'scrollTo') scrollTo(family, Number(args[0]), Number(args[1]));
   else if (name === 'scrollToEnd') scrollTo(family, 0, Infinity);
   else if (name !== 'setNativeValue') messages.push({ family, name, args: copyIntoEngine(args) });
 }
 
-/** Commands to views that stand for something outside, as a web view. */
+/** Commands that are only recorded, such as scripts for the page in a web view. */
 export const messages: { family: ShadowNodeFamily; name: string; args: unknown[] }[] = [];
 
 export function focus(family: ShadowNodeFamily) {
@@ -76,10 +76,12 @@ function setKeyboardHeight(height: number) {
 
 let activeScrolls = 0;
 let lastScrolledAt = -Infinity;
-/** Nothing scrolls, nor has just done so: a touch would only stop that (ScrollView.js). */
+/**
+ * Whether no view is scrolling or has just scrolled. Otherwise a touch would only stop the scrolling (ScrollView.js).
+ */
 export const isScrollIdle = () => activeScrolls === 0 && now() - lastScrolledAt > 20;
 
-/** Moves what is in a scroll view: by the script, or by a finger, which drags. */
+/** Scrolls to a position. If `isDragged` is set, also sends the events of a finger that drags the content. */
 export function scrollTo(family: ShadowNodeFamily, x: number, y: number, isDragged = false) {
   layOutSurface(family.surfaceId);
   if (!family.frame) return;
@@ -134,14 +136,17 @@ function dispatchTouch(family: ShadowNodeFamily, type: string, x: number, y: num
 
 let touched: ShadowNodeFamily | undefined;
 
-/** Puts a finger on the screen. It touches what is there now, whatever the script moves before it hears of it. */
+/**
+ * Puts a finger on the screen. The touched view is determined immediately, even if the script moves it before it gets
+ * the event.
+ */
 export function touchScreen(x: number, y: number) {
   const family = findTouchTarget(x, y);
   touched = family;
   if (family) enqueueTask(() => dispatchTouch(family, 'topTouchStart', x, y));
 }
 
-/** Lifts it again. Fields and switches answer by themselves. */
+/** Lifts the finger. A text field then gets the focus, and a switch sends its new value. */
 export function liftFinger(x: number, y: number) {
   const family = touched;
   if (!family) return;
@@ -157,7 +162,7 @@ export function liftFinger(x: number, y: number) {
   });
 }
 
-/** One key of the keyboard, in the field that has the focus. */
+/** Presses a key of the on-screen keyboard. Does nothing unless a text field has the focus. */
 export function pressKey(sign: string) {
   enqueueTask(() => {
     const family = focusedView;

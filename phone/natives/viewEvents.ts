@@ -7,7 +7,7 @@ type ViewEventListener = (family: ShadowNodeFamily, type: string, payload: Props
 let handler: ViewEventHandler;
 const nativeEventListeners: ViewEventListener[] = [];
 
-/** Animations hear of an event before the script does. */
+/** Adds a listener that is called before the script gets an event. Animations use it. */
 export const addNativeEventListener = (listener: ViewEventListener) => void nativeEventListeners.push(listener);
 
 export const eventPriorities = {
@@ -23,7 +23,7 @@ export const eventFunctions = {
   unstable_getCurrentEventPriority: () => priority,
 };
 
-/** Tells the script of an event; within a turn of the loop only. */
+/** Sends an event to the script. Must be called from a task of the event loop. */
 export function dispatch(
   family: ShadowNodeFamily,
   type: string,

@@ -4,9 +4,9 @@ import { enqueueTask } from './eventLoop';
 import { isAndroid } from './engineEnvironment';
 import { getViewProps, type Props, type ShadowNode, type ShadowNodeFamily, surfaces } from './shadowTree';
 
-// What a web view tells the script of its page: RNCWebView.java and RNCWebViewImpl.m.
+// Events that a web view sends to the script about its page (RNCWebView.java and RNCWebViewImpl.m).
 
-/** An iPhone looks for a page without a scheme among the app's own files. */
+/** iPhones resolve an address without a scheme to one of the app's own files. */
 function getPageUrl(family: ShadowNodeFamily) {
   const { uri = 'about:blank' } = getViewProps(family).newSource as { uri?: string };
   return uri.includes(':') ? uri : `file:///private/App.app/${uri}`;
@@ -23,10 +23,10 @@ const createNavigationEvent = (url: string) => ({
 const findWebViews = (items: ShadowNode[]): ShadowNodeFamily[] =>
   items.flatMap(({ family, children }) => (family.name === 'RNCWebView' ? [family] : findWebViews(children)));
 
-/** The web views of a screen, also those that wait out of sight for their page. */
+/** Returns the web views of a screen, including hidden ones whose page hasn't loaded yet. */
 export const getWebViews = (surfaceId: number) => findWebViews(surfaces.get(surfaceId)?.children ?? []);
 
-/** A page takes longer to load than the script needs for what it is at. */
+/** Runs a callback after the script's pending tasks, because loading a page takes longer than they do. */
 const enqueueAfterPendingTasks = (run: () => void) => void enqueueTask(run, { expires: Infinity });
 
 export const loadPage = (family: ShadowNodeFamily) =>
@@ -36,7 +36,10 @@ export const loadPage = (family: ShadowNodeFamily) =>
     dispatch(family, 'topLoadingFinish', event);
   });
 
-/** Android names only the sender's origin, which a file has none of, and takes a way of its own to the script. */
+/**
+ * Android sends only the page's origin, which files don't have, and calls a script module instead of the view's event
+ * handler.
+ */
 export const sendMessageFromPage = (family: ShadowNodeFamily, data: string) =>
   enqueueAfterPendingTasks(() => {
     const address = getPageUrl(family);

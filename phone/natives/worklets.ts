@@ -15,8 +15,8 @@ import { addNativeEventListener } from './viewEvents';
 import { overlay, type Props, type ShadowNode } from './shadowTree';
 import { runViewCommand } from './viewBehaviour';
 
-// The second script realm, in which animations run on phones, with what react-native-worklets and
-// react-native-reanimated expect of their own native sides. An update of either shows here first.
+// The second script realm, in which animations run on phones, with the native APIs that react-native-worklets and
+// react-native-reanimated expect. If an update of either breaks something, it usually shows here first.
 
 type AnyFunction = (...args: unknown[]) => unknown;
 
@@ -24,7 +24,7 @@ const languageGlobalNames =
   'Object Array Map Set WeakMap WeakSet WeakRef Error TypeError RangeError RegExp Math JSON Number String Boolean Symbol ' +
   'Date Promise Proxy Reflect ArrayBuffer DataView Uint8Array Int8Array Uint8ClampedArray Int16Array Uint16Array ' +
   'Int32Array Uint32Array Float32Array Float64Array BigInt Function isNaN isFinite parseInt parseFloat';
-/** The realm's own; as globals they would reach into the script's. */
+/** Passed to worklets as parameters, because the globals with these names belong to the script's realm. */
 const uiFunctionNames = [
   'requestAnimationFrame',
   'cancelAnimationFrame',
@@ -54,7 +54,7 @@ const compileWorklet = (code: string): unknown => {
       (...args: unknown[]) =>
         (uiGlobals[name] as AnyFunction)(...args),
   );
-  // oxlint-disable-next-line typescript/no-implied-eval -- As text is how worklets cross between realms.
+  // oxlint-disable-next-line typescript/no-implied-eval -- Worklets are passed between realms as source code.
   const make = new Function(...names, ...uiFunctionNames, `return (${code}\n)`) as AnyFunction;
   return make(
     uiGlobals,
@@ -86,7 +86,7 @@ const scheduleWorklets = (...worklets: unknown[]) =>
     runUiMicrotasks();
   });
 
-/** What both realms find as `__workletsModuleProxy`. */
+/** The native API that both realms access as `__workletsModuleProxy`. */
 function createWorkletsProxy(realm: ScriptRealm) {
   const runSync = (worklet: unknown) => {
     const result = runWorklet(worklet);
@@ -142,7 +142,7 @@ type PropsUpdate = { shadowNodeWrapper: ShadowNode; updates: Props };
 Object.assign(
   uiGlobals,
   Object.fromEntries(languageGlobalNames.split(' ').map((name) => [name, engineGlobals[name]])),
-  // Inside the realm the packers have names of its own.
+  // In the UI realm, the names of the pack functions start with an underscore.
   Object.fromEntries(Object.entries(serializableFactories).map(([name, pack]) => [`_${name}`, pack])),
   {
     globalThis: uiGlobals,
@@ -163,7 +163,7 @@ Object.assign(
     __nativeRequestAnimationFrame: (callback: (time: number) => void) =>
       void timers.requestAnimationFrame((time) => runOnUi(() => callback(time))),
     _scheduleOnRuntime: (_runtime: unknown, worklet: unknown) => void scheduleWorklets(worklet),
-    // UIRuntimeDecorator.cpp of reanimated
+    // See UIRuntimeDecorator.cpp of react-native-reanimated.
     _updateProps(operations: PropsUpdate[]) {
       for (const { shadowNodeWrapper, updates } of operations) {
         const { family } = shadowNodeWrapper;
@@ -191,7 +191,7 @@ Object.assign(
 
 type WorkletEventHandler = { worklet: unknown; event: string; tag: number };
 
-/** What the script finds as `__reanimatedModuleProxy`; transitions of styles end at once. */
+/** The native API that the script accesses as `__reanimatedModuleProxy`. Style transitions end immediately. */
 function createReanimatedProxy() {
   const handlers = new Map<number, WorkletEventHandler>();
   let next = 1;

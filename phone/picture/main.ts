@@ -1,6 +1,6 @@
-// `npm run phone -- Deposit`: leaves a picture of a root screen as a phone lays it out, and tells what on it can't be
-// read or pressed. All that an address of the stand-in host takes may follow, and the phone: its system, its size, and
-// how much larger than usual its letters are.
+// Saves a screenshot of a root screen as a phone lays it out, and lists everything on it that can't be read or pressed.
+// Accepts the URL parameters of the simulated host, and the phone's `system`, `size` and font scale (`letters`).
+// `npm run phone -- Deposit`
 // `npm run phone -- Deposit system=ios size=320x568 letters=1.3 "account=Live EUR" theme=Light language=de`
 // `npm run phone -- all size=320x568 scene=no-mt5`
 import { join } from 'node:path';

@@ -1,7 +1,7 @@
 import type { PaintedView } from '../natives/getPaintedViews';
 import type { Props } from '../natives/shadowTree';
 
-/** Colours are numbers to the natives: alpha, red, green, blue. */
+/** Converts a native colour, which is an ARGB number, to CSS. */
 function toCssColor(value: unknown): string | undefined {
   if (typeof value !== 'number') return typeof value === 'string' ? value : undefined;
   const byte = (index: number) => (value >>> (8 * index)) & 255;
@@ -47,7 +47,7 @@ const corners = ['TopLeft', 'TopRight', 'BottomRight', 'BottomLeft'];
 const getCssBorderRadius = (props: Props) =>
   corners.map((corner) => toPixels(props[`border${corner}Radius`] ?? props.borderRadius ?? 0)).join(' ');
 
-/** Of a text, which lies in its frame as it is told to. */
+/** Returns the padding of a text on each side, in pixels. */
 const getTextPaddings = (props: Props) =>
   sides.map((side) => {
     const axis = side === 'top' || side === 'bottom' ? 'Vertical' : 'Horizontal';
@@ -70,11 +70,11 @@ const renderText = ({ name, runs = [], props }: PaintedView) => {
   const style = toInlineStyle({
     ...getCssTextStyle({ fontSize: 14, color: 0xff000000, ...props }),
     padding: paddings.map(toPixels).join(' '),
-    // The line of a field stands in its middle.
+    // Text fields centre their line vertically.
     'align-content': isField ? 'center' : undefined,
     'line-height': `${line}px`,
     'text-align': props.textAlign as string | undefined,
-    // Lines come as the phone has broken them.
+    // The phone has already broken the text into lines.
     'white-space': props.multiline ? 'pre-wrap' : 'pre',
   });
   const text = runs
@@ -84,7 +84,10 @@ const renderText = ({ name, runs = [], props }: PaintedView) => {
   return `<p style="${style}">${runs.some((run) => run.text) ? text : placeholder}</p>`;
 };
 
-/** A brush of react-native-svg: a colour, or that of the text around. What isn't in `propList` is the group's. */
+/**
+ * Converts a brush of react-native-svg, which is a colour or the current text colour. Returns undefined if it isn't in
+ * `propList`, because it is then inherited from the group.
+ */
 function getSvgPaint({ propList, ...props }: Props, name: 'fill' | 'stroke') {
   if (!(propList as string[] | undefined)?.includes(name)) return undefined;
   const { type = 0, payload } = (props[name] ?? {}) as { type?: number; payload?: unknown };
@@ -110,12 +113,12 @@ function renderSvgElement({ name, props, children }: PaintedView): string {
   return `<${tag}${text.join('')}>${children.map(renderSvgElement).join('')}</${tag}>`;
 }
 
-/** Views of which only the place is known. */
+/** Labels for views whose content can't be rendered. */
 const placeholderLabels: Record<string, string> = { RNCWebView: 'web view', RCTImageView: '', RCTImage: '' };
 
 function renderView(painted: PaintedView): string {
   const { name, left, top, width, height, props, children, runs } = painted;
-  // The browser's letters may be a hair wider than the table's, so no text is cut.
+  // The browser's font may be slightly wider than the measured widths, so texts aren't clipped.
   const isCut = !runs && (props.overflow === 'hidden' || props.overflow === 'scroll' || name.includes('ScrollView'));
   const colours = props.colors as unknown[] | undefined;
   const box = toInlineStyle({
@@ -140,7 +143,6 @@ function renderView(painted: PaintedView): string {
   return `<div style="${box}">${standIn}${runs ? renderText(painted) : ''}${children.map(renderView).join('')}</div>`;
 }
 
-/** A page that shows what a phone has drawn. */
 export const renderScreenHtml = (layers: PaintedView[], font: string) => `<!doctype html><style>
   @font-face { font-family: Roboto; font-weight: 100 900; src: url(data:font/woff2;base64,${font}); }
   body { margin: 0; overflow: hidden; font-family: Roboto; }

@@ -6,7 +6,7 @@ import { renderScreenHtml } from './renderScreenHtml';
 
 const fontFile = join(__dirname, '../../node_modules/@fontsource-variable/roboto/files/roboto-latin-wght-normal.woff2');
 
-/** Leaves a picture of the screen as the phone has laid it out. */
+/** Saves a screenshot of the phone's screen, rendered by a browser. */
 export async function takeScreenshot({ host, engine }: Pick<Phone, 'host' | 'engine'>, path: string) {
   const html = renderScreenHtml(
     engine.natives.getPaintedViews(host.screens.at(-1)!.key),

@@ -3,9 +3,9 @@ import type { ShadowNodeFamily } from '../natives/shadowTree';
 
 export type WebPageMessage = { type: string; payload?: unknown; [field: string]: unknown };
 
-/** Speaks for the page in a web view, since no page runs here. */
+/** Simulates the page in a web view, because no real page runs here. */
 export function createFakeWebPage(natives: NativeSide, family: ShadowNodeFamily) {
-  /** The app tells its page something by a script that the page is to run. */
+  /** Returns the messages that the app has sent to the page. Each one is a script that the page is meant to run. */
   const told = () =>
     natives.messages
       .filter((message) => message.family === family && message.name === 'injectJavaScript')
@@ -15,13 +15,13 @@ export function createFakeWebPage(natives: NativeSide, family: ShadowNodeFamily)
         const MessageEvent = function (_type: string, { data }: { data: string }) {
           return { data };
         };
-        // oxlint-disable-next-line typescript/no-implied-eval -- The app's own script, as its page would run it.
+        // oxlint-disable-next-line typescript/no-implied-eval -- Runs the app's own script, as its page would.
         new Function('window', 'MessageEvent', String(args[0]))(window, MessageEvent);
         return JSON.parse(text) as WebPageMessage;
       });
   return {
     says: (message: WebPageMessage) => natives.sendMessageFromPage(family, JSON.stringify(message)),
-    /** All messages of this type that the app has sent to the page. */
+    /** Returns the messages of this type that the app has sent to the page. */
     heard: (type: string) => told().filter((message) => message.type === type),
   };
 }

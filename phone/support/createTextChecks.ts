@@ -2,19 +2,19 @@ import type { NativeSide } from '../natives';
 import type { ScreenElement } from '../natives/screenElements';
 import { flattenElements } from './screenElementQueries';
 
-/** What any two things on a screen keep between them. */
+/** Minimum gap between two elements, in points. */
 const MIN_GAP = 16;
-/** Less than this would show hardly another letter. */
+/** Less free space than this would hardly fit another character. */
 const MIN_FREE_SPACE = 12;
 
-/** A text, a field or a picture, also one that shows only now and then. */
+/** Whether an element contains text, a control or an image, even if it is hidden at the moment. */
 const hasVisibleContent = ({ family, text }: ScreenElement) =>
   !!text?.trim() || /SVGSvgView|TextInput|Switch|Image/.test(family.name);
 
-/** Rather a figure than a name: an account's number, an amount with its currency. */
+/** Whether a text is a number, such as an account number or an amount with its currency, and not a name. */
 const isMostlyDigits = (text: string) => (text.match(/\d/g)?.length ?? 0) >= (text.match(/\p{L}/gu)?.length ?? 0);
 
-/** How a person finds the letters of texts set in their boxes. */
+/** Checks whether texts fit into their boxes. */
 export function createTextChecks(all: ScreenElement[], natives: NativeSide) {
   const isBox = ({ family }: ScreenElement) => {
     const { backgroundColor, borderWidth } = natives.getViewProps(family);
@@ -22,10 +22,10 @@ export function createTextChecks(all: ScreenElement[], natives: NativeSide) {
   };
   const drawn = all.filter((view) => hasVisibleContent(view) || isBox(view));
 
-  /** How much wider a text could be, were the room beside it its own. */
+  /** Returns how much wider a text could be without touching its neighbours. */
   function freeRoomBeside({ box, family, parent }: ScreenElement) {
     let [left, right] = [0, natives.screen.width];
-    // Nothing reaches beyond the box with an edge or a ground of its own that it stands in.
+    // A text can't extend beyond an ancestor that has a border or a background, or that clips its content.
     for (let outer = parent; outer; outer = outer.parent) {
       if (!isBox(outer) && !natives.clipsContent(outer.family)) continue;
       left = Math.max(left, outer.box.x);
@@ -40,7 +40,10 @@ export function createTextChecks(all: ScreenElement[], natives: NativeSide) {
     return free[0]! + free[1]!;
   }
 
-  /** No number is cut, nor a word broken; a name may end in an ellipsis where there is no more room. */
+  /**
+   * Describes what is wrong with a text. Numbers must not be cut off and words must not be broken. A name may end with
+   * an ellipsis if there is no more space.
+   */
   function faultOf(view: ScreenElement) {
     const set = natives.getTextLayout(view.family);
     if (!set) return undefined;
@@ -54,14 +57,14 @@ export function createTextChecks(all: ScreenElement[], natives: NativeSide) {
     if (broken) {
       const word =
         /\S*$/.exec(signs.slice(0, broken.to).join(''))![0] + /^\S*/.exec(signs.slice(broken.to).join(''))![0];
-      // An address or a long key has to break somewhere.
+      // Addresses and long keys have to break somewhere.
       if (!/[@/_]|\p{L}\d|\d\p{L}/u.test(word)) return `breaks within "${word}"`;
     }
     if (height > view.box.height + 1) return `is ${height} high in a box of ${view.box.height}`;
     return undefined;
   }
 
-  /** Whether the label of a button is to stand in the middle and doesn't, although there is nothing else in the button. */
+  /** Whether a button contains only a label that should be centred but isn't. */
   function isOffMiddle(button: ScreenElement) {
     const [label, ...more] = flattenElements([button]).filter(hasVisibleContent);
     if (!label || more.length > 0 || natives.getViewProps(label.family).textAlign !== 'center') return false;

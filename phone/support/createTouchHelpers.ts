@@ -2,14 +2,14 @@ import type { NativeSide } from '../natives';
 import type { ScreenElement } from '../natives/screenElements';
 import { flattenElements, getAccessibleName, isInsideElement } from './screenElementQueries';
 
-/** Where a finger gets to, and what is in its way. */
+/** Finds out whether a finger can reach an element, and what is in its way. */
 export function createTouchHelpers(natives: NativeSide) {
   const middleOf = ({ visible, box }: ScreenElement) => {
     const { x, y, width, height } = visible ?? box;
     return { x: x + width / 2, y: y + height / 2 };
   };
 
-  /** What a finger on the middle of a view touches instead; nothing when it touches the view. */
+  /** Returns what a finger in the middle of an element touches instead, or undefined if it touches the element. */
   function coverOf(view: ScreenElement) {
     const { x, y } = middleOf(view);
     const touched = natives.findTouchTarget(x, y);
@@ -17,12 +17,12 @@ export function createTouchHelpers(natives: NativeSide) {
     let root = view;
     while (root.parent) root = root.parent;
     const above = flattenElements([root]).find(({ family }) => family === touched);
-    // What can't be pressed itself may stand on what can.
+    // An element without a role may be part of the control that is touched.
     if (!view.role && above && isInsideElement(view, above)) return undefined;
     return { above, family: touched };
   }
 
-  /** Why a finger on the middle of a view doesn't touch it; nothing when it does. */
+  /** Returns why a finger in the middle of an element doesn't touch it, or undefined if it does. */
   function obstacleTo(view: ScreenElement) {
     const { box, visible, clippedBy, isCovered, opacity } = view;
     if (isCovered) return 'lies under another screen';
@@ -37,7 +37,7 @@ export function createTouchHelpers(natives: NativeSide) {
     );
   }
 
-  /** Moves the scroll views around a view until it is in sight. */
+  /** Scrolls the scroll views around an element so that it becomes visible. */
   function reveal({ box, parent }: ScreenElement) {
     for (let area = parent; area; area = area.parent) {
       if (!natives.getScrollAxis(area.family) || !area.visible) continue;

@@ -5,29 +5,31 @@ import { createTextChecks } from './createTextChecks';
 import { createTouchHelpers } from './createTouchHelpers';
 import { flattenElements, getAccessibleName } from './screenElementQueries';
 
-/** Yoga and the texts' widths are exact to a third of a point. */
+/** The layout and the widths of texts are accurate to a third of a point. */
 const TOLERANCE = 1;
 const pressableRoles = ['button', 'link', 'tab', 'radio', 'checkbox', 'switch'];
 
-/** How far one box reaches beyond another, sideways and up or down. */
+/** Returns how far one box extends beyond another, horizontally and vertically. */
 const getOverflow = (inner: Box, outer: Box) => ({
   x: Math.max(outer.x - inner.x, inner.x + inner.width - outer.x - outer.width),
   y: Math.max(outer.y - inner.y, inner.y + inner.height - outer.y - outer.height),
 });
 
-/** A view and all that it stands in. */
 const getSelfAndAncestors = (view: ScreenElement): ScreenElement[] => [
   view,
   ...(view.parent ? getSelfAndAncestors(view.parent) : []),
 ];
 
-/** What on a screen is meant for a person, but can't be read or pressed by him. */
+/**
+ * Finds texts that can't be read, controls that can't be pressed, and controls behind a sheet that a screen reader
+ * still reads.
+ */
 export function findLayoutProblems(views: ScreenElement[], natives: NativeSide): string[] {
   const { coverOf, obstacleTo } = createTouchHelpers(natives);
   const all = flattenElements(views);
   const letters = createTextChecks(all, natives);
 
-  /** No text is flat, or cut away by what doesn't scroll. */
+  /** Finds texts that have no size, or that are clipped and can't be scrolled into view. */
   function faultOfText({ box, parent }: ScreenElement) {
     if (box.width === 0 || box.height === 0) return 'is flat';
     let inner = box;
@@ -37,13 +39,16 @@ export function findLayoutProblems(views: ScreenElement[], natives: NativeSide):
       const { x, y } = getOverflow(inner, outer.box);
       if (axis !== 'x' && x > TOLERANCE) return `lies beyond the side of ${outer.id ?? outer.family.name}`;
       if (axis !== 'y' && y > TOLERANCE) return `is cut by ${outer.id ?? outer.family.name}`;
-      // Wherever it is now, it can be brought into the scroll view.
+      // The text can be scrolled into view, so from here on only the position of the scroll view matters.
       if (axis) inner = outer.box;
     }
     return undefined;
   }
 
-  /** A finger in its middle reaches it, and its label stands there. A toast goes, or can be closed. */
+  /**
+   * A button must react to a touch in its middle, and its label must be centred. Toasts may cover it, because they can
+   * be closed.
+   */
   function faultOfButton(button: ScreenElement) {
     const cover = coverOf(button)?.above;
     const isToast = (view: ScreenElement) =>
@@ -53,8 +58,9 @@ export function findLayoutProblems(views: ScreenElement[], natives: NativeSide):
   }
 
   /**
-   * Android knows no modal views: what stands behind a sheet has to be silent by itself. A window silences the others,
-   * and a screen those below it. What fills the screen is the ground beside the sheet, which closes it.
+   * Finds controls behind a sheet that a screen reader still reads. Android has no modal views, so the app has to hide
+   * these controls itself, unless the sheet is a separate window or they are on a screen below. A control that fills
+   * the screen is the backdrop, which closes the sheet.
    */
   function heardBehind(sheet: ScreenElement) {
     const around = getSelfAndAncestors(sheet);
@@ -81,9 +87,9 @@ export function findLayoutProblems(views: ScreenElement[], natives: NativeSide):
     )
     .flatMap((view) => {
       const isButton = pressableRoles.includes(view.role ?? '') && !!view.visible && !view.isHiddenFromScreenReader;
-      // A field may be higher than the box around it, as long as its middle shows.
+      // A text field may be higher than the box around it if its middle is visible.
       const isText = !!view.text?.trim() && view.role !== 'textbox';
-      // What is silent may be folded away, but where it shows, it is read.
+      // Texts that are hidden from screen readers may be collapsed. Their visible part must still be readable.
       const faultOfWords = () =>
         (view.isHiddenFromScreenReader ? undefined : faultOfText(view)) ?? letters.faultOf(view);
       const fault = isText ? faultOfWords() : isButton ? faultOfButton(view) : undefined;

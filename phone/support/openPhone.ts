@@ -5,7 +5,7 @@ import { defaultScreen, startScriptEngine } from '../scriptEngine';
 import type { PhoneSystem } from '../natives/engineEnvironment';
 import { createPhoneControls } from './phone';
 
-/** Takes the phone itself out of an address: `size=320x568&letters=1.3`. */
+/** Removes the phone's own options, such as `size=320x568&letters=1.3`, from the address and returns them. */
 function extractScreenOptions(address: URLSearchParams) {
   const [size, letters] = ['size', 'letters'].map((name) => {
     const text = address.get(name);
@@ -20,8 +20,8 @@ function extractScreenOptions(address: URLSearchParams) {
 }
 
 /**
- * Starts a phone on a root screen: `openPhone(sandbox, 'ios', 'screen=Deposit&account=Live+EUR')`. Of the phone itself
- * the address may tell the size, and how much larger than usual its letters are: `size=320x568&letters=1.3`.
+ * Starts a phone on a root screen, for example `openPhone(sandbox, 'ios', 'screen=Deposit&account=Live+EUR')`. The
+ * address may also contain the phone's size in points and its font scale, for example `size=320x568&letters=1.3`.
  */
 export async function openPhone(sandbox: Sandbox, system: PhoneSystem, address = '') {
   const parameters = new URLSearchParams(address);
@@ -37,7 +37,7 @@ export async function openPhone(sandbox: Sandbox, system: PhoneSystem, address =
   });
   const mounted = new Set<number>();
   const stop = host.subscribe(() => showScreens());
-  /** Each screen lies over the one that asked for it. */
+  /** Mounts the host's open screens, each on top of the one that opened it, and unmounts closed ones. */
   function showScreens() {
     const keys = host.screens.map(({ key }) => key);
     for (const key of mounted)

@@ -16,29 +16,29 @@ import {
 } from './screenElementQueries';
 import { createFakeWebPage } from './createFakeWebPage';
 
-/** Only ends what hangs. */
+/** Only ends tests that hang. */
 const WAIT_TIMEOUT_MS = 30_000;
 const POLL_INTERVAL_MS = 30;
 const TAP_DURATION_MS = 20;
-/** A slow one, when nothing moves any more. */
+/** A slow double tap, after all animations have ended. */
 const DOUBLE_TAP_INTERVAL_MS = 450;
 
-/** A place on the screen: all of it, or what lies in one view. */
+/** The whole screen, or the content of one element. */
 type SearchArea = { name: string; views: () => ScreenElement[] };
 
-/** The hands and eyes of whoever holds the phone. */
+/** Lets a test use the phone as a person would. */
 export function createPhoneControls(engine: ScriptEngine, host: Host) {
   const { natives } = engine;
   const { middleOf, obstacleTo, reveal } = createTouchHelpers(natives);
 
   const top = () => host.screens.at(-1)?.key ?? 0;
-  /** All views of the screen on top. */
+  /** Returns the elements of the topmost screen. */
   const views = () => natives.getScreenElements(top());
   const textsIn = (place: ScreenElement[]) =>
     flattenElements(place).filter((view) => view.text?.trim() && isVisible(view));
   const texts = () => textsIn(views()).map(({ text }) => text!);
 
-  /** Looks again and again until there is something to find. When it never comes, the error says what stood there. */
+  /** Calls `look` until it returns a result. After a timeout, the error lists the texts on the screen. */
   async function until<Found>(what: string, look: () => Found | undefined | false, why = () => ''): Promise<Found> {
     for (const isOver = createTimeoutCheck(WAIT_TIMEOUT_MS); ; await pause(POLL_INTERVAL_MS)) {
       const found = look();
@@ -50,14 +50,14 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
     }
   }
 
-  /** What keeps these views from being seen or touched, for an error. */
+  /** Explains in an error message why these elements can't be seen or touched. */
   const obstacleIn = (found: ScreenElement[]) => {
     const obstacle = found.map(obstacleTo).find(Boolean);
     return obstacle ? `, which ${obstacle}` : '';
   };
 
   const faults = () => findLayoutProblems(views(), natives);
-  /** Waits until all that is meant for a person can be read and pressed. */
+  /** Waits until all texts can be read and all controls can be pressed. */
   const isSound = () =>
     until(
       'a screen without faults',
@@ -65,7 +65,7 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
       () => `: ${faults().join('; ')}`,
     );
 
-  /** Waits until nothing is on its way any more but the streams, which never end. */
+  /** Waits until the screen has finished loading. Streams stay open, so they are ignored. */
   async function isCalm() {
     let looks = 0;
     await until('the screen to be complete', () => {
@@ -77,14 +77,16 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
     });
   }
 
-  /** Whether a finger gets to one of these views; until then it looks for the first in its scroll views. */
+  /** Returns the first element that a finger can reach. If there is none, scrolls towards the first element. */
   function reach(found: ScreenElement[]) {
     const reached = found.find((one) => !obstacleTo(one));
     if (!reached && found[0]) reveal(found[0]);
     return reached;
   }
 
-  /** Waits until a view stands still within reach of a finger, on a screen without faults, and taps it. */
+  /**
+   * Waits until an element can be reached and has stopped moving, and the screen has no layout problems. Then taps it.
+   */
   async function tap(what: string, find: () => ScreenElement[]) {
     let before = '';
     const view = await until(
@@ -125,9 +127,9 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
     const called = (role: string, name: TextMatcher) => `${role} "${name}"${place.name}`;
 
     return {
-      /** Taps a control, by its role and what screen readers call it. */
+      /** Taps a control with this role and accessible name. */
       press: (role: string, name: TextMatcher) => tap(called(role, name), enabled(role, name)),
-      /** Taps a control, and the same place again whatever is there by then. */
+      /** Taps a control, then taps the same position again, whatever is there by then. */
       async pressTwice(role: string, name: TextMatcher) {
         const { place: same } = await tap(called(role, name), enabled(role, name));
         await pause(DOUBLE_TAP_INTERVAL_MS);
@@ -135,14 +137,14 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
       },
       /** Taps a text that has no role. */
       tap: (text: TextMatcher) => tap(`"${text}"${place.name}`, withText(text)),
-      /** Scrolls until a text is in sight. */
+      /** Scrolls until a text is visible. */
       scrollTo: (text: TextMatcher) =>
         until(
           `"${text}"${place.name}`,
           () => reach(withText(text)()),
           () => obstacleIn(withText(text)()),
         ),
-      /** Replaces what a field holds, key by key, and puts the keyboard away. */
+      /** Replaces the text of a field key by key, then closes the keyboard. */
       async type(name: TextMatcher, text: string) {
         const what = called('textbox', name);
         const { view } = await tap(what, enabled('textbox', name));
@@ -158,7 +160,7 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
         await until(`${what} to hold "${text}"`, () => value() === text);
         natives.blur();
       },
-      /** Waits until the place reads so, whatever views the words stand in. */
+      /** Waits until the text is visible, even if it is spread over several elements. */
       sees: (text: TextMatcher) =>
         until(
           `"${text}"${place.name}`,
@@ -166,18 +168,18 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
           () => obstacleIn(flattenElements(place.views()).filter((view) => containsText(view.text ?? '', text))),
         ),
       seesNo: (text: TextMatcher) => until(`"${text}"${place.name} to go`, () => !reads(text)),
-      /** Waits for a view, scrolled away or not. */
+      /** Waits for an element, even if it is scrolled out of view. */
       find: (role: string, name: TextMatcher) => until(called(role, name), () => find(role, name)[0]),
-      /** Waits until it has gone. */
+      /** Waits until the element has disappeared. */
       gone: (role: string, name: TextMatcher) =>
         until(`${called(role, name)} to go`, () => find(role, name).length === 0),
-      /** The same hands and eyes for what lies in one view. */
+      /** Returns the same functions for the content of one element. */
       within: (role: string, name: TextMatcher) =>
         at({ name: ` in ${called(role, name)}`, views: () => find(role, name).slice(0, 1) }),
     };
   };
 
-  /** The page in a web view of this name, as soon as that is there. */
+  /** Waits for the web view with this accessible name, loads its page and returns a fake for it. */
   async function page(title: string) {
     const family = await until(`the page "${title}"`, () =>
       natives.getWebViews(top()).find(({ node }) => node.props.accessibilityLabel === title),
@@ -194,9 +196,9 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
     isCalm,
     views,
     texts,
-    /** What a screen reader has read out by itself that says this, each time that it did. */
+    /** Returns all announcements of the screen reader that contain the text. */
     said: (text: TextMatcher) => natives.announcements.filter((words) => containsText(words, text)),
-    /** Android's back button. */
+    /** Presses Android's back button. */
     back: () => natives.pressBackButton(),
     engine,
     host,

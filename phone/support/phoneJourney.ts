@@ -5,11 +5,13 @@ import type { Phone } from './phone';
 
 type PhoneJourneyContext = {
   sandbox: Sandbox;
-  /** Opens a phone on a root screen, as `open('screen=Deposit&theme=Light')`. */
+  /** Opens a phone on a root screen, for example `open('screen=Deposit&theme=Light')`. */
   open: (address?: string) => Promise<Phone>;
 };
 
-/** A test on a phone, with a sandbox of its own. It fails when the script reports an error or a warning. */
+/**
+ * Defines a test on a simulated phone with its own sandbox. The test fails if the script reports an error or a warning.
+ */
 export function phoneJourney(
   system: PhoneSystem,
   title: string,

@@ -2,7 +2,7 @@ import type { ScreenElement } from '../natives/screenElements';
 
 export type TextMatcher = string | RegExp;
 
-/** Views and all that is in them, from top to bottom. */
+/** Returns the elements and all their descendants, each parent before its children. */
 export const flattenElements = (views: ScreenElement[]): ScreenElement[] =>
   views.flatMap((view) => [view, ...flattenElements(view.children)]);
 
@@ -11,11 +11,10 @@ const oneLine = (text: string) => text.replace(/\s+/g, ' ').trim();
 export const matchesText = (text: string | undefined, name: TextMatcher) =>
   text !== undefined && (typeof name === 'string' ? oneLine(text) === name : name.test(oneLine(text)));
 
-/** Whether a text says this somewhere. */
 export const containsText = (text: string, part: TextMatcher) =>
   typeof part === 'string' ? text.includes(part) : part.test(text);
 
-/** All words in a view, as one line. */
+/** Returns all texts in an element as one line. */
 export const getElementText = (view: ScreenElement) =>
   oneLine(
     flattenElements([view])
@@ -23,13 +22,13 @@ export const getElementText = (view: ScreenElement) =>
       .join(' '),
   );
 
-/** What a screen reader calls a view: by its label, else by all that is in it. */
+/** Returns the name that a screen reader reads: the element's label, or its content if it has no label. */
 export function getAccessibleName({ label, role, placeholder, text, children }: ScreenElement): string {
   if (role === 'textbox') return oneLine(label ?? placeholder ?? '');
   return oneLine(label ?? text ?? children.map(getAccessibleName).join(' '));
 }
 
-/** Whether a person can see it: on top, not see-through, and not all cut away. */
+/** Whether an element is on the topmost screen, isn't transparent, and isn't clipped completely. */
 export const isVisible = ({ visible, isCovered, opacity }: ScreenElement) => !!visible && !isCovered && opacity > 0.05;
 
 export const isInsideElement = (view: ScreenElement | undefined, outer: ScreenElement): boolean =>

@@ -8,7 +8,7 @@ export const createConstantsModule = (value: unknown) => ({ getConstants: () => 
 export const enqueueCallback = (callback: (...args: never[]) => void, ...args: unknown[]) =>
   void enqueueTask(() => callback(...(args as never[])));
 
-/** Animations of the older kind end at once where they lead. */
+/** Native driver of React Native's `Animated` API. Animations jump to their end immediately, except endless ones. */
 const createAnimatedModule = () => {
   type End = (result: { finished: boolean; value?: unknown }) => void;
   const running = new Map<number, End>();
@@ -45,7 +45,7 @@ const formatException = ({ message, componentStack = '', stack = [] }: ScriptExc
     .join('\n')
     .trim();
 
-/** What both systems have. */
+/** Native modules that exist on both systems. */
 export const commonModules = {
   DeviceInfo: createConstantsModule({
     Dimensions: isAndroid

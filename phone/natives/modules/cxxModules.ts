@@ -17,7 +17,7 @@ const isConnected = (family: ShadowNodeFamily): boolean =>
 
 type IdleTask = { callback: ((deadline: unknown) => void) | null };
 
-/** Modules that React Native's shared code brings on both systems. */
+/** Native modules that React Native implements in C++ for both systems. */
 export const cxxModules = {
   NativeReactNativeFeatureFlagsCxx: Object.fromEntries(
     Object.entries(packageInfo.flags).map(([name, value]) => [name, () => value]),

@@ -16,7 +16,10 @@ const nativeModules: Record<string, Module> = {
   ...workletModules,
 };
 
-/** Methods that nobody has written do nothing: which there are stands in the packages' own files. */
+/**
+ * Adds an empty method for each one that the package declares but `own` lacks. Warns about methods that are no longer
+ * declared.
+ */
 function addMissingMethods(name: string, own: Module): Module {
   const declared = packageInfo.modules[name];
   if (!declared) return own;
@@ -34,7 +37,7 @@ const measureNativeMethod = (method: unknown) =>
     ? (...args: unknown[]) => measureNativeWork(() => (method as (...all: unknown[]) => unknown)(...args))
     : method;
 
-/** To the script a module is an empty object whose methods stand on its prototype (TurboModuleBinding.cpp). */
+/** Installs each module as an empty object with its methods on the prototype, as TurboModuleBinding.cpp does. */
 export function installNativeModules() {
   const known = new Map<string, unknown>();
   const find = (name: string) => {
