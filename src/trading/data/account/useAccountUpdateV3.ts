@@ -17,7 +17,7 @@ export function useAccountStreamUrl(): string | undefined {
 /** Streams the selected account's values into `accountUpdateStore$`. Mounted once for the whole app. */
 export function useAccountUpdateV3({ subscribe = true }: { subscribe?: boolean } = {}) {
   const address = useAccountStreamUrl();
-  // Clear the store before the browser paints. Otherwise the old balance would briefly show in the new account's
+  // Clear the store before the next paint. Otherwise the old balance would briefly be shown in the new account's
   // currency.
   useLayoutEffect(() => () => accountUpdateStore$.setState({ account: INITIAL_ACCOUNT_STATE }), [address]);
 

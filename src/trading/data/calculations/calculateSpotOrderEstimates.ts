@@ -12,7 +12,7 @@ export type SpotOrderEstimates = {
   estimatedFees: number | null;
   /** Value of the coins, without the fee. */
   estimatedProceeds: number | null;
-  /** Amount that the buyer pays or the seller receives, including the fee. */
+  /** Amount that the buyer pays or the seller receives. The fee is added for buyers and deducted for sellers. */
   estimatedTotal: number | null;
   /** Same as `estimatedFees`, but 0 instead of null. Used for validation. */
   estimatedFee: number;

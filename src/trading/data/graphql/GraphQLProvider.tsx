@@ -40,7 +40,7 @@ export function GraphQLProvider({ children }: { children?: ReactNode }) {
     const open = async () => {
       const { openGraphQLSession } = await loadGraphQLClient();
       if (!isActive) return;
-      // The gateway has the same favourites, so its cached list is outdated.
+      // The gateway has the same favourites, so the list that was loaded from it is outdated.
       const onFavouritesChanged = () => void cache.invalidateQueries({ queryKey: getFavouritesQueryKey(server, id) });
       session = openGraphQLSession({
         httpUri,

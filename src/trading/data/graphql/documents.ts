@@ -6,8 +6,11 @@ export type GraphQLDocument<Data, Variables extends Record<string, unknown> = Re
 };
 
 /**
- * Creates a typed document: `graphql<{ pendingOrders: Order[] | null }>('query PendingOrders { pendingOrders { id }
- * }')`. It remains a string, so that screens don't have to load the GraphQL parser. Use `${}` to insert fragments.
+ * Creates a typed document. It remains a string, so that screens don't have to load the GraphQL parser. Use `${}` to
+ * insert fragments.
+ *
+ * @example
+ *   graphql<{ pendingOrders: Order[] | null }>('query PendingOrders { pendingOrders { id } }');
  */
 export const graphql = <Data, Variables extends Record<string, unknown> = Record<string, never>>(text: string) =>
   text as GraphQLDocument<Data, Variables>;

@@ -6,7 +6,7 @@ export type InstrumentDetails = {
   /** The symbol. It contains "_CFD." for share CFDs and "_CFD.ETF" for ETF CFDs. */
   id: string;
   name: string;
-  /** An asset class. Those of shares contain "EQUITY". */
+  /** Asset class. Contains "EQUITY" for share CFDs. */
   category: string;
   /** Number of decimals of a price. */
   displayPrecision?: number;
@@ -32,7 +32,7 @@ export type InstrumentDetails = {
   profitCurrency?: string;
   /** In percent of the traded value. */
   commission?: number;
-  /** In percent. */
+  /** Margin rate in percent. The app shows it for both sides. */
   marginInitialSell?: number;
   swapLong?: number;
   swapShort?: number;

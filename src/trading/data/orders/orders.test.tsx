@@ -149,7 +149,7 @@ test('accepts new orders within seconds after an outage, however long it was', a
   await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
 });
 
-test('accepts new orders even if the history or a deleted order cannot be loaded', async () => {
+test('accepts new orders after an unknown outcome even if the history or a deleted order cannot be loaded', async () => {
   const { control, result, waitFor } = await renderTicket({}, function useHistoryAndOrder() {
     useOrderClosedTransactionsQuery('1');
     useOrderData('gone');

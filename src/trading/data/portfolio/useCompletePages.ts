@@ -6,9 +6,9 @@ import { type RowPages } from './usePagedRows';
 type PagedQuery<Row> = { data: RowPages<Row> | undefined; hasNextPage: boolean; isError: boolean };
 
 /**
- * Returns the pages of a list that would be misleading if some of them were missing. Undefined until the last page has
- * loaded, even if an error occurs. While a complete list grows by another page, the previous pages are returned.
- * Otherwise the list would disappear and reappear while the user is touching it.
+ * Returns the pages of a list only if all of them have loaded, because an incomplete list would be misleading. While a
+ * complete list grows by another page, the previous pages are returned, so that the list doesn't disappear and reappear
+ * while the user is touching it. If the new page can't be loaded, returns undefined.
  */
 export function useCompletePages<Row>({ data, hasNextPage, isError }: PagedQuery<Row>): RowPages<Row> | undefined {
   const account = getAccountKey(useAccount());

@@ -14,8 +14,8 @@ import { getUniqueRows, type LoadRows, type PageRequest, usePagedRows } from './
 import { useCompletePages } from './useCompletePages';
 
 /**
- * Returns the trades of all pages as one list. It contains no profits, because they change with every tick. Rows get
- * them on their own.
+ * Returns the trades of all pages as one list. It contains no profits, because they change with every tick. Each row
+ * calculates its own.
  */
 export const getTradesWithPL = getUniqueRows;
 

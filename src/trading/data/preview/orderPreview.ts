@@ -44,7 +44,7 @@ export function buildOrderPreviewRequestBody(fields: OrderPreviewFields): OrderP
     fillTypes: instrumentFillTypes,
     takeProfit: fields.takeProfitEnabled ? fields.takeProfitPriceValue : undefined,
     stopLoss: fields.stopLossEnabled ? fields.stopLossPriceValue : undefined,
-    // No instrument has prices with more decimals, so the prices aren't rounded.
+    // No instrument has prices with more decimals than this, so the prices are sent without rounding.
     displayPrecision: DEFAULT_CRYPTO_PRECISION,
   };
   return buildOrderRequest('New', order, { experience: 'MARGIN', now: getServerTime() }) as OrderPreviewRequest;

@@ -20,7 +20,7 @@ test.each([
   ['a KAP user', 3, ['enableEtfCfdsPromo'], [true, false]],
   ['a user of another division', 14, ['enableEtfCfdsPromo'], [false, false]],
 ])(
-  'shows %s locked entries for share and ETF CFDs (division %s, flags %j): %j',
+  'checks whether %s sees locked entries for share and ETF CFDs (division %s, flags %j): %j',
   async (_name, division, flags, expected) => {
     const { result, waitFor } = await renderPromotions(division, flags);
     await waitFor(() => expect(result.current.shown).toEqual(expected));

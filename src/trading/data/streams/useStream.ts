@@ -5,7 +5,7 @@ import { type StreamEvents, type StreamMessage } from './StreamEvents';
 
 /**
  * Subscribes to a stream while it is enabled and its URL is known. If the URL changes, the subscription moves to the
- * new stream. The latest callbacks are called. `onState` is called when the connection is lost and when it is restored.
+ * new stream. The latest callbacks are called. `onState` is called whenever the connection is opened or lost.
  */
 export function useStreamV2<Data>(
   eventTypes: readonly StreamEvents[],

@@ -92,7 +92,7 @@ export function openSocket({ address, connectionParams, onMissedChanges }: Optio
   };
 }
 
-/** The only subscription that doesn't deliver prices. */
+/** Reports changes in the portfolio. All other subscriptions deliver prices or values that depend on them. */
 const STATUS_SUBSCRIPTION = 'TradingStatusProvider_StatusUpdateSubscription';
 
 /**
