@@ -52,7 +52,7 @@ export type TradeSummaryProps = {
   testID?: string;
 };
 
-/** Card for an open trade or a pending order. Its values are updated with the market. */
+/** Card for an open trade or a pending order. Its values update with the market price. */
 export function TradeSummary({
   symbol,
   instrumentName,

@@ -16,7 +16,6 @@ import {
 } from '~/design-system';
 import { Step } from './Step';
 
-/** Operating systems of phones. */
 export enum PlatformOS {
   ANDROID = 'android',
   IOS = 'ios',

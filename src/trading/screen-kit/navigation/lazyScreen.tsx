@@ -16,9 +16,11 @@ type LazyScreenOptions<Props> = {
 const RETRY_INTERVAL_MS = 5000;
 
 /**
- * Creates a screen, or a part of one, whose code is loaded when it is first shown: `lazyScreen(async () => (await
- * import('…')).Search)`. In browsers, the code is in a separate file. If it can't be loaded, an error message is shown
- * and loading is retried automatically.
+ * Creates a screen, or a part of one, whose code is loaded when it is first shown. In browsers, the code is in a
+ * separate file. If it can't be loaded, an error message is shown and loading is retried automatically.
+ *
+ * @example
+ *   lazyScreen(async () => (await import('…')).Search);
  */
 export function lazyScreen<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
