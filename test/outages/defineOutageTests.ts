@@ -11,7 +11,7 @@ export function defineOutageTests(pages: Readonly<Record<string, TestedPage>>) {
   afterAll(() => sandbox.close());
 
   test.each(Object.entries(pages))(
-    '%s comes back after trouble, and says nothing untrue meanwhile',
+    '%s recovers after an outage, and shows no wrong information in the meantime',
     async (_name, page) => {
       expect(await findOutageViolations(page, sandbox)).toEqual([]);
     },

@@ -25,7 +25,7 @@ export function defineFaultTests(
   // The first ride of a test takes other turns of the machine than those that follow, so it doesn't count.
   const warmUp = () => runFaultTest(first, sandbox);
 
-  test(`in storms ${first} to ${last} ${expectation}`, async () => {
+  test(`with random faults (seeds ${first} to ${last}), ${expectation}`, async () => {
     await warmUp();
     const failures: string[] = [];
     for (let seed = first; seed <= last && failures.length < MAX_VIOLATIONS; seed += 1) {
@@ -40,7 +40,7 @@ export function defineFaultTests(
     expect(failures).toEqual([]);
   });
 
-  test('a storm replays exactly, whatever came before it', async () => {
+  test('a seed always produces the same events, regardless of earlier runs', async () => {
     await warmUp();
     const { eventLog } = await runFaultTest(first, sandbox);
     await runFaultTest(first + 1, sandbox);
