@@ -1,2 +1,2 @@
-/** A separate entry point, because only the card list of the funding flows sets the size of an accordion. */
+/** Separate entry point, because only the card list of the funding package sets the size of an accordion. */
 export { AccordionSize } from './display/accordion/AccordionSize';

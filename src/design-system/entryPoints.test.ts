@@ -33,6 +33,6 @@ test.each<[string, EntryPoint, string[]]>([
   ['hub', hub, ['LocaleProvider', 'GridVariant', 'Zone', 'LinkType', 'BadgeSize', 'IconPosition']],
   ['funding', funding, ['PembloLocaleProvider', 'useContextMenu', 'Upload']],
   ['funding UI kit', fundingKit, ['DrawerPlacement', 'BaseModal', 'SelectProvider', 'Input']],
-])("the %s entry point doesn't export members that it should leave out", (_, entryPoint, excludedNames) => {
+])("the %s entry point doesn't export members reserved for other entry points", (_, entryPoint, excludedNames) => {
   expect(Object.keys(entryPoint).filter((name) => excludedNames.includes(name))).toEqual([]);
 });

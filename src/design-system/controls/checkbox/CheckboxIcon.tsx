@@ -29,7 +29,7 @@ const checkedColors: typeof uncheckedColors = {
   disabled: { fill: 'interactiveDisabled', checkmark: 'iconDisabled' },
 };
 
-/** Draws the box of a checkbox, without any behaviour. */
+/** Box of a checkbox with its checkmark, but without any behaviour. */
 export function CheckboxIcon({ selected, disabled = false, isHovered = false }: CheckboxIconProps) {
   const { colors } = useTheme();
   const { fill, border, checkmark } = (selected ? checkedColors : uncheckedColors)[

@@ -14,7 +14,7 @@ import { select } from './dropdownRules';
 /** The style properties are strings of CSS declarations. They override the dropdown's own styles. */
 export interface DropdownItem {
   text: string;
-  /** Lets the owner identify the item. The dropdown itself doesn't use it. */
+  /** Lets `onSelection` identify the item. The dropdown itself doesn't use it. */
   key?: string;
   /** If no item has this property, the items are actions instead of choices. */
   selected?: boolean;
@@ -22,7 +22,7 @@ export interface DropdownItem {
   containerStyles?: string;
   iconColor?: string;
   iconStyle?: string;
-  /** Displayed unless the items have checkboxes. */
+  /** Not displayed if `showSelectedIcon` is set, because the items then have checkboxes. */
   customIcon?: AnimatedIconProps;
   /** Whether the icon is hidden while the item isn't selected. */
   disappearOnUncheck?: boolean;
@@ -31,8 +31,8 @@ export interface DropdownItem {
 export interface DropdownProps<Item extends DropdownItem = DropdownItem> {
   dropdownItems: readonly Item[];
   /**
-   * Called with the index of the pressed item and with copies of all items that contain the new selection. The owner
-   * has to pass the copies back as `dropdownItems`.
+   * Called with the index of the pressed item and with copies of all items that contain the new selection. The parent
+   * component has to pass the copies back as `dropdownItems`.
    */
   onSelection?: (index: number, items: Item[]) => void;
   allowMultiselect?: boolean;

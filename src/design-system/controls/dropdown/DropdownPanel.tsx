@@ -20,8 +20,8 @@ type DropdownPanelProps = Omit<DropdownProps, 'onSelection'> & {
 };
 
 /**
- * Reduces the maximum width of the list by this many pixels on each side of the window. The list then fits if the
- * dropdown is no further than this from the edge.
+ * Margin on each side of a list that has the maximum width, in pixels. The list fits into the window if the dropdown is
+ * no further than this from the edge.
  */
 const WINDOW_MARGIN = 10;
 

@@ -35,7 +35,7 @@ export interface InputBaseProps extends TextFieldProps {
   onChange?: (text: string) => void;
   onFocus?: () => void;
   onBlur?: () => void;
-  /** Shows or hides the focus ring whenever the value changes. The actual focus isn't moved. */
+  /** Shows or hides the focus ring whenever this property changes. The actual focus isn't moved. */
   isFocused?: boolean;
   size?: InputSize;
   status?: InputStatus;
@@ -180,7 +180,7 @@ const styles = StyleSheet.create({
   field: { flex: 1, width: '100%', minWidth: 0, padding: 0, borderWidth: 0, fontFamily: 'System' },
   /** Cuts off text that is too long with an ellipsis, including the placeholder. */
   truncatedField: Platform.select({ web: { textOverflow: 'ellipsis' } as object, default: {} }),
-  /** Fills the height of the frame, so that a press anywhere inside it focuses the text. */
+  /** Fills the height of the frame, so that a press anywhere inside it focuses the field. */
   fullHeightField: Platform.select({ android: { height: 45 }, default: { alignSelf: 'stretch' } }),
   paddedField: { paddingVertical: 8, paddingHorizontal: 12 },
   fieldWithoutOutline: Platform.select({ web: { outlineStyle: 'none' } as object, default: {} }),

@@ -58,7 +58,7 @@ export function InputNumber({
   /** Whether `text` doesn't contain the last keys yet, because more digits may still complete a valid number. */
   const hasUnparsedKeys = useRef(false);
 
-  // Only a different number from the owner replaces the text. Otherwise "1." would become "1" while the user is typing.
+  // The text is only replaced if `value` is a different number. Otherwise "1." would become "1" during typing.
   const [text, setText] = useState(toPlainNumberText(value));
   const [lastValue, setLastValue] = useState(value);
   if (!Object.is(value, lastValue)) {

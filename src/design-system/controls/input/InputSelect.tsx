@@ -124,7 +124,7 @@ export function InputSelect({
     <Pressable
       {...getFieldAriaProps(status, supportingText && supportingTextId)}
       {...(!isDisabled && getKeyPressProps(' ', open))}
-      // The open list gets the focus, so there is no element for `aria-controls`.
+      // The open list gets the focus, so the field doesn't need `aria-controls`.
       // oxlint-disable-next-line jsx-a11y/role-has-required-aria-props
       role="combobox"
       aria-label={label}

@@ -159,9 +159,10 @@ function splitDigitGroups(digits: string) {
 }
 
 /**
- * Returns the number if the typed text can only be read as grouped digits. A single separator is read as the decimal
- * separator if three decimals are allowed. If there are several separators, the last one is the decimal separator until
- * three digits follow it.
+ * Returns the number if the typed text contains grouped digits. A single separator groups digits only if it is the
+ * language's grouping separator and fewer than three decimals are allowed. If the same separator occurs several times,
+ * the last one starts the decimals until three digits follow it. `isIncomplete` is true while more digits could
+ * complete a group.
  */
 function parseDigitGroups(
   typedText: string,

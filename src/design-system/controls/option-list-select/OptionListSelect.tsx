@@ -22,7 +22,7 @@ export interface ListOption<Value extends string | number = string> {
 }
 
 export interface OptionListSelectProps<Value extends string | number, Option extends ListOption<Value>> {
-  /** Controlled by the owner. */
+  /** Controlled by the parent component. */
   open: boolean;
   options: readonly Option[];
   selectedValues: readonly Value[];

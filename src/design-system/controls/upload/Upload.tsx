@@ -33,7 +33,7 @@ export interface UploadProps {
   testID?: string;
 }
 
-/** Lets the user attach files. The owner stores the list and uploads the files. */
+/** Lets the user attach files. The parent component stores the list and uploads the files. */
 export function Upload({
   label,
   description,

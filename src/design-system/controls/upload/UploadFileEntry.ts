@@ -1,6 +1,6 @@
 import { type PickedFile } from '~/platform/files';
 
-/** Selected file with the state that its owner has set. */
+/** Selected file with its upload state. */
 export interface UploadFileEntry {
   file: PickedFile;
   errors?: readonly string[];

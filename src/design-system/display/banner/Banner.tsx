@@ -19,7 +19,7 @@ import { BannerIcon } from './BannerIcon';
 import { BannerType } from './BannerType';
 
 export interface BannerProps {
-  /** Controlled by the owner, who also has to hide the banner after `onClosePress`. */
+  /** Controlled by the parent component, which also has to hide the banner after `onClosePress`. */
   show: boolean;
   /** Maximum height at the default font size, in pixels. */
   maxHeight: number;

@@ -10,7 +10,7 @@ import { getInertProps } from '../getInertProps';
 interface ExpandPanelBaseProps {
   /** Visible height of the content while the panel is open, in pixels. */
   height: number;
-  /** Controlled by the owner. */
+  /** Controlled by the parent component. */
   expanded: boolean;
   onChange: (expanded: boolean) => void;
   headerHorizontalPadding?: number;
@@ -59,8 +59,8 @@ export function ExpandPanel({
 }
 
 /**
- * Browsers scroll an element with hidden overflow when a field inside it gets the focus. The header would move out of
- * the panel.
+ * Browsers scroll an element with hidden overflow when a field inside it gets the focus, which would move the header
+ * out of the panel. They don't scroll clipped elements.
  */
 const clippedOverflow = Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden';
 

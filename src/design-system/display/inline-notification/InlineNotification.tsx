@@ -29,7 +29,7 @@ export interface InlineNotificationProps {
   links?: ReactNode[];
   /** Whether screen readers announce the notification as soon as it appears. Errors are announced in any case. */
   shouldAnnounce?: boolean;
-  /** Called when the close button is pressed. The owner has to remove the notification. */
+  /** Called when the close button is pressed. The parent component has to remove the notification. */
   onClose?: () => void;
 }
 
@@ -148,7 +148,7 @@ export function InlineNotification({
     <LiveRegion
       message={[title, body].filter((part) => typeof part === 'string').join(' ')}
       isUrgent={isUrgent}
-      // Browsers themselves distinguish new messages from content that was there from the start.
+      // Browsers don't need this, because they don't announce messages that are part of the page from the start.
       isInitiallySilent={!isUrgent && !shouldAnnounce && Platform.OS !== 'web'}
       style={box}
     >

@@ -68,7 +68,7 @@ test('disables arrows without a target page, or hides them in the standard varia
   expect(screen.getByRole('button', { name: 'Page 5' })).toBeSelected();
 });
 
-test('reports and shows a new number of rows per page, but keeps the range until the owner updates it', async () => {
+test('reports and shows a new number of rows per page, but keeps the range until the parent updates it', async () => {
   const { onChangeRowsPerPage } = show({ variant: PaginationVariant.WithCounter });
   await userEvent.press(screen.getByRole('button', { name: 'Rows per page: 10' }));
   await userEvent.press(screen.getByRole('option', { name: '20' }));

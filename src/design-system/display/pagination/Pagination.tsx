@@ -11,7 +11,7 @@ import { Ellipsis, generatePages } from './generatePages';
 import { PaginationVariant } from './PaginationVariant';
 
 export interface PaginationProps {
-  /** Starts at 1. Controlled by the owner. */
+  /** Starts at 1. Controlled by the parent component. */
   currentPage: number;
   pageCount: number;
   onChangePage: (page: number) => void;

@@ -21,7 +21,7 @@ type Props = {
   statusHeight?: number;
 };
 
-/** Code that identifies a caller to customer service. The owner has to fetch it. */
+/** Code that identifies a caller to customer service. The parent component has to fetch it. */
 export function SupportCode({ code, status, onRefreshPress, buttonType = ButtonType.Tertiary, statusHeight }: Props) {
   const { lang } = useLocale();
   const announcements: Partial<Record<MessageType, string>> = {

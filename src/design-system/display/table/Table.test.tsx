@@ -102,7 +102,7 @@ test('sorts by a column when its header is pressed, first in ascending order', a
   expect(rows()).toEqual(['Art 10', 'Ärger', 'Art 9', 'zwei']);
 });
 
-test('reports the requested sort order and leaves sorting to the owner', async () => {
+test('reports the requested sort order and leaves sorting to the parent component', async () => {
   const onSortChange = jest.fn();
   show({ onSortChange });
   await userEvent.press(screen.getByRole('button', { name: 'Amount' }));
@@ -122,7 +122,7 @@ test('expands and collapses rows independently, and keeps them expanded when the
   expect(screen.getAllByText(/Details/)).toHaveLength(1);
 });
 
-test('hides and shows columns in their original order until it gets a new list of columns', async () => {
+test('keeps the column order when columns are toggled, and resets the selection for new columns', async () => {
   show({ actionColumn: { width: 60, columnSelector: { showAllText: 'Show all' } } });
   const titles = () =>
     within(screen.getByTestId('fees_header'))

@@ -31,7 +31,7 @@ export interface TableProps<Item extends object> {
   initialNumberOfRows?: number;
   hasAlternateColorRows?: boolean;
   initialSort?: TableSort;
-  /** If set, the owner has to sort the data. */
+  /** If set, the table doesn't sort the data itself. */
   onSortChange?: (sort: TableSort) => void;
   hasExpandableRows?: boolean;
   renderExpandedRow?: (item: Item) => ReactNode;

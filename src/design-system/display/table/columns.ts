@@ -54,7 +54,10 @@ export interface ColumnLayout {
   widths: number[];
   /** Distance from the edge at which each column is pinned, in pixels. */
   stickyPositions: number[];
-  /** Width of all pinned columns at each edge. `outerRight` is the width of the rightmost one. */
+  /**
+   * Width of everything that is pinned to each edge, including the expand button on the left and the action column on
+   * the right. `outerRight` is the width of the action column or, without actions, of the rightmost pinned column.
+   */
   pinned: { left: number; right: number; outerRight: number };
   /** Width from the first column pinned at the right to the end of the table, including unpinned columns in between. */
   rightPinnedSpan: number;

@@ -5,7 +5,7 @@ type PinnedWidths = ColumnLayout['pinned'];
 
 /**
  * Minimum width of the scrolling area, in pixels. If there is less space, the left columns are unpinned first, then the
- * rightmost one.
+ * outermost column on the right.
  */
 const MIN_SCROLLABLE_WIDTH = 130;
 /** Position that is so far beyond the edge that the column scrolls with the others. */

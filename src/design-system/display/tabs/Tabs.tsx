@@ -20,7 +20,7 @@ export interface TabDescriptor {
 export interface TabsProps {
   tabs: readonly TabDescriptor[];
   onChange: (index: number) => void;
-  /** Index of the selected tab. Controlled by the owner. */
+  /** Index of the selected tab. Controlled by the parent component. */
   selected?: number;
   size?: TabsSize;
   variant?: TabsVariant;

@@ -5,7 +5,7 @@ import { getInertProps } from '../getInertProps';
 export interface TabsViewProps {
   /** One page for each tab. */
   children?: ReactNode;
-  /** Index of the visible page. Controlled by the owner. */
+  /** Index of the visible page. Controlled by the parent component. */
   activePage: number;
   /** Called with the index of the page on which a swipe ended. */
   onPageChange: (index: number) => void;

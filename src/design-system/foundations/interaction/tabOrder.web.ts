@@ -35,9 +35,7 @@ function onKeyDown(event: KeyboardEvent) {
   }
 }
 
-/**
- * When the Tab key moves the focus into the list, it starts at the first visible row or, with Shift, at the last one.
- */
+/** When the Tab key moves the focus into the list, it starts at the top row or, with Shift, at the bottom row. */
 function onFocus({ target, relatedTarget, currentTarget }: FocusEvent) {
   if (!isTabbing || (relatedTarget as Element | null)?.closest('[data-row]')) return;
   const { inDomOrder, inVisualOrder } = findTabStops(currentTarget!);

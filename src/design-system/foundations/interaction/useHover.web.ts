@@ -9,8 +9,8 @@ export interface Hover {
 /** Returns whether a pointer is over an element. Touches are ignored, because the element would stay hovered. */
 export function useHover(): Hover {
   const [isHovered, setIsHovered] = useState(false);
-  // Memoised manually, because a new function would detach and attach the listeners on each render if the caller isn't
-  // compiled.
+  // Memoised manually, because without the React Compiler, a new function would detach and attach the listeners on each
+  // render.
   const hoverRef = useCallback((element: unknown) => {
     // An element that is removed while it is hovered reports no `pointerleave` event.
     setIsHovered(false);

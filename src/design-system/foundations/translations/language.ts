@@ -26,8 +26,8 @@ export function language(tables: () => readonly [table: MessageTable, more?: Mes
 type LoadMessageFile = () => Promise<{ default: MessageTable }>;
 
 /**
- * Delays before the next attempts, in milliseconds. Without them, a single failed request would leave a screen partly
- * in English until it is opened again.
+ * Delays before the retries, in milliseconds. Without retries, a single failed request would leave a screen partly in
+ * English until it is opened again.
  */
 const retryDelaysMs = [500, 2000];
 

@@ -27,8 +27,8 @@ export interface DrawerProps {
   /** In browsers, the drawer covers the viewport instead of its parent. */
   fixed?: boolean;
   /**
-   * Called when the user presses outside the drawer, Escape or the back button. The owner decides whether to close the
-   * drawer.
+   * Called when the user presses outside the drawer, Escape or the back button. The parent component decides whether to
+   * close the drawer.
    */
   onBackdropPress?: () => void;
   /** Called when the drawer has finished closing. */

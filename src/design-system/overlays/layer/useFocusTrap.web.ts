@@ -68,8 +68,8 @@ export function useFocusTrap(initialFocusSelector?: string, isOpen = true): RefO
       const focused = document.activeElement;
       if (focused === document.body || element.contains(focused)) getFocusTarget(from).focus({ preventScroll: true });
     };
-    // React reports no focus events while it updates the page. Otherwise, a field that opens its list on focus would
-    // open it again.
+    // Restores the focus while React is still updating the page, because React reports no focus events then. Otherwise,
+    // a field that opens its list on focus would open it again.
     if (focusOrigin.isOpen) return restoreFocus;
     // If the overlay stays visible while it closes, React has moved the focus back into it, so it has to be moved out
     // again.

@@ -27,8 +27,8 @@ export interface BaseModalProps {
   id: string;
   visible?: boolean;
   /**
-   * Called when the user has closed the modal, at most once each time it is shown. The owner has to set `visible` to
-   * false.
+   * Called when the user has closed the modal, at most once each time it is shown. The parent component has to set
+   * `visible` to false.
    */
   onClose: () => void;
   openModal: (id: string) => void;
@@ -67,7 +67,8 @@ export function BaseModal(props: BaseModalProps) {
   const close = () => setIsClosing(true);
 
   const reportVisible = useEffectEvent(() => (visible ? props.openModal(id) : props.closeModal(id)));
-  // Has to run before the owner's effects. One of them may change `visible`, and a later report would undo the change.
+  // Has to run before the effects of the parent component. One of them may change `visible`, and a later report would
+  // undo the change.
   useLayoutEffect(() => reportVisible(), [visible]);
 
   const reportClosed = useEffectEvent(() => {

@@ -15,7 +15,7 @@ export interface SelectSection {
 }
 
 interface OverlayOwnerProps {
-  /** Whether the overlay is open. The owner has to set this to false in `onClose`. */
+  /** Whether the overlay is open. The parent component has to set this to false in `onClose`. */
   isOpen: boolean;
   /** Element beside which the overlay opens. */
   viewRef: RefObject<View | null>;

@@ -84,7 +84,7 @@ function OpenLists({ store }: { store: SelectStore }) {
 }
 
 // Memoised manually, so that an entry is re-rendered only when it changes. Otherwise, a select inside a menu would
-// re-render the menu, the menu would re-render the select's owner, and so on endlessly.
+// re-render the menu, the menu would re-render the select's parent, and so on endlessly.
 const AnchoredEntry = memo(({ entry }: { entry: SelectEntry }) =>
   isSelectEntry(entry) ? <Select {...entry} /> : <ContextMenu {...entry} />,
 );

@@ -1,4 +1,4 @@
-/** Meaning of a row that is rendered by the owner. */
+/** Type of the element that `renderItem` has to render. */
 export enum SelectItemType {
   Header = 'header',
   Option = 'option',

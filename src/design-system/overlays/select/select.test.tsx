@@ -101,7 +101,7 @@ test('a list closes after a selection, a press on the backdrop or a change of th
   expect(reportedChanges.slice(2)).toEqual(['closed', 'closed']);
 });
 
-test('updates an open list when the options of its owner change', async () => {
+test('updates an open list when its options change', async () => {
   const { rerender } = show(<SelectOwner />);
   await pressByRole('button', 'Metals');
   rerender(
@@ -113,7 +113,7 @@ test('updates an open list when the options of its owner change', async () => {
   expect(screen.queryByRole('option', { name: 'Gold' })).toBeNull();
 });
 
-test('closes a cancelled sheet even if its owner is re-rendered during the animation', async () => {
+test('closes a cancelled sheet even if the parent component is re-rendered during the animation', async () => {
   show(<SelectOwner />);
   await pressByRole('button', 'Metals');
   fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));

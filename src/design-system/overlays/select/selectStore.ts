@@ -44,7 +44,7 @@ export function createSelectStore(): SelectStore {
     update(id, props) {
       const existing = lists.entries.find((entry) => entry.id === id);
       const updated = { ...props, id };
-      // If only the owner was re-rendered, a bottom sheet that is closing must not open again.
+      // If only the parent component was re-rendered, a bottom sheet that is closing must not open again.
       if (existing && isSelectEntry(existing) && isSelectEntry(props) && isSameSelection(existing.value, props.value))
         setLists({ ...lists, entries: lists.entries.map((entry) => (entry === existing ? updated : entry)) });
       else updateSelects([...getOtherEntries(id), updated]);

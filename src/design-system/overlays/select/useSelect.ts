@@ -21,7 +21,7 @@ export function useSelect(props: SelectProps): void {
     };
   }, [isOpen, close]);
 
-  // Updates the open list if the owner's selection, options or callbacks have changed.
+  // Updates the open list if the selection, the options or the callbacks have changed.
   useEffect(() => {
     const entry = openEntry.current;
     if (!entry || areSelectPropsEqual(entry.props, props)) return;

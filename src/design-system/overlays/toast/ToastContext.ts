@@ -18,7 +18,9 @@ export interface ToastMessage {
    * Whether the toast was displayed at the other edge before, so that it isn't announced again. Set by the provider.
    */
   hasMoved?: boolean;
-  /** If omitted, the toast is centred. On small screens, it is then as wide as the screen. */
+  /**
+   * If omitted, the toast is centred. In the current build, all toasts are as wide as the screen on small screens.
+   */
   alignment?: ToastAlignment;
   /** Margin of the whole stack. The oldest toast determines it. */
   margin?: Spacing;
@@ -29,7 +31,7 @@ export interface ToastMessage {
   stopTimeoutOnContentPress?: boolean;
   action?: { label: string; onPress: () => void };
   onPress?: () => void;
-  /** Called when the toast has closed. The owner has to remove it. */
+  /** Called when the toast has closed. It then has to be removed from the list of toasts. */
   onClose?: () => void;
   testID?: string;
 }

@@ -17,7 +17,7 @@ import { useToastTimer } from './useToastTimer';
 
 const FADE_MS = 150;
 
-/** Single toast. It only reports that it has closed, so the owner has to remove it. */
+/** Single toast. It doesn't remove itself from the list of toasts, but calls `onClose` when it has closed. */
 export function ToastItem(props: ToastMessage) {
   const { traits } = useTheme();
   const { severity, message, hasMoved } = props;
