@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { findAccessibilityViolations } from './support/accessibility';
 import { journey } from './support/journey';
 
-/** Of the first account in the portal's list, which is in dollars. */
+/** Returns the balance of the first account in the portal's list, which is in US dollars. */
 const getFirstBalance = async (page: Page) =>
   Number(
     (
@@ -14,7 +14,7 @@ const getFirstBalance = async (page: Page) =>
   );
 
 journey(
-  'money that the back office lets through stands in the portal at once',
+  'updates the balance in the portal when the back office completes a deposit',
   async ({ visit, sandbox }) => {
     const deposit = {
       amount: '500',

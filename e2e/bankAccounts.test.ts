@@ -15,7 +15,7 @@ async function chooseCountry(page: Page, country: string) {
 const statement = { name: 'statement.pdf', mimeType: 'application/pdf', buffer: Buffer.from('a statement') };
 
 journey(
-  'a Canadian customer confirms a new bank account in another tab, and its statement follows',
+  'adds a Canadian bank account after its confirmation in another tab, and uploads the statement',
   async ({ visit, sandbox }) => {
     const page = await visit('/portal/funding/funding-accounts', { size: 'wide' });
     await button(page, 'Add Bank Account').click();
@@ -42,7 +42,7 @@ journey(
       const tab = await opened;
       await tab.getByText('Maple Bank ****4567 CAD').waitFor();
       await tab.getByRole('button', { name: choice }).click();
-      // Closed any earlier, the tab could take the answer with it.
+      // Closing the tab earlier could abort the request that it sends.
       await tab.getByText('You can close this page').waitFor();
       await tab.close();
     };
@@ -62,7 +62,7 @@ journey(
 );
 
 journey(
-  'an American customer links his bank; the account in another name is open and waits for a statement',
+  'asks for a statement if a linked US bank account is in another name',
   async ({ visit, sandbox }) => {
     const page = await visit('/portal/funding/add-new-account', { size: 'phone' });
     await chooseCountry(page, 'United States');
@@ -77,7 +77,7 @@ journey(
 );
 
 journey(
-  'whoever removes a statement or closes the form for a new bank account goes on by keyboard from where he was',
+  'returns the keyboard focus after removing a statement and after closing the bank account form',
   async ({ visit }) => {
     const page = await visit('/portal/funding/deposit', { size: 'wide' });
     const press = (name: string) => button(page, name).press('Enter');
@@ -96,7 +96,7 @@ journey(
   { division: KC },
 );
 
-journey('the list of countries scrolls to its end and shows the last match in full', async ({ visit }) => {
+journey('scrolls the list of countries to its end and shows the last match in full', async ({ visit }) => {
   const page = await visit('/portal/funding/funding-accounts', { size: 'wide' });
   await button(page, 'Add Bank Account').click();
   await page.getByTestId('countrySelector').click();

@@ -8,7 +8,7 @@ import { testSecrets } from './support/secrets';
 
 const cardFrameSelector = 'iframe[title="Card details"]';
 
-/** The portal's page in the app's web view. */
+/** The portal page in the app's web view. */
 const getWebViewPage = (phone: Page) => phone.frameLocator('iframe[title="Deposit"]');
 type PageOrFrame = Page | ReturnType<typeof getWebViewPage>;
 const pressButton = (place: PageOrFrame, name: string | RegExp) =>
@@ -22,7 +22,7 @@ const answer = (place: PageOrFrame, verdict: string) =>
   pressButton(place.frameLocator(cardFrameSelector) as unknown as PageOrFrame, verdict);
 
 journey(
-  'in the app a new card pays, after its bank was asked a second time, and is offered again',
+  'pays with a new card in the app after a failed 3-D Secure check, and offers the card for the next deposit',
   async ({ open, sandbox: { control }, sandbox, expectErrors }) => {
     expectErrors(/favicon/);
     const balance = () => getAccountBooks(sandbox, '7100002').summary.balance;
@@ -47,7 +47,8 @@ journey(
     await button(phone, 'Close').waitFor();
     expect(balance()).toBeCloseTo(before + 250);
     expect(control.transfers().slice(0, 2)).toMatchObject([{ status: 'completed' }, { status: 'declined' }]);
-    // What the page told the app, the app its host, and either a back end.
+    // The card number must not appear in the page's messages to the app, in the app's messages to its host, or in any
+    // request.
     const traffic = heard.join() + (await phone.evaluate(() => JSON.stringify(window.host!.actions)));
     expect(traffic).toContain('SPREEDLY_SET_CARD_DETAILS');
     expect(traffic + JSON.stringify(control.calls())).not.toMatch(/4111 ?1111 ?1111/);
@@ -60,11 +61,11 @@ journey(
     await enterAmount(phone, getWebViewPage(phone), '100');
     await pressButton(getWebViewPage(phone), 'CONTINUE');
     await getWebViewPage(phone).getByText('Confirm Deposit').waitFor();
-    // The bar's back button moves both sides.
+    // The back button in the navigation bar affects both the app and the page.
     await button(phone, 'Back').first().click();
     await getWebViewPage(phone).getByText('Select card').waitFor();
 
-    // Nothing leads out while the payment is on its way.
+    // The user can't leave the page while the payment is being sent.
     const payments = () => control.calls('*spreedly/deposit-init').length;
     const paymentsBefore = payments();
     control.fault({ path: '*spreedly/deposit-init', kind: 'slow', ms: 3000 });
@@ -80,7 +81,7 @@ journey(
 );
 
 journey(
-  'the other processor takes card and money in its own frame',
+  'pays with a card in the frame of the other card processor, also after a declined payment',
   async ({ open, sandbox }) => {
     const balance = () => getAccountBooks(sandbox, '7100004').summary.balance;
     const before = balance();
@@ -107,7 +108,7 @@ journey(
 );
 
 journey(
-  'a card that was never shown is scanned by the host, also while the app comes back to the front',
+  'has the host scan an unverified card, even if the app returns to the foreground in the meantime',
   async ({ open, sandbox: { control } }) => {
     control.funding({ cardProfiles: [] });
     const phone = await open('screen=Deposit&account=Live+USD');
@@ -125,7 +126,7 @@ journey(
 );
 
 journey(
-  "in the portal the card's bank confirms the amount that is paid, also one that was changed",
+  'pays the selected amount in the portal, even if it was changed during 3-D Secure',
   async ({ visit, sandbox: { control } }) => {
     const portal = await visit('/portal/funding/deposit', { size: 'wide' });
     await portal.getByTestId('paymentMethodSelector').getByRole('button').first().click();
@@ -153,7 +154,7 @@ journey(
 );
 
 journey(
-  'where choice and payment share a page a dialog confirms; a card that was never shown leads to its page',
+  "confirms a card payment in a dialog, and opens the card page if the card isn't verified",
   async ({ visit, sandbox: { control }, expectErrors }) => {
     expectErrors(/422/);
     const portal = await visit('/portal/funding/deposit', { size: 'wide' });
@@ -166,7 +167,7 @@ journey(
     };
     await type('Decline');
     await portal.getByText('******4444').waitFor();
-    // Only its buttons close the dialog, and it says itself what went wrong.
+    // Only its own buttons close the dialog, and it shows errors itself.
     await portal.keyboard.press('Escape');
     await pressButton(portal, 'CONFIRM');
     await portal
@@ -184,7 +185,7 @@ journey(
 );
 
 journey(
-  'PayPal leads back to the portal, which settles once and shows the fee',
+  'settles a PayPal payment once after the return to the portal, and shows the fee',
   async ({ visit, sandbox, expectErrors }) => {
     expectErrors(/422/);
     const { control } = sandbox;
@@ -218,7 +219,7 @@ journey(
 );
 
 journey(
-  'the list of payment methods opens above the banner that follows the deposit',
+  'opens the list of payment methods above the banner that follows the deposit form',
   async ({ visit }) => {
     const portal = await visit('/portal/funding/deposit', { size: 'wide' });
     await portal.getByText('Earn interest on unused margin').waitFor();

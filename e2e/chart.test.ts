@@ -10,7 +10,7 @@ const candlesPath = '*/candles/EURUSD';
 
 const getChartFrame = (page: Page) => page.frameLocator('iframe[title^="Chart"]').last();
 
-/** How many pixels of the chart have the colour of a rising or a falling candle. */
+/** Counts the pixels of the chart that have the colour of a rising or falling candle. */
 const countCandlePixels = (chart: FrameLocator) =>
   chart.locator('body').evaluate(() => {
     const style = getComputedStyle(document.documentElement);
@@ -30,7 +30,7 @@ const countCandlePixels = (chart: FrameLocator) =>
     return Math.max(...drawn);
   });
 
-journey('the ticket shows a live chart, which opens over the whole screen and leads into the past', async (all) => {
+journey('shows a live chart in the ticket, opens it in full screen and loads older candles', async (all) => {
   const { open, sandbox } = all;
   const { control } = sandbox;
   control.prices({ hold: [eurUsdQuote] });
@@ -53,7 +53,7 @@ journey('the ticket shows a live chart, which opens over the whole screen and le
 
   await trader.press('button', 'Enlarge');
   const full = getChartFrame(page);
-  // Under a pointer the chart would tell that candle's prices.
+  // If the pointer is over the chart, the chart shows the prices of the candle there.
   await page.mouse.move(1, 1);
   await full.getByText('C 1.08520').waitFor();
   expect(await findAccessibilityViolations(page)).toEqual([]);
@@ -75,7 +75,7 @@ journey('the ticket shows a live chart, which opens over the whole screen and le
   await eventually(async () => expect(await page.getByLabel('Volume', { exact: true }).inputValue()).toBe('0.5'));
 
   const before = asked('D1').length;
-  // The closed chart's step back in the history may still be under way, and cuts a reload short.
+  // The closed chart may still be going back in the browser's history, which would cancel the reload.
   await eventually(() => page.reload());
   await page
     .getByRole('button', { name: /^EUR\/USD/ })
@@ -86,7 +86,7 @@ journey('the ticket shows a live chart, which opens over the whole screen and le
 });
 
 journey(
-  'without candles one can trade all the same, and ask for them again',
+  "allows trading if the candles can't be loaded, and loads them again later",
   async ({ open, sandbox, expectErrors }) => {
     const { control } = sandbox;
     expectErrors(/404/);
@@ -118,53 +118,56 @@ const createMaliciousArticle = (link: string) => `
   <iframe src="${link}?frame"></iframe><meta http-equiv="refresh" content="0;url=${link}?refresh">
   <p><a href="javascript:print()">Print</a> <a href="#end">To the end</a> <a href="${link}">Read more</a></p>${'<p>More and more.</p>'.repeat(80)}<p>The very end.</p>`;
 
-journey('from the labs to an article, a day of the calendar, and from sentiment to a ticket', async (all) => {
-  const { open, sandbox } = all;
-  const { control, url } = sandbox;
-  const link = `${url}/api/pages/public/more`;
-  const timestamp = sandbox.clock.now();
-  control.news({
-    add: [
-      { id: 'odd', title: 'An odd article', contentType: 'html', content: createMaliciousArticle(link), timestamp },
-    ],
-  });
-  const page = await open('theme=Light');
-  const trader = createTrader(page, touchInput);
-  const opened: Page[] = [];
-  page.context().on('page', (other) => opened.push(other));
+journey(
+  'opens an article without running its scripts, a day in the calendar, and an instrument from the sentiment list',
+  async (all) => {
+    const { open, sandbox } = all;
+    const { control, url } = sandbox;
+    const link = `${url}/api/pages/public/more`;
+    const timestamp = sandbox.clock.now();
+    control.news({
+      add: [
+        { id: 'odd', title: 'An odd article', contentType: 'html', content: createMaliciousArticle(link), timestamp },
+      ],
+    });
+    const page = await open('theme=Light');
+    const trader = createTrader(page, touchInput);
+    const opened: Page[] = [];
+    page.context().on('page', (other) => opened.push(other));
 
-  await trader.press('tab', 'Labs');
-  await trader.press('button', 'An odd article');
-  const article = page.frameLocator('iframe').last();
-  await article.getByText('The very end.').scrollIntoViewIfNeeded();
-  await article.getByText('The very end.').click({ trial: true });
-  // A narrower window makes it longer.
-  await page.setViewportSize({ width: 320, height: 700 });
-  const isWhole = () => article.locator('html').evaluate((root) => root.scrollHeight <= window.innerHeight);
-  await eventually(async () => expect(await isWhole()).toBe(true));
-  await page.setViewportSize({ width: 390, height: 844 });
-  expect(control.calls('/api/pages/public/more')).toEqual([]);
-  expect(opened).toEqual([]);
-  // Over a frame, playwright doesn't notice the shields of a page that has just opened.
-  await page.getByTestId('double_tap_shield').first().waitFor({ state: 'detached' });
-  for (const name of ['Print', 'To the end', 'Read more']) await article.getByText(name, { exact: true }).click();
-  await eventually(async () => expect(control.calls('/api/pages/public/more')).toHaveLength(1));
-  expect(opened).toHaveLength(1);
-  await opened[0]!.close();
-  await trader.press('button', 'Close');
+    await trader.press('tab', 'Labs');
+    await trader.press('button', 'An odd article');
+    const article = page.frameLocator('iframe').last();
+    await article.getByText('The very end.').scrollIntoViewIfNeeded();
+    await article.getByText('The very end.').click({ trial: true });
+    // The article gets longer in a narrower window.
+    await page.setViewportSize({ width: 320, height: 700 });
+    const isWhole = () => article.locator('html').evaluate((root) => root.scrollHeight <= window.innerHeight);
+    await eventually(async () => expect(await isWhole()).toBe(true));
+    await page.setViewportSize({ width: 390, height: 844 });
+    expect(control.calls('/api/pages/public/more')).toEqual([]);
+    expect(opened).toEqual([]);
+    // Playwright doesn't notice a double-tap shield that covers an iframe.
+    await page.getByTestId('double_tap_shield').first().waitFor({ state: 'detached' });
+    for (const name of ['Print', 'To the end', 'Read more']) await article.getByText(name, { exact: true }).click();
+    await eventually(async () => expect(control.calls('/api/pages/public/more')).toHaveLength(1));
+    expect(opened).toHaveLength(1);
+    await opened[0]!.close();
+    await trader.press('button', 'Close');
 
-  await trader.press('button', 'Calendar');
-  const day = page.getByRole('radio', { checked: true });
-  await day.waitFor();
-  const first = await day.getAttribute('aria-label');
-  await day.press('ArrowLeft');
-  await eventually(async () => expect(await day.getAttribute('aria-label')).not.toBe(first));
-  await page.getByRole('button', { name: 'Back to today' }).waitFor();
-  expect(await findAccessibilityViolations(page)).toEqual([]);
-  await trader.press('button', 'Back');
+    await trader.press('button', 'Calendar');
+    const day = page.getByRole('radio', { checked: true });
+    await day.waitFor();
+    const first = await day.getAttribute('aria-label');
+    await day.press('ArrowLeft');
+    await eventually(async () => expect(await day.getAttribute('aria-label')).not.toBe(first));
+    await page.getByRole('button', { name: 'Back to today' }).waitFor();
+    expect(await findAccessibilityViolations(page)).toEqual([]);
+    await trader.press('button', 'Back');
 
-  await trader.press('button', "Traders' sentiment");
-  await trader.press('button', /^Most active/);
-  await trader.press('button', 'Euro vs US Dollar');
-  await eventually(async () => expect(await countCandlePixels(getChartFrame(page))).toBeGreaterThan(200));
-});
+    await trader.press('button', "Traders' sentiment");
+    await trader.press('button', /^Most active/);
+    await trader.press('button', 'Euro vs US Dollar');
+    await eventually(async () => expect(await countCandlePixels(getChartFrame(page))).toBeGreaterThan(200));
+  },
+);

@@ -9,10 +9,10 @@ import { testSecrets } from './support/secrets';
 import { createTrader, type Trader } from './support/createTrader';
 
 const KEL = 4;
-/** Never on a Friday night, when no accounts are opened. */
+/** A Wednesday, because no accounts can be opened on Friday nights. */
 const january = Date.UTC(2025, 0, 15, 12);
 const february = Date.UTC(2025, 1, 4, 12);
-/** The customer's second account with this platform. */
+/** The customer's second account on this platform. */
 const id = '001-004-7000001-002';
 
 async function openAccount(portal: Page) {
@@ -50,7 +50,7 @@ async function depositByCard(portal: Page) {
 const setEurUsdQuote = ({ control }: Sandbox, bid: number, offer: number) =>
   control.prices({ hold: [{ instrument: 'EURUSD', bid, offer, conversion: 1 }] });
 
-/** Gains 92.50. */
+/** Makes a profit of 92.50. */
 async function trade(phone: Page, trader: Trader, sandbox: Sandbox) {
   await touchInput.press(phone.getByRole('heading', { level: 1 }).getByRole('button'));
   await trader.press('button', 'Currencies');
@@ -90,12 +90,12 @@ async function withdraw(phone: Page) {
   await touchInput.press(phone.getByText('Close', { exact: true }).last());
 }
 
-/** What the funding history tells of the account: for each payment, the newest first, what it did to the balance. */
+/** Returns the account's payments from the funding history, newest first. Outgoing payments are negative. */
 async function getPaymentAmounts(portal: Page) {
   await openPortalPage(portal, 'Funding History');
   await selectSavingsAccount(portal, button(portal, /^Account: /));
   const rows = portal.getByTestId('funding-history-table_row');
-  // First there are none, then those of all accounts.
+  // The table is empty at first, and then briefly shows the payments of all accounts.
   await rows.first().waitFor();
   await rows.filter({ hasNotText: 'Savings' }).first().waitFor({ state: 'detached' });
   const texts = await rows.evaluateAll((all) =>
@@ -105,9 +105,9 @@ async function getPaymentAmounts(portal: Page) {
 }
 
 journey(
-  "a customer's month adds up: a new account, a deposit, a trade, a transfer and a withdrawal, to the cent",
+  'keeps all balances correct to the cent from opening an account to the monthly statement',
   async ({ visit, open, sandbox, expectErrors }) => {
-    // The phone's token ends while the month goes by.
+    // The phone's token expires when the clock moves on to the next month.
     expectErrors(/401/);
     const { control } = sandbox;
     setEurUsdQuote(sandbox, 1.08512, 1.08527);
@@ -128,7 +128,7 @@ journey(
     await trader.press('tab', 'Portfolio');
     await trader.sees('Balance $2,592.50');
 
-    // When the month is over, everything tells the same.
+    // After the end of the month, every page must show the same amounts.
     await control.clock({ at: february });
     expect(getAccountBooks(sandbox, id).summary.balance).toBe(2592.5);
     await trader.turnTo('Closed positions');

@@ -15,7 +15,7 @@ async function enterDepositAmount(page: Page, amount: string) {
 }
 
 journey(
-  'virtual funds from the trading app are in its balance; the portal takes an ACH deposit and prints its receipt',
+  'adds virtual funds in the trading app, then makes an ACH deposit in the portal and prints its receipt',
   async ({ open, visit, sandbox }) => {
     const { control } = sandbox;
     const balance = (id: string) => getAccountBooks(sandbox, id).summary.balance;
@@ -48,7 +48,7 @@ journey(
     expect(await findAccessibilityViolations(portal)).toEqual([]);
     await button(portal, 'DEPOSIT').click();
     await enterDepositAmount(portal, '1200');
-    // Nothing leads away while the money is on its way.
+    // The user can't leave the page while the payment is being sent.
     control.fault({ path: '*payflow-ach/deposit', kind: 'slow', ms: 2000 });
     await button(portal, 'CONFIRM').click();
     await goTo('Accounts');
@@ -79,7 +79,7 @@ journey(
 );
 
 journey(
-  'in the portal an unknown outcome comes into sight, and no menu leads away before it can have been read',
+  'scrolls to an unknown outcome in the portal, and blocks the menu until the user can have read it',
   async ({ visit, sandbox, expectErrors }) => {
     expectErrors(/payflow-ach/);
     const portal = await visit('/portal/funding/deposit', { size: 'wide' });

@@ -13,13 +13,15 @@ const formatMoney = (amount: number) =>
   amount.toLocaleString('en', { minimumFractionDigits: 2, maximumFractionDigits: 2, signDisplay: 'never' });
 const formatSignedMoney = (amount: number) => `${amount < 0 ? '-' : amount > 0 ? '+' : ''}${formatMoney(amount)}`;
 
-/** Prices stand still unless the journey moves them, so each figure is known to the cent. A dollar is 0.92 euros. */
+/**
+ * Prices only change when the test changes them, so amounts can be checked to the cent. One US dollar is 0.92 euros.
+ */
 const setQuote = ({ control }: Sandbox, instrument: string, bid: number, offer: number) =>
   control.prices({ hold: [{ instrument, bid, offer, conversion: 0.92 }] });
 
 type TradingSession = { sandbox: Sandbox; page: Page; trader: Trader; books: () => AccountBooks };
 
-/** Each account in euros has sold EUR/USD, bought gold, and waits with one order. */
+/** Opens a euro account. Each of them has a short EUR/USD position, a long gold position and a pending order. */
 async function openTradingSession(
   { open, sandbox }: JourneyContext,
   account: string,
@@ -85,7 +87,7 @@ async function placeOrders({ page, trader, books }: TradingSession) {
   return { trade, limit: { ...limit }, stop };
 }
 
-/** Gains 36.80 with two fifths of the trade and 27.60 with the rest. */
+/** Makes a profit of 36.80 on two fifths of the trade and 27.60 on the rest. */
 async function modifyAndCloseTrade({ sandbox, page, trader }: TradingSession, id: string) {
   const row = getPortfolioRow(page, id);
   await trader.sees(/0\.5 Lots @ 1\.08527 1\.08512 .* -6\.90 EUR/, row);
@@ -152,7 +154,7 @@ async function checkTradeHistory({ trader }: TradingSession) {
   );
 }
 
-/** The lists and the figures above them are what the broker has. */
+/** Checks that the lists and the amounts above them match the broker's data. */
 async function expectBooksToBalance({ page, trader, books }: TradingSession) {
   const { summary, trades, pendingOrders, transactions } = books();
   const total = (amounts: number[]) => amounts.reduce((sum, amount) => sum + amount, 0);
@@ -181,7 +183,7 @@ for (const [title, account, theme, size, hands] of [
   ['by touch on a phone', 'Practice EUR', 'Dark', 'phone', touchInput],
   ['by keyboard in a wide window', 'Live EUR', 'Light', 'wide', keyboardInput],
 ] as const) {
-  journey(`from the first order to books that balance, ${title}`, async (tools) => {
+  journey(`places, modifies and closes orders and trades ${title}`, async (tools) => {
     const here = await openTradingSession(tools, account, theme, size, hands);
     const { page, trader, books } = here;
     const before = { balance: books().summary.balance, orders: books().orders.length };
@@ -204,14 +206,14 @@ for (const [title, account, theme, size, hands] of [
     await getPortfolioRow(page, stop.id).waitFor({ state: 'detached' });
 
     await checkTradeHistory(here);
-    // One to open, two to close and the cancelled one: nothing was sent twice.
+    // One order opened the trade, two closed it and one was cancelled, so no order was sent twice.
     expect(books().orders).toHaveLength(before.orders + 4);
     expect(books().summary.balance).toBeCloseTo(before.balance + 36.8 + 27.6);
     await expectBooksToBalance(here);
   });
 }
 
-journey('an account that may only close opens nothing, but changes and closes what it has', async (tools) => {
+journey("modifies and closes positions on a close-only account, but can't open new ones", async (tools) => {
   const here = await openTradingSession(tools, 'Live EUR, close only', 'Light', 'phone', touchInput);
   const { page, trader, books } = here;
   const { id } = books().trades.find(({ instrument }) => instrument === 'EURUSD')!;

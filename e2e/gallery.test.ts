@@ -3,7 +3,7 @@ import { findAccessibilityViolations } from './support/accessibility';
 import { journey } from './support/journey';
 
 for (const theme of ['Dark', 'Light'])
-  journey(`every component can be read and used by everybody in the ${theme} theme`, async ({ open }) => {
+  journey(`every component is accessible in the ${theme} theme`, async ({ open }) => {
     const page = await open(`screen=Gallery&theme=${theme}`);
     await page.getByRole('heading', { name: 'Static message' }).waitFor();
     expect(await findAccessibilityViolations(page)).toEqual([]);
@@ -14,7 +14,7 @@ for (const theme of ['Dark', 'Light'])
     expect(await findAccessibilityViolations(page)).toEqual([]);
   });
 
-journey('the gallery finds components and single icons by their names', async ({ open }) => {
+journey('finds components and icons by name', async ({ open }) => {
   const page = await open('screen=Gallery', { size: 'wide' });
   const headings = () => page.getByRole('heading', { level: 2 }).allTextContents();
   await page.getByRole('searchbox').fill('ProgressBar');
@@ -24,7 +24,7 @@ journey('the gallery finds components and single icons by their names', async ({
   expect(await headings()).toEqual(['Icon']);
 });
 
-journey('the arrow keys choose among segments and pass over a disabled one', async ({ open }) => {
+journey('the arrow keys select segments and skip a disabled one', async ({ open }) => {
   const page = await open('screen=Gallery');
   await page.getByRole('searchbox').fill('Segmented control');
   await page.getByRole('radio', { name: 'Market' }).last().focus();
@@ -36,7 +36,7 @@ journey('the arrow keys choose among segments and pass over a disabled one', asy
   expect(await getFocusedName(page)).toBe('Market');
 });
 
-/** The component, and the button that opens it. */
+/** Components of the gallery, and the button that opens each of them. */
 const overlays: [component: string, button: string][] = [
   ['Select', 'Several'],
   ['Option-list select', 'Funding, several'],
@@ -64,9 +64,9 @@ for (const [size, theme] of [
   ['phone', 'Dark'],
   ['wide', 'Light'],
 ] as const)
-  journey(`whatever opens keeps the keyboard's focus and gives it back (${size})`, async ({ open }) => {
+  journey(`overlays keep the keyboard focus and return it when they close (${size})`, async ({ open }) => {
     const page = await open(`screen=Gallery&theme=${theme}`, { size });
-    // Nothing fades, so texts are looked at in their final colours.
+    // Without animations, the contrast of texts is checked with their final colours.
     await page.emulateMedia({ reducedMotion: 'reduce' });
     await page.reload();
     for (const [component, button] of overlays) {
@@ -84,7 +84,7 @@ for (const [size, theme] of [
         around.add(await getFocusedName(page));
       }
       expect([...around]).not.toContain('Search components');
-      // So also after the focus was lost, as by a press on nothing.
+      // The focus must also return to the overlay after it was lost, for example by a click on an empty area.
       await page.evaluate(() => (document.activeElement as HTMLElement).blur());
       await page.keyboard.press('Tab');
       expect([...around]).toContain(await getFocusedName(page));
@@ -94,7 +94,7 @@ for (const [size, theme] of [
     }
   });
 
-/** Tabs through the page and gives the controls that the focus has not been on when it leaves the page or stands still. */
+/** Presses Tab through the whole page and returns the controls that never had the focus. */
 async function findUnreachableControls(page: Page) {
   const reached = await page.evaluateHandle(() => {
     const elements = new Set<EventTarget | null>();
@@ -102,7 +102,7 @@ async function findUnreachableControls(page: Page) {
     return elements;
   });
   await page.getByRole('searchbox').focus();
-  // A round of presses that reaches nothing new has come to the end, or into a trap.
+  // If a series of key presses reaches nothing new, the focus is at the end of the page or trapped.
   for (let before = -1, count = 0; count > before; count = await reached.evaluate(({ size }) => size)) {
     before = count;
     for (let step = 0; step < 20; step += 1) await page.keyboard.press('Tab');
@@ -113,7 +113,7 @@ async function findUnreachableControls(page: Page) {
     return [...document.querySelectorAll(controls)]
       .filter((control) => !control.closest(':disabled, [aria-disabled=true], [inert]') && control.checkVisibility())
       .filter((control) => {
-        // One radio button of a group is enough: the arrow keys lead to the others.
+        // One radio button per group is enough, because the arrow keys reach the others.
         const stops = control.closest('[role=radiogroup]')?.querySelectorAll('[role=radio]') ?? [control];
         return ![...stops].some((stop) => elements.has(stop));
       })
@@ -121,13 +121,13 @@ async function findUnreachableControls(page: Page) {
   });
 }
 
-journey('the Tab key leads to every control of the gallery', async ({ open }) => {
+journey('the Tab key reaches every control in the gallery', async ({ open }) => {
   const page = await open('screen=Gallery', { size: 'wide' });
   await page.getByRole('heading', { name: 'Static message' }).waitFor();
   expect(await findUnreachableControls(page)).toEqual([]);
 });
 
-journey('a long list draws few rows, and the keyboard chooses among all of them', async ({ open }) => {
+journey('renders only a few rows of a long list, but the keyboard can select any of them', async ({ open }) => {
   const page = await open('screen=Gallery&search=Select', { size: 'wide' });
   const option = (name: string, selected = false) => page.getByRole('option', { name, exact: true, selected });
   await page.getByRole('button', { name: '500 options' }).press('Enter');
@@ -141,7 +141,7 @@ journey('a long list draws few rows, and the keyboard chooses among all of them'
   await option('Option 499', true).waitFor();
 });
 
-journey('a tap beside an open list closes it and presses nothing behind it', async ({ open }) => {
+journey('a tap outside an open list closes it without pressing what is behind it', async ({ open }) => {
   const page = await open('screen=Gallery&search=Select');
   await page.setViewportSize({ width: 1024, height: 768 });
   const other = page.getByRole('button', { name: '20 options' });

@@ -1,23 +1,26 @@
 import { journey } from './support/journey';
 
-journey('what the panel chooses reaches the phone and the address, and a reload keeps it', async ({ openPanel }) => {
-  const page = await openPanel('', { size: 'wide' });
-  await page.getByLabel('Screen').selectOption('Deposit');
-  await page.getByLabel('Account').selectOption('Live EUR · KGM');
-  await page.getByLabel('Language').selectOption('Deutsch');
-  await page.getByRole('radio', { name: 'Light' }).check();
-  await page.getByRole('radio', { name: 'Staging' }).check();
-  const address = '/?screen=Deposit&account=Live+EUR&language=de&theme=Light&environment=STAGING';
-  await page.waitForURL((url) => url.pathname + url.search === address);
+journey(
+  "applies the panel's settings to the phone and the URL, and keeps them after a reload",
+  async ({ openPanel }) => {
+    const page = await openPanel('', { size: 'wide' });
+    await page.getByLabel('Screen').selectOption('Deposit');
+    await page.getByLabel('Account').selectOption('Live EUR · KGM');
+    await page.getByLabel('Language').selectOption('Deutsch');
+    await page.getByRole('radio', { name: 'Light' }).check();
+    await page.getByRole('radio', { name: 'Staging' }).check();
+    const address = '/?screen=Deposit&account=Live+EUR&language=de&theme=Light&environment=STAGING';
+    await page.waitForURL((url) => url.pathname + url.search === address);
 
-  await page.reload();
-  const phone = page.frameLocator('iframe');
-  await phone.locator('html[lang=de][data-theme=light][translate=no]').waitFor();
-  expect(await page.getByLabel('Account').locator('option:checked').textContent()).toBe('Live EUR · KGM');
-  expect(page.url()).toContain(address);
-});
+    await page.reload();
+    const phone = page.frameLocator('iframe');
+    await phone.locator('html[lang=de][data-theme=light][translate=no]').waitFor();
+    expect(await page.getByLabel('Account').locator('option:checked').textContent()).toBe('Live EUR · KGM');
+    expect(page.url()).toContain(address);
+  },
+);
 
-journey('who logs out can sign in again, and the panel lists what was asked', async ({ openPanel }) => {
+journey('lets the user sign in again after logging out, and lists the logout in the panel', async ({ openPanel }) => {
   const page = await openPanel('screen=Withdrawal', { size: 'wide' });
   const phone = page.frameLocator('iframe');
   await phone.locator('.root-screen').waitFor();
@@ -27,7 +30,7 @@ journey('who logs out can sign in again, and the panel lists what was asked', as
   await page.getByText('LOGOUT').waitFor();
 });
 
-journey('an address with an unknown screen says so and leads to the trading app', async ({ openPanel }) => {
+journey('reports an unknown screen in the URL and offers the trading app instead', async ({ openPanel }) => {
   const page = await openPanel('screen=deposits', { size: 'wide' });
   const phone = page.frameLocator('iframe');
   await phone.getByText('There is no screen “deposits”.').waitFor();
@@ -37,7 +40,7 @@ journey('an address with an unknown screen says so and leads to the trading app'
 });
 
 journey(
-  'the host opens only addresses that are safe, and tells the screens when its page is back',
+  'the host opens only safe URLs, and notifies the screens when its page becomes visible again',
   async ({ open, sandbox }) => {
     const page = await open('screen=Deposit');
     await page.getByText('Add Funds').waitFor();
@@ -61,7 +64,7 @@ journey(
   },
 );
 
-journey('in a narrow window the panel waits behind a button', async ({ openPanel }) => {
+journey('hides the panel behind a button in a narrow window', async ({ openPanel }) => {
   const page = await openPanel();
   await page.getByRole('button', { name: 'Open the panel' }).click();
   await page.getByRole('radio', { name: 'Light' }).check();
@@ -70,7 +73,10 @@ journey('in a narrow window the panel waits behind a button', async ({ openPanel
   await page.frameLocator('iframe').locator('html[data-theme=light]').waitFor();
 });
 
-/** As the app does it: each stream has an address of its own, for a browser keeps few connections to one. */
+/**
+ * Opens five streams as the app does, each with a different address, because browsers limit the connections per
+ * address.
+ */
 const openFiveStreams = (path: string) =>
   fetch('/control/tokens', { method: 'POST', headers: { 'content-type': 'application/json' }, body: '{}' })
     .then((answer) => answer.json())
@@ -83,11 +89,11 @@ const openFiveStreams = (path: string) =>
           .map((address) => fetch(address + path, { headers: { authorization: `Bearer ${accessToken}` } })),
       ),
     )
-    // An answer that nobody holds may be thrown away, and its stream with it.
+    // Keeps the responses, because the browser may otherwise discard them and close their streams.
     .then((answers) => void Object.assign(window, { answers }));
 
 journey(
-  'prices move and calls are answered while two tabs have five streams open each, beside their own',
+  'updates prices and answers requests while two tabs have five additional streams open each',
   async ({ open, sandbox }) => {
     const path = '/api/gateway/v4/user/accounts/torvek-demo/7100001/updates';
     const tabs = [await open(), await open()];

@@ -4,7 +4,7 @@ import { journey } from './support/journey';
 import { getAccountBooks } from './support/portfolio';
 
 journey(
-  'a customer activates crypto trading from the accounts, and selects the new account',
+  'activates crypto trading from the list of accounts and selects the new account',
   async ({ open, sandbox }) => {
     const page = await open('account=Live+USD');
     await button(page, /^Accounts AM/).click();
@@ -14,7 +14,7 @@ journey(
     await consents.first().waitFor();
     expect(await findAccessibilityViolations(page)).toEqual([]);
     for (let place = 0; place < 5; place++) {
-      // All but the second open their document, in a tab of its own.
+      // All checkboxes except the second one open their document in a new tab.
       const opened = place === 1 ? undefined : page.context().waitForEvent('page');
       await consents.nth(place).click();
       await (await opened)?.close();
@@ -39,7 +39,7 @@ journey(
 );
 
 journey(
-  "the portal's accounts begin with the application: the terms in a window or a drawer, then the first deposit",
+  'shows the terms for crypto trading in a dialog or a drawer, depending on the width, and opens the first deposit',
   async ({ visit }) => {
     const page = await visit('/portal/accounts', { size: 'wide' });
     await page.getByText('You are ready to make your first deposit or activate your Crypto account.').waitFor();
@@ -59,7 +59,7 @@ journey(
 );
 
 journey(
-  'an American applicant links his bank while the application is looked at',
+  'lets a US applicant link a bank account while the application is being reviewed',
   async ({ visit }) => {
     const page = await visit('/portal/accounts');
     await page.getByTestId('instantEVerification').click();

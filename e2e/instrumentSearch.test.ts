@@ -11,75 +11,72 @@ const getFavouriteIds = ({ control }: Sandbox) =>
   (control.books(USD_ACCOUNT_ID) as { favourites: string[] }).favourites;
 const row = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
 
-journey(
-  'a share is found, starred, put on top of the watchlist and opened; then the inbox is emptied',
-  async (visit) => {
-    const { open, sandbox } = visit;
-    const page = await open();
-    // The second click falls on the cross of what the first has opened.
-    await button(page, 'Search').dblclick();
-    // What another phrase finds is read from the top, however far the rows before were scrolled.
-    const field = page.getByRole('textbox');
-    await field.fill('usd');
-    await button(page, /^Platinum •/).scrollIntoViewIfNeeded();
-    await field.fill('share');
-    await eventually(async () => expect((await button(page, /^Apple •/).boundingBox())!.y).toBeGreaterThan(100));
-    await field.fill('gold');
-    // Here the second click falls on the cross of what the first one uncovers.
-    await button(page, /^Goldman Sachs •/).click();
-    await button(page, 'Cancel').dblclick();
-    // As its row goes in the list behind, a second press here still counts.
-    const star = (await button(page, 'Gold: Favourites').boundingBox())!;
-    const pressStar = () => page.mouse.click(star.x + star.width / 2, star.y + star.height / 2);
-    await pressStar();
-    await page.getByRole('group', { name: 'Gold', exact: true, includeHidden: true }).waitFor({ state: 'detached' });
-    await pressStar();
-    await eventually(() => expect(getFavouriteIds(sandbox).at(-1)).toBe('XAUUSD'));
-    await button(page, 'Goldman Sachs: Favourites').click();
-    await eventually(() => expect(getFavouriteIds(sandbox).at(-1)).toBe('GS_CFD.US'));
-    await button(page, 'Close').click();
+journey('finds a share, moves it to the top of the watchlist and opens it, then empties the inbox', async (visit) => {
+  const { open, sandbox } = visit;
+  const page = await open();
+  // The first click opens the search, whose close button is at the same position. The second click must not press it.
+  await button(page, 'Search').dblclick();
+  // New results are shown from the top, even if the previous ones were scrolled.
+  const field = page.getByRole('textbox');
+  await field.fill('usd');
+  await button(page, /^Platinum •/).scrollIntoViewIfNeeded();
+  await field.fill('share');
+  await eventually(async () => expect((await button(page, /^Apple •/).boundingBox())!.y).toBeGreaterThan(100));
+  await field.fill('gold');
+  // The first click uncovers the search's close button at the same position. The second click must not press it.
+  await button(page, /^Goldman Sachs •/).click();
+  await button(page, 'Cancel').dblclick();
+  // The row behind the search disappears after the first click, but the second click on the star must still count.
+  const star = (await button(page, 'Gold: Favourites').boundingBox())!;
+  const pressStar = () => page.mouse.click(star.x + star.width / 2, star.y + star.height / 2);
+  await pressStar();
+  await page.getByRole('group', { name: 'Gold', exact: true, includeHidden: true }).waitFor({ state: 'detached' });
+  await pressStar();
+  await eventually(() => expect(getFavouriteIds(sandbox).at(-1)).toBe('XAUUSD'));
+  await button(page, 'Goldman Sachs: Favourites').click();
+  await eventually(() => expect(getFavouriteIds(sandbox).at(-1)).toBe('GS_CFD.US'));
+  await button(page, 'Close').click();
 
-    await button(page, 'Edit watchlist').click();
-    // The new row lies below the others, and the list scrolls while it is held at the edge.
-    const handle = button(page, 'Goldman Sachs');
-    await handle.scrollIntoViewIfNeeded();
-    await handle.hover();
-    await page.mouse.down();
-    await page.mouse.move(40, 300, { steps: 5 });
-    await page.mouse.move(40, 70, { steps: 5 });
-    await eventually(async () => expect((await button(page, 'EUR/USD').boundingBox())!.y).toBeGreaterThan(100));
-    await page.mouse.up();
-    await button(page, 'Save changes').click();
-    await eventually(() => expect(getFavouriteIds(sandbox)[0]).toBe('GS_CFD.US'));
+  await button(page, 'Edit watchlist').click();
+  // The new row is at the end of the list. The list scrolls while the row is held at its edge.
+  const handle = button(page, 'Goldman Sachs');
+  await handle.scrollIntoViewIfNeeded();
+  await handle.hover();
+  await page.mouse.down();
+  await page.mouse.move(40, 300, { steps: 5 });
+  await page.mouse.move(40, 70, { steps: 5 });
+  await eventually(async () => expect((await button(page, 'EUR/USD').boundingBox())!.y).toBeGreaterThan(100));
+  await page.mouse.up();
+  await button(page, 'Save changes').click();
+  await eventually(() => expect(getFavouriteIds(sandbox)[0]).toBe('GS_CFD.US'));
 
-    await eventually(async () => {
-      const places = [row(page, 'Goldman Sachs'), row(page, 'EUR/USD')].map((one) => one.boundingBox());
-      const [first, second] = await Promise.all(places);
-      expect([first!.y > 100, first!.y < second!.y]).toEqual([true, true]);
-    });
-    const price = async () => row(page, 'Goldman Sachs').innerText();
-    const before = await price();
-    await eventually(async () => expect(await price()).not.toBe(before));
-    await row(page, 'Goldman Sachs').getByTestId('BUY-BUTTON').click();
-    await page.getByRole('textbox', { name: 'Volume' }).waitFor();
-    await button(page, 'Cancel').click();
+  await eventually(async () => {
+    const places = [row(page, 'Goldman Sachs'), row(page, 'EUR/USD')].map((one) => one.boundingBox());
+    const [first, second] = await Promise.all(places);
+    expect([first!.y > 100, first!.y < second!.y]).toEqual([true, true]);
+  });
+  const price = async () => row(page, 'Goldman Sachs').innerText();
+  const before = await price();
+  await eventually(async () => expect(await price()).not.toBe(before));
+  await row(page, 'Goldman Sachs').getByTestId('BUY-BUTTON').click();
+  await page.getByRole('textbox', { name: 'Volume' }).waitFor();
+  await button(page, 'Cancel').click();
 
-    await button(page, 'Notifications').click();
-    const message = page.waitForEvent('popup');
-    await button(page, /^Gold at a new high/).click();
-    await (await message).getByText('This page stands in for the marketing service.').waitFor();
-    await eventually(() => expect(sandbox.control.inbox().filter(({ isRead }) => !isRead)).toHaveLength(2));
-    await button(page, 'More').click();
-    await button(page, 'Delete all').click();
-    await page.getByRole('dialog', { name: 'Delete all' }).getByRole('button', { name: 'Delete all' }).click();
-    await page.getByText('No notifications').waitFor();
-    await button(page, 'More').and(page.locator(':focus')).waitFor();
-    expect(sandbox.control.inbox()).toEqual([]);
-  },
-);
+  await button(page, 'Notifications').click();
+  const message = page.waitForEvent('popup');
+  await button(page, /^Gold at a new high/).click();
+  await (await message).getByText('This page stands in for the marketing service.').waitFor();
+  await eventually(() => expect(sandbox.control.inbox().filter(({ isRead }) => !isRead)).toHaveLength(2));
+  await button(page, 'More').click();
+  await button(page, 'Delete all').click();
+  await page.getByRole('dialog', { name: 'Delete all' }).getByRole('button', { name: 'Delete all' }).click();
+  await page.getByText('No notifications').waitFor();
+  await button(page, 'More').and(page.locator(':focus')).waitFor();
+  expect(sandbox.control.inbox()).toEqual([]);
+});
 
 journey(
-  'the watchlist is put in order by the keyboard, and each screen can be read in both themes',
+  'reorders the watchlist by keyboard, and keeps each screen accessible in both themes',
   async ({ open, sandbox }) => {
     for (const theme of ['Dark', 'Light']) {
       const page = await open(`theme=${theme}`, { size: theme === 'Dark' ? 'phone' : 'wide' });
@@ -94,7 +91,7 @@ journey(
       await button(page, 'Share CFDs – DK').click();
       await button(page, /^Novo Nordisk •/).waitFor();
       await check();
-      // One page back with each press, then out.
+      // Each press goes back one page.
       for (const name of ['Share CFDs', 'Discover']) {
         await page.keyboard.press('Escape');
         await page.getByRole('heading', { name, exact: true }).waitFor();
@@ -118,7 +115,7 @@ journey(
       await button(page, 'More').click();
       await page.getByRole('switch').waitFor();
       await check();
-      // The sheet goes first, then the inbox.
+      // The browser's back button closes only the sheet. Escape then closes the inbox.
       await page.goBack();
       await page.getByRole('switch').waitFor({ state: 'detached' });
       await button(page, /^Welcome/).waitFor();
@@ -130,7 +127,7 @@ journey(
 );
 
 journey(
-  'what is typed above a list that was scrolled shortens it, and the keyboard goes from the field to the rows and back',
+  'filters a list after it was scrolled, and moves the keyboard focus between the search field and the rows',
   async ({ open }) => {
     const page = await open();
     await button(page, 'Search').click();
@@ -144,7 +141,7 @@ journey(
     await page.getByRole('textbox', { name: 'Search in: Currencies' }).click();
     await page.keyboard.type('yen', { delay: 50 });
     await last.waitFor({ state: 'detached' });
-    // The arrow keys lead to what was found, and back.
+    // The arrow keys move the focus to the results and back.
     for (const key of ['ArrowDown', 'ArrowDown']) await page.keyboard.press(key);
     await page.locator('[data-row] :focus').waitFor();
     for (const key of ['ArrowUp', 'ArrowUp', 'End']) await page.keyboard.press(key);

@@ -12,7 +12,7 @@ const japaneseMessages: Partial<Record<keyof typeof hubEnglish, string>> = hub;
 const getGermanMessage = (id: keyof typeof fundingEnglish) => germanMessages[id] || fundingEnglish[id];
 const getJapaneseMessage = (id: keyof typeof hubEnglish) => japaneseMessages[id] || hubEnglish[id];
 
-/** The languages whose texts have come, beside English, which is part of the code. */
+/** Returns the languages whose texts have been loaded. English is part of the code, so it isn't included. */
 const getLoadedLanguages = (page: Page) =>
   page.evaluate(() => {
     const files = performance.getEntriesByType('resource').map(({ name }) => name);
@@ -23,7 +23,7 @@ const getLoadedLanguages = (page: Page) =>
   });
 
 journey(
-  'a customer pays in in German on the phone, then reads statements in Japanese in the portal',
+  'loads only the selected language, for a deposit in German on the phone and statements in Japanese in the portal',
   async ({ open, visit }) => {
     const phone = await open('screen=Deposit&account=Practice+USD&language=de');
     await button(phone, getGermanMessage('common.continue').toUpperCase()).click();

@@ -3,7 +3,7 @@ import { screenGroups } from '../host/screens';
 import { eventually } from './support/eventually';
 import { journey } from './support/journey';
 
-/** For each part of the app, a text that only its code holds. */
+/** For each part of the app, a text that occurs only in its code. */
 const textsByCodePart = {
   navigation: 'NavigationContainer',
   markets: 'INSTUMENTS_LIST',
@@ -33,7 +33,7 @@ async function getLoadedCodeParts(page: Page) {
   );
 }
 
-journey('the native detail screens load nothing of the trading app', async ({ open }) => {
+journey("native detail screens don't load any code of the trading app", async ({ open }) => {
   for (const screen of screenGroups.Details ?? []) {
     const page = await open(`screen=${screen}&account=Practice+MARL`);
     await page.locator('.root-screen').getByText(/\S/).first().waitFor();
@@ -42,85 +42,85 @@ journey('the native detail screens load nothing of the trading app', async ({ op
   }
 });
 
-journey(
-  'a screen loads only the code it needs, and what failed to load can be tried again',
-  async ({ open, expectErrors }) => {
-    const deposit = await open('screen=Deposit');
-    await deposit.locator('.root-screen').getByRole('button').first().waitFor();
-    expect(await getLoadedCodeParts(deposit)).toEqual(['funding', 'texts of funding']);
+journey('loads only the code that a screen needs, and retries if loading fails', async ({ open, expectErrors }) => {
+  const deposit = await open('screen=Deposit');
+  await deposit.locator('.root-screen').getByRole('button').first().waitFor();
+  expect(await getLoadedCodeParts(deposit)).toEqual(['funding', 'texts of funding']);
 
-    const liveAccounts = await open('screen=AccountsList&account=Live USD');
-    await liveAccounts.getByText('Live GBP').first().waitFor();
-    const offers = ['funding', 'texts of funding', 'strip', 'terms of crypto trading', 'steps of the portal'];
-    // The strip comes after the accounts.
-    await eventually(async () =>
-      expect((await getLoadedCodeParts(liveAccounts)).filter((part) => offers.includes(part))).toEqual(['strip']),
-    );
+  const liveAccounts = await open('screen=AccountsList&account=Live USD');
+  await liveAccounts.getByText('Live GBP').first().waitFor();
+  const offers = ['funding', 'texts of funding', 'strip', 'terms of crypto trading', 'steps of the portal'];
+  // The campaign strip loads after the accounts.
+  await eventually(async () =>
+    expect((await getLoadedCodeParts(liveAccounts)).filter((part) => offers.includes(part))).toEqual(['strip']),
+  );
 
-    const page = await open();
-    await page.getByTestId('EURUSD').waitFor();
-    expect(await getLoadedCodeParts(page)).toEqual(['navigation', 'markets']);
-    await page.getByRole('tab', { name: 'Labs' }).click();
-    await page.getByText('Latest news').waitFor();
-    expect(await getLoadedCodeParts(page)).toEqual(['navigation', 'markets']);
-    expect(
-      await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name)),
-    ).not.toContainEqual(expect.stringContaining('charts.bundle'));
-    await page.getByRole('tab', { name: 'Instruments' }).click();
+  const page = await open();
+  await page.getByTestId('EURUSD').waitFor();
+  expect(await getLoadedCodeParts(page)).toEqual(['navigation', 'markets']);
+  await page.getByRole('tab', { name: 'Labs' }).click();
+  await page.getByText('Latest news').waitFor();
+  expect(await getLoadedCodeParts(page)).toEqual(['navigation', 'markets']);
+  expect(
+    await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name)),
+  ).not.toContainEqual(expect.stringContaining('charts.bundle'));
+  await page.getByRole('tab', { name: 'Instruments' }).click();
 
-    expectErrors(/ERR_FAILED|could not be loaded/);
-    const ticketCode = '**/Ticket-*.js';
-    await page.route(ticketCode, (route) => route.abort());
-    await page.getByTestId('BUY-BUTTON').first().click();
-    const tryAgain = page.getByRole('button', { name: 'Try again' });
-    await tryAgain.waitFor();
-    // Once more in vain; then it comes by itself.
-    const failure = page.waitForEvent('requestfailed', (request) => request.url().includes('/Ticket-'));
-    await tryAgain.click();
-    await failure;
-    await page.unroute(ticketCode);
-    await page.getByRole('textbox', { name: 'Volume' }).waitFor();
-    await page.getByRole('button', { name: /^Interval/ }).waitFor();
-    // What draws the chart belongs to its own page.
-    expect(await getLoadedCodeParts(page)).toEqual(['navigation', 'markets', 'ticket', 'chart']);
-  },
-);
+  expectErrors(/ERR_FAILED|could not be loaded/);
+  const ticketCode = '**/Ticket-*.js';
+  await page.route(ticketCode, (route) => route.abort());
+  await page.getByTestId('BUY-BUTTON').first().click();
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await tryAgain.waitFor();
+  // The first retry fails, too. After that, the code is loaded automatically.
+  const failure = page.waitForEvent('requestfailed', (request) => request.url().includes('/Ticket-'));
+  await tryAgain.click();
+  await failure;
+  await page.unroute(ticketCode);
+  await page.getByRole('textbox', { name: 'Volume' }).waitFor();
+  await page.getByRole('button', { name: /^Interval/ }).waitFor();
+  // The charting library is only loaded by the chart's own page.
+  expect(await getLoadedCodeParts(page)).toEqual(['navigation', 'markets', 'ticket', 'chart']);
+});
 
 const flags = ['OrderTicketMargin', 'ModifyOrderMargin', 'ModifyTradeMargin', 'OpenTradesTab', 'PendingOrders']
   .concat('ActivityTab', 'OrderHistoryTab', 'InstrumentsList')
   .map((name) => `enableRest${name}`);
 
-journey('over the gateway alone the older screens need no GraphQL code and no socket', async ({ open, sandbox }) => {
-  const page = await open(`flags=${flags.join()}`);
-  const back = () => page.getByRole('button', { name: 'Cancel', exact: true }).click();
-  await page.getByTestId('EURUSD').getByTestId('BUY-BUTTON').click();
-  await page.getByRole('textbox', { name: 'Volume' }).waitFor();
-  await back();
-  await page.getByRole('button', { name: 'Currencies' }).click();
-  await page.getByTestId('AUDUSD').waitFor();
-
-  await page.getByRole('tab', { name: 'Portfolio' }).click();
-  for (const list of ['Open positions', 'Pending orders']) {
-    await page.getByRole('button', { name: list }).click();
-    await page
-      .getByRole('button', { name: /Ticket 4/ })
-      .first()
-      .click();
-    await page.getByRole('button', { name: 'Modify', exact: true }).click();
-    await page.getByRole('textbox').first().waitFor();
+journey(
+  'older screens that use only the gateway load no GraphQL code and open no socket',
+  async ({ open, sandbox }) => {
+    const page = await open(`flags=${flags.join()}`);
+    const back = () => page.getByRole('button', { name: 'Cancel', exact: true }).click();
+    await page.getByTestId('EURUSD').getByTestId('BUY-BUTTON').click();
+    await page.getByRole('textbox', { name: 'Volume' }).waitFor();
     await back();
-  }
-  for (const list of ['Closed positions', 'Activity', 'Order history']) {
-    await page.getByRole('button', { name: list }).click();
-    await page.locator('[data-row-id]:visible').first().waitFor();
-  }
-  const parts = await getLoadedCodeParts(page);
-  expect(parts).toContain('olderHome');
-  expect(parts).not.toContain('graphql');
-  expect([...sandbox.control.calls('/api/graphql'), ...sandbox.control.calls('/api/subscriptions')]).toEqual([]);
-});
+    await page.getByRole('button', { name: 'Currencies' }).click();
+    await page.getByTestId('AUDUSD').waitFor();
 
-journey('of the searches only the one that reads the GraphQL service loads its client', async ({ open }) => {
+    await page.getByRole('tab', { name: 'Portfolio' }).click();
+    for (const list of ['Open positions', 'Pending orders']) {
+      await page.getByRole('button', { name: list }).click();
+      await page
+        .getByRole('button', { name: /Ticket 4/ })
+        .first()
+        .click();
+      await page.getByRole('button', { name: 'Modify', exact: true }).click();
+      await page.getByRole('textbox').first().waitFor();
+      await back();
+    }
+    for (const list of ['Closed positions', 'Activity', 'Order history']) {
+      await page.getByRole('button', { name: list }).click();
+      await page.locator('[data-row-id]:visible').first().waitFor();
+    }
+    const parts = await getLoadedCodeParts(page);
+    expect(parts).toContain('olderHome');
+    expect(parts).not.toContain('graphql');
+    expect([...sandbox.control.calls('/api/graphql'), ...sandbox.control.calls('/api/subscriptions')]).toEqual([]);
+  },
+);
+
+journey('only the search that uses the GraphQL service loads the GraphQL client', async ({ open }) => {
   for (const [flags, parts] of [
     ['enableZelmoMilestone1,enableRestSearch', ['navigation', 'markets']],
     ['enableZelmoMilestone1', ['navigation', 'markets', 'graphql']],
@@ -132,7 +132,7 @@ journey('of the searches only the one that reads the GraphQL service loads its c
   }
 });
 
-journey('an account for coins loads its own screens and no GraphQL code', async ({ open }) => {
+journey('a crypto account loads its own screens and no GraphQL code', async ({ open }) => {
   const page = await open('account=Practice+Crypto');
   await page.getByTestId('SOLUSD').waitFor();
   const parts = await getLoadedCodeParts(page);

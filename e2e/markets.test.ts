@@ -32,7 +32,7 @@ async function swipeToFavouriteButton(page: Page, name: string) {
   return button(page, `${name}: Favourites`);
 }
 
-/** Where the dot stands on the bar between "L" and "H", from 0 to 1. */
+/** Returns the position of the dot on the bar between "L" and "H", from 0 to 1. */
 const getRangeDotPosition = (page: Page, name: string) =>
   row(page, name)
     .getByText('L', { exact: true })
@@ -43,7 +43,7 @@ const getRangeDotPosition = (page: Page, name: string) =>
     });
 
 journey(
-  'prices move, written in the language of the user; a tick changes its own figures only',
+  "formats live prices in the user's language, and updates only the numbers that have changed",
   async ({ open, sandbox }) => {
     for (const [language, sell, spread] of [
       ['de', 'VERKAUFEN 1,10000', '1,2'],
@@ -70,35 +70,38 @@ journey(
       const changed = await page.evaluate(() =>
         [...(window as unknown as { changed: Set<Node> }).changed].map(({ textContent }) => textContent),
       );
-      // The last digit of the offer and the spread; today's change may follow.
+      // Only the last digit of the offer and the spread. The change of the day may follow, so it is ignored.
       expect(new Set(changed.filter((text) => !/^[+–]/.test(text!)))).toEqual(new Set(['5', '1.5']));
     }
   },
 );
 
-journey('a class of 45 comes in three pages, and a ticket leaves the list where it was', async ({ open, sandbox }) => {
-  const page = await open();
-  await selectInstrumentList(page, 'Share CFDs', 'Share CFDs – US');
-  await row(page, 'Apple').hover();
-  const last = row(page, 'Apple in lots');
-  const scrollUntil = (isThere: () => Promise<boolean>) =>
-    eventually(async () => {
-      await page.mouse.wheel(0, 600);
-      expect(await isThere()).toBe(true);
-    });
-  await scrollUntil(() => last.isVisible());
-  await last.getByTestId('BUY-BUTTON').click();
-  await tab(page, 'Portfolio').waitFor({ state: 'hidden' });
-  await page.goBack();
-  await tab(page, 'Portfolio').waitFor();
-  await eventually(async () => expect(await getFocusedElement(page).innerText()).toMatch(/^BUY/));
-  expect((await last.boundingBox())?.y).toBeLessThan(844);
+journey(
+  'loads a list of 45 instruments in three pages, and keeps the scroll position after closing a ticket',
+  async ({ open, sandbox }) => {
+    const page = await open();
+    await selectInstrumentList(page, 'Share CFDs', 'Share CFDs – US');
+    await row(page, 'Apple').hover();
+    const last = row(page, 'Apple in lots');
+    const scrollUntil = (isThere: () => Promise<boolean>) =>
+      eventually(async () => {
+        await page.mouse.wheel(0, 600);
+        expect(await isThere()).toBe(true);
+      });
+    await scrollUntil(() => last.isVisible());
+    await last.getByTestId('BUY-BUTTON').click();
+    await tab(page, 'Portfolio').waitFor({ state: 'hidden' });
+    await page.goBack();
+    await tab(page, 'Portfolio').waitFor();
+    await eventually(async () => expect(await getFocusedElement(page).innerText()).toMatch(/^BUY/));
+    expect((await last.boundingBox())?.y).toBeLessThan(844);
 
-  const pages = sandbox.control.calls('*/instruments/extended').filter(({ query }) => query.category);
-  expect(pages.map(({ query }) => query.offset)).toEqual(['0', '20', '40']);
-});
+    const pages = sandbox.control.calls('*/instruments/extended').filter(({ query }) => query.category);
+    expect(pages.map(({ query }) => query.offset)).toEqual(['0', '20', '40']);
+  },
+);
 
-journey('a page that fails can be asked for again at the end of the list', async ({ open, sandbox, expectErrors }) => {
+journey('offers a retry at the end of the list if a page fails to load', async ({ open, sandbox, expectErrors }) => {
   expectErrors(/403/);
   const page = await open();
   await selectInstrumentList(page, 'Currencies');
@@ -109,12 +112,12 @@ journey('a page that fails can be asked for again at the end of the list', async
   await row(page, 'USD/CZK').waitFor();
 });
 
-journey('favourites are kept by a swipe and by the keyboard', async ({ open, sandbox }) => {
+journey('adds and removes favourites by swiping and by keyboard', async ({ open, sandbox }) => {
   const page = await open();
   await (await swipeToFavouriteButton(page, 'GBP/USD')).click();
   await row(page, 'GBP/USD').waitFor({ state: 'detached' });
   expect(getFavouriteIds(sandbox)).not.toContain('GBPUSD');
-  // The row that has moved up onto the screen is streamed in its place.
+  // The row that has moved up onto the screen replaces the removed one in the price stream.
   await eventually(() => {
     const streams = sandbox.control.calls('*/prices/stream').filter(({ open: isOpen }) => isOpen);
     expect(streams.map(({ query }) => query.instruments)).toEqual([getFavouriteIds(sandbox).slice(0, 8).join()]);
@@ -133,7 +136,7 @@ journey('favourites are kept by a swipe and by the keyboard', async ({ open, san
   await row(page, 'Silver').waitFor();
 });
 
-journey('the tab key passes every row of a long list, from top to bottom', async ({ open }) => {
+journey('the Tab key reaches every row of a long list from top to bottom', async ({ open }) => {
   const page = await open('', { size: 'wide' });
   await selectInstrumentList(page, 'Share CFDs', 'Share CFDs – US');
   await row(page, 'Apple').getByRole('button').first().focus();
@@ -144,13 +147,13 @@ journey('the tab key passes every row of a long list, from top to bottom', async
     );
     expect([name, passed.has(name)]).toEqual([expect.any(String), false]);
     passed.add(name);
-    // Its name, both prices, its star.
+    // Each row has four stops: its name, both prices and the star.
     for (let stop = 0; stop < 4; stop += 1) await page.keyboard.press('Tab');
     await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))));
   }
 });
 
-journey('another account is chosen in the drawer, and nothing of the former one is left', async ({ open }) => {
+journey('switches accounts in the drawer and shows no data of the previous account', async ({ open }) => {
   const page = await open();
   await row(page, 'US 500').waitFor();
   await tab(page, 'More').click();
@@ -163,54 +166,51 @@ journey('another account is chosen in the drawer, and nothing of the former one 
   expect(await page.locator('body').innerText()).not.toContain('$');
 });
 
-journey(
-  "the browser's back button leads back step by step; the address stays, and a reload begins at home",
-  async ({ open }) => {
-    const page = await open('theme=Light');
-    await row(page, 'EUR/USD').waitFor();
-    const address = page.url();
-    const backFrom = async (name: string) => {
-      const dialog = page.getByRole('dialog', { name });
-      await dialog.waitFor();
-      expect(page.url()).toBe(address);
-      await page.goBack();
-      await dialog.waitFor({ state: 'hidden' });
-    };
-    await tab(page, 'More').click();
-    await button(page, 'App version').click();
-    await backFrom('App version');
-    await getAccountsButton(page).click();
-    await backFrom('Accounts');
-    // A screen that the host has laid over the app goes first.
-    const deposit = page.getByRole('heading', { name: 'Add Funds' });
-    await button(page, 'Deposit').click();
-    await deposit.waitFor();
-    await page.goBack();
-    await deposit.waitFor({ state: 'hidden' });
-    await button(page, 'Log out').waitFor();
-    await page.goBack();
-    await row(page, 'EUR/USD').waitFor();
-    await tab(page, 'Portfolio').click();
-    await button(page, 'Open positions').click();
-    await page.getByRole('radio', { name: 'Activity' }).waitFor();
-    await page.goBack();
-    await page.getByRole('radio', { name: 'Activity' }).waitFor({ state: 'hidden' });
-    await page.goBack();
-    await row(page, 'EUR/USD').waitFor();
-
-    await button(page, 'My watchlist').click();
-    await button(page, 'Share CFDs').click();
-    await button(page, 'Share CFDs – US').waitFor();
-    await page.goBack();
-    await button(page, 'Indices').waitFor();
-    await page.reload();
-    await row(page, 'EUR/USD').waitFor();
+journey("the browser's back button goes back step by step, and the URL doesn't change", async ({ open }) => {
+  const page = await open('theme=Light');
+  await row(page, 'EUR/USD').waitFor();
+  const address = page.url();
+  const backFrom = async (name: string) => {
+    const dialog = page.getByRole('dialog', { name });
+    await dialog.waitFor();
     expect(page.url()).toBe(address);
-  },
-);
+    await page.goBack();
+    await dialog.waitFor({ state: 'hidden' });
+  };
+  await tab(page, 'More').click();
+  await button(page, 'App version').click();
+  await backFrom('App version');
+  await getAccountsButton(page).click();
+  await backFrom('Accounts');
+  // The first step back closes the screen that the host has opened on top of the app.
+  const deposit = page.getByRole('heading', { name: 'Add Funds' });
+  await button(page, 'Deposit').click();
+  await deposit.waitFor();
+  await page.goBack();
+  await deposit.waitFor({ state: 'hidden' });
+  await button(page, 'Log out').waitFor();
+  await page.goBack();
+  await row(page, 'EUR/USD').waitFor();
+  await tab(page, 'Portfolio').click();
+  await button(page, 'Open positions').click();
+  await page.getByRole('radio', { name: 'Activity' }).waitFor();
+  await page.goBack();
+  await page.getByRole('radio', { name: 'Activity' }).waitFor({ state: 'hidden' });
+  await page.goBack();
+  await row(page, 'EUR/USD').waitFor();
+
+  await button(page, 'My watchlist').click();
+  await button(page, 'Share CFDs').click();
+  await button(page, 'Share CFDs – US').waitFor();
+  await page.goBack();
+  await button(page, 'Indices').waitFor();
+  await page.reload();
+  await row(page, 'EUR/USD').waitFor();
+  expect(page.url()).toBe(address);
+});
 
 journey(
-  'the network is away for a minute: a notice comes and goes, and the figures mend themselves',
+  'shows a message while the network is down, and updates prices and balances afterwards',
   async ({ open, sandbox, expectErrors }) => {
     expectErrors(/ERR_/);
     const { control } = sandbox;
@@ -239,7 +239,7 @@ journey(
 );
 
 journey(
-  'during a maintenance its end is told and the accounts can be reached; then the markets open',
+  'shows when maintenance ends and which accounts are available, then opens the markets',
   async ({ open, sandbox }) => {
     const ten = Date.UTC(2026, 2, 4, 10);
     await sandbox.control.clock({ at: ten - 600_000 });
@@ -261,7 +261,7 @@ journey(
   { at: Date.UTC(2026, 2, 4, 9) },
 );
 
-journey('every screen of the frame can be read in both themes, and the user logs out', async ({ open }) => {
+journey('every screen around the markets is accessible in both themes, and the user can log out', async ({ open }) => {
   const page = await open();
   const check = async () => eventually(async () => expect(await findAccessibilityViolations(page)).toEqual([]));
   const visit = async (opener: ReturnType<typeof button>, sign: ReturnType<typeof button>) => {

@@ -6,7 +6,7 @@ import { getAccountBooks } from './support/portfolio';
 import { createTrader } from './support/createTrader';
 
 journey(
-  'a trade stands in the transactions at once, with its details, and they sort by keyboard',
+  'shows a new trade in the transactions immediately, opens its details, and sorts the list by keyboard',
   async ({ open, sandbox }) => {
     const app = await open('account=Practice+MARL');
     const trader = createTrader(app, touchInput);
@@ -31,7 +31,7 @@ journey(
   },
 );
 
-journey('everyone can read and use the detail screens', async ({ open }) => {
+journey('detail screens are accessible in both themes', async ({ open }) => {
   for (const theme of ['Dark', 'Light'])
     for (const screen of screenGroups.Details ?? []) {
       const page = await open(`screen=${screen}&theme=${theme}&account=Practice+MARL`);

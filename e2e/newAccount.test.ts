@@ -7,13 +7,13 @@ import { getAccountBooks } from './support/portfolio';
 import { testSecrets } from './support/secrets';
 import { createTrader } from './support/createTrader';
 
-/** Never on a Friday night, when no accounts are opened. */
+/** A Wednesday, because no accounts can be opened on Friday nights. */
 const wednesday = Date.UTC(2025, 0, 15, 12);
-/** The first free number. */
+/** The next free account number. */
 const id = '7100017';
 
 journey(
-  'a customer opens an MT5 account from the accounts, is told when it is there, pays money in and trades on it',
+  'opens an MT5 account, reports when it is ready, receives a deposit and trades on it',
   async ({ open, sandbox: { control }, sandbox }) => {
     const quote = (bid: number, offer: number) =>
       control.prices({ hold: [{ instrument: 'EURUSD', bid, offer, conversion: 1 }] });
@@ -23,7 +23,7 @@ journey(
 
     await trader.press('button', /^Accounts AM/);
     await trader.press('button', 'Create account');
-    // The second tap lands on what lies beneath, which isn't meant.
+    // The second click must not press what is behind the form.
     await button(page, 'Cancel').dblclick();
     await trader.press('button', 'Create account');
     await trader.press('button', /^Currency/);
@@ -62,7 +62,7 @@ journey(
 );
 
 journey(
-  "the portal's form is filled and sent by keyboard alone",
+  "fills in and submits the portal's account form by keyboard",
   async ({ visit, sandbox }) => {
     const page = await visit('/portal/accounts', { size: 'wide' });
     const customer = createTrader(page, keyboardInput);

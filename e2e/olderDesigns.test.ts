@@ -10,7 +10,7 @@ for (const [title, account, theme, size, hands] of [
   ['by keyboard in a wide window', 'Live EUR', 'Light', 'wide', keyboardInput],
 ] as const) {
   journey(
-    `without any flag everything is in its oldest form, and the books balance, ${title}`,
+    `places, modifies and closes orders in the oldest design, without any flags, ${title}`,
     async ({ open, sandbox }) => {
       const { accountId } = await connectOtherDevice(sandbox, account);
       const quote = (bid: number, offer: number) =>
@@ -89,7 +89,7 @@ for (const [title, account, theme, size, hands] of [
       await isAccessible('activity');
 
       const { summary, orders, transactions } = books();
-      // Two to open, of which one was cancelled, and two to close: nothing was sent twice.
+      // One order opened the trade, two closed it and one was cancelled, so no order was sent twice.
       expect(orders).toHaveLength(before.orders + 4);
       expect(summary.balance).toBeCloseTo(before.balance + 92);
       expect(summary.balance).toBeCloseTo(transactions.reduce((sum, { amount }) => sum + amount, 0));

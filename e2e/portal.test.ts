@@ -5,7 +5,7 @@ import { eventually } from './support/eventually';
 import { journey, type OpenPageOptions } from './support/journey';
 import { portalPages } from './support/portalPages';
 
-/** For each width the header's menus, each with something that it shows. */
+/** The header's menus for each window size, each with an item that it contains. */
 const menusByWindowSize: Record<NonNullable<OpenPageOptions['size']>, [menu: string, content: string][]> = {
   wide: [
     ['Trading Tools', 'TORVEK API'],
@@ -25,12 +25,12 @@ const menusByWindowSize: Record<NonNullable<OpenPageOptions['size']>, [menu: str
   ],
 };
 
-/** The button with the user's initials has more in its name. */
+/** The name of the profile button also contains the user's initials. */
 const getMenuButton = (page: Page, menu: string) => button(page, menu === 'Profile' ? /Profile/ : menu);
 const getMenuItem = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
 
 for (const size of ['wide', 'tablet', 'phone'] as const)
-  journey(`${size}: each menu of the portal opens by hand and by keyboard, and stays`, async ({ visit }) => {
+  journey(`${size}: each portal menu opens by mouse and by keyboard, and stays open`, async ({ visit }) => {
     const page = await visit('/portal/accounts', { size });
     await page.getByText('Live USD').waitFor();
     expect(await findAccessibilityViolations(page)).toEqual([]);
@@ -41,7 +41,7 @@ for (const size of ['wide', 'tablet', 'phone'] as const)
           .or(page.getByRole('dialog').getByText(content, { exact: true }))
           .first()
           .waitFor();
-        // Whatever would close it again does so within its animation.
+        // A menu that closes by mistake would do so during its animation.
         await page.waitForTimeout(400);
         expect(await page.getByRole('dialog').getByText(content, { exact: true }).first().isVisible()).toBe(true);
         expect(await findAccessibilityViolations(page)).toEqual([]);
@@ -52,7 +52,7 @@ for (const size of ['wide', 'tablet', 'phone'] as const)
 
 for (const theme of ['dark', 'light'])
   journey(
-    `${theme}: each page of the portal can be read, and the browser calls it as its heading does`,
+    `${theme}: each portal page is accessible, and its title matches its heading`,
     async ({ visit, sandbox }) => {
       const page = await visit('/portal/accounts', { size: 'wide' });
       await page.context().addCookies([{ name: 'torvek_theme', value: theme, url: sandbox.url }]);
@@ -68,39 +68,42 @@ for (const theme of ['dark', 'light'])
     { scene: 'idle-money', division: 4 },
   );
 
-journey('the portal keeps theme, language and page over a reload, and tells live from demo', async ({ visit }) => {
-  const page = await visit('/portal/kit', { size: 'wide' });
-  await page.getByRole('heading', { name: 'Pieces' }).waitFor();
-  await button(page, 'Settings').click();
-  await page.getByRole('switch', { name: 'Dark Mode' }).click();
-  await page.locator('html[data-theme=dark]').waitFor();
-  expect(await page.getByRole('switch', { name: 'Dark Mode', checked: true }).isVisible()).toBe(true);
-  await getMenuItem(page, 'Language').click();
-  await getMenuItem(page, 'Deutsch').click();
-  await page.locator('html[lang=de]').waitFor();
+journey(
+  'the portal keeps the theme, language and page after a reload, and separates live from demo accounts',
+  async ({ visit }) => {
+    const page = await visit('/portal/kit', { size: 'wide' });
+    await page.getByRole('heading', { name: 'Pieces' }).waitFor();
+    await button(page, 'Settings').click();
+    await page.getByRole('switch', { name: 'Dark Mode' }).click();
+    await page.locator('html[data-theme=dark]').waitFor();
+    expect(await page.getByRole('switch', { name: 'Dark Mode', checked: true }).isVisible()).toBe(true);
+    await getMenuItem(page, 'Language').click();
+    await getMenuItem(page, 'Deutsch').click();
+    await page.locator('html[lang=de]').waitFor();
 
-  await page.reload();
-  await page.locator('html[lang=de][data-theme=dark]').waitFor();
-  await page.getByRole('heading', { name: 'Pieces' }).waitFor();
-  await page.context().clearCookies({ name: 'torvek_lang' });
-  await page.reload();
-  await page.getByRole('link', { name: 'Torvek', exact: true }).press('Enter');
-  await page.getByText('Live USD').waitFor();
-  await getMenuButton(page, 'Profile').click();
-  await getMenuItem(page, 'Switch to Demo').click();
-  await page.getByText('Practice USD').waitFor();
-  await page.reload();
-  await page.getByText('Practice USD').waitFor();
-  expect(await page.getByText('Live USD').count()).toBe(0);
+    await page.reload();
+    await page.locator('html[lang=de][data-theme=dark]').waitFor();
+    await page.getByRole('heading', { name: 'Pieces' }).waitFor();
+    await page.context().clearCookies({ name: 'torvek_lang' });
+    await page.reload();
+    await page.getByRole('link', { name: 'Torvek', exact: true }).press('Enter');
+    await page.getByText('Live USD').waitFor();
+    await getMenuButton(page, 'Profile').click();
+    await getMenuItem(page, 'Switch to Demo').click();
+    await page.getByText('Practice USD').waitFor();
+    await page.reload();
+    await page.getByText('Practice USD').waitFor();
+    expect(await page.getByText('Live USD').count()).toBe(0);
 
-  await getMenuButton(page, 'Profile').click();
-  await getMenuItem(page, 'Sign out').click();
-  await button(page, 'Sign in').click();
-  await page.getByText('Practice USD').waitFor();
-});
+    await getMenuButton(page, 'Profile').click();
+    await getMenuItem(page, 'Sign out').click();
+    await button(page, 'Sign in').click();
+    await page.getByText('Practice USD').waitFor();
+  },
+);
 
 journey(
-  'while money is moving nothing leads out of the portal',
+  "the user can't leave the portal while a withdrawal is being cancelled",
   async ({ visit, sandbox }) => {
     await fetch(`${sandbox.url}/api/v2/bank/withdrawals`, {
       method: 'POST',
@@ -135,7 +138,7 @@ journey(
 );
 
 journey(
-  'the menu opens a page anew, also from that page, and one step leads back out of it',
+  'the menu resets a page that is already open, and one step back leaves it',
   async ({ visit }) => {
     const page = await visit('/portal/funding/funding-history', { size: 'wide' });
     const openDeposit = () => page.getByRole('link', { name: 'Deposit', exact: true }).click();
@@ -152,7 +155,7 @@ journey(
   { scene: 'idle-money', division: 4 },
 );
 
-journey('a support code comes on demand, also after a refusal', async ({ visit, sandbox, expectErrors }) => {
+journey('shows a support code on request, also after a failed attempt', async ({ visit, sandbox, expectErrors }) => {
   expectErrors(/401/);
   const page = await visit('/portal/accounts', { size: 'wide' });
   sandbox.control.fault({ path: '*/client-identification-code', kind: 'status', status: 401 });
@@ -163,7 +166,7 @@ journey('a support code comes on demand, also after a refusal', async ({ visit, 
   await page.getByText(/^\d{6}$/).waitFor();
 });
 
-journey('the live chat gets a window of its own, from which nothing leads to the portal', async ({ visit }) => {
+journey('opens the live chat in a separate window that has no access to the portal', async ({ visit }) => {
   const page = await visit('/portal/accounts', { size: 'wide' });
   await button(page, 'Help Center').click();
   const opened = page.context().waitForEvent('page');
@@ -173,7 +176,7 @@ journey('the live chat gets a window of its own, from which nothing leads to the
   expect(await chat.evaluate(() => [window.opener, window.innerWidth])).toEqual([null, 500]);
 });
 
-journey('an address without a page says so and leads to the accounts', async ({ visit }) => {
+journey('reports an unknown URL and offers the list of accounts', async ({ visit }) => {
   const page = await visit('/portal/nowhere', { size: 'wide' });
   await button(page, 'To the accounts').click();
   await page.getByText('Live USD').waitFor();
@@ -182,7 +185,7 @@ journey('an address without a page says so and leads to the accounts', async ({ 
   await page.getByRole('heading', { name: 'There is no such page' }).waitFor();
 });
 
-journey('a page whose code could not be loaded leaves the menus, and opens with another try', async (portal) => {
+journey("keeps the menus if a page's code can't be loaded, and opens the page after a retry", async (portal) => {
   portal.expectErrors(/ERR_FAILED|could not be loaded/);
   const page = await portal.visit('/portal/accounts', { size: 'wide' });
   await page.route(/\/Statements-\w+\.js/, (route) => route.abort(), { times: 1 });

@@ -9,7 +9,7 @@ import { getAccountBooks, getPortfolioRow, getPortfolioRows } from './support/po
 const getFocusedRowId = (page: Page) =>
   page.evaluate(() => document.activeElement?.closest<HTMLElement>('[data-row-id]')?.dataset.rowId);
 
-/** How far the list that holds the rows is scrolled. */
+/** Returns the scroll position of the list that contains the rows. */
 const getScrollOffset = (page: Page) =>
   page
     .locator('[data-row-id]')
@@ -17,7 +17,7 @@ const getScrollOffset = (page: Page) =>
     .evaluate((row) => row.closest('[tabindex="0"]')!.scrollTop);
 
 journey(
-  'after one of 45 positions was closed on the first page, the keyboard reaches each of the others once',
+  'the keyboard reaches each of the remaining 44 positions once after one was closed',
   async ({ open, sandbox }) => {
     const { accountId } = await connectOtherDevice(sandbox, 'Practice USD');
     const [closed, ...others] = getAccountBooks(sandbox, accountId)
@@ -44,7 +44,7 @@ journey(
 );
 
 journey(
-  'a pending order that is cancelled from its row leaves the focus to the next one',
+  'moves the focus to the next row after a pending order was cancelled',
   async ({ open }) => {
     const page = await open();
     await page.getByRole('tab', { name: 'Portfolio' }).click();
@@ -67,28 +67,31 @@ journey(
   { scene: 'open-positions' },
 );
 
-journey('each visit to the portfolio starts afresh; meanwhile its rows are out of reach', async ({ open, sandbox }) => {
-  const { accountId, send } = await connectOtherDevice(sandbox, 'Practice USD');
-  const { id } = getAccountBooks(sandbox, accountId).trades.find(({ instrument }) => instrument === 'EURUSD')!;
-  const page = await open();
-  await page.getByRole('tab', { name: 'Portfolio' }).click();
-  await getPortfolioRow(page, id).click();
-  const unfolded = (await button(page, 'Reduce').elementHandle())!;
+journey(
+  'resets the portfolio on each visit, and makes its rows unreachable while it is hidden',
+  async ({ open, sandbox }) => {
+    const { accountId, send } = await connectOtherDevice(sandbox, 'Practice USD');
+    const { id } = getAccountBooks(sandbox, accountId).trades.find(({ instrument }) => instrument === 'EURUSD')!;
+    const page = await open();
+    await page.getByRole('tab', { name: 'Portfolio' }).click();
+    await getPortfolioRow(page, id).click();
+    const unfolded = (await button(page, 'Reduce').elementHandle())!;
 
-  await page.getByRole('tab', { name: 'Instruments' }).click();
-  await page.waitForFunction((reduce) => !reduce.isConnected, unfolded);
-  await getPortfolioRow(page, id).locator('[role=button]').first().focus();
-  expect(await getFocusedRowId(page)).toBeUndefined();
+    await page.getByRole('tab', { name: 'Instruments' }).click();
+    await page.waitForFunction((reduce) => !reduce.isConnected, unfolded);
+    await getPortfolioRow(page, id).locator('[role=button]').first().focus();
+    expect(await getFocusedRowId(page)).toBeUndefined();
 
-  // No stream tells of a changed level.
-  await send('PUT', `trades/${id}`, { instrument: 'EURUSD', takeProfit: 1.98765, stopLoss: 0 });
-  await page.getByRole('tab', { name: 'Portfolio' }).click();
-  await getPortfolioRow(page, id).getByText('1.98765').waitFor();
-  expect(await button(page, 'Reduce').count()).toBe(0);
-});
+    // Streams don't report changed levels, so the list has to be reloaded.
+    await send('PUT', `trades/${id}`, { instrument: 'EURUSD', takeProfit: 1.98765, stopLoss: 0 });
+    await page.getByRole('tab', { name: 'Portfolio' }).click();
+    await getPortfolioRow(page, id).getByText('1.98765').waitFor();
+    expect(await button(page, 'Reduce').count()).toBe(0);
+  },
+);
 
 journey(
-  'a closing shows at once at the top of its list; further down a pill counts it and leads there',
+  'adds a closed position to the top of the list, or counts it in a button if the list is scrolled down',
   async ({ open, sandbox }) => {
     const { accountId, send } = await connectOtherDevice(sandbox, 'Practice USD');
     const closeOne = async () => {
@@ -106,7 +109,7 @@ journey(
     await getPortfolioRow(page, first).waitFor();
     expect(await getScrollOffset(page)).toBe(0);
 
-    // Below the shield that the last press has left.
+    // Below the double-tap shield that the last press has left.
     await page.mouse.move(200, 650);
     await page.mouse.wheel(0, 300);
     await eventually(async () => expect(await getScrollOffset(page)).toBe(300));
@@ -120,7 +123,7 @@ journey(
   { scene: 'open-positions' },
 );
 
-/** Counts the places that a panel takes until it has come. */
+/** Counts the different positions of a panel until it is fully open. */
 const countPanelPositions = (panel: Element) =>
   new Promise<number>((resolve) => {
     const places = new Set<number>();
@@ -133,12 +136,12 @@ const countPanelPositions = (panel: Element) =>
     look();
   });
 
-journey('whoever asks for less motion has the accounts at once', async ({ open }) => {
+journey('opens the accounts without an animation if the user prefers reduced motion', async ({ open }) => {
   const page = await open();
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await button(page, /^Accounts/).waitFor();
   const places = page.getByRole('dialog', { includeHidden: true }).evaluate(countPanelPositions);
   await button(page, /^Accounts/).click();
-  // There, and away before.
+  // The panel was only ever hidden or fully open.
   expect(await places).toBe(2);
 });

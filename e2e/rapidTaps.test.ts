@@ -4,7 +4,7 @@ import { journey } from './support/journey';
 import { getPortfolioRow, getPortfolioRows } from './support/portfolio';
 
 const PRESS_INTERVAL_MS = 500;
-/** An eye and a finger need this long to get to what has come. */
+/** Minimum time for a person to see and reach a new control. */
 const REACTION_TIME_MS = 400;
 const CLOCK_STEP_MS = 50;
 
@@ -15,15 +15,16 @@ const isShielded = (control: Element) => {
 };
 
 journey(
-  'a hand that presses every half second loses no press',
+  'no tap is lost if the user taps every half second',
   async ({ open }) => {
     const page = await open('account=Practice+USD');
     const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
     await button('Search').waitFor();
 
-    // Only the hand lets the page's time pass, however busy the machine is.
+    // The page's clock only advances with the taps, so the speed of the machine doesn't matter.
     await page.clock.install();
-    // A busy page hears of that moment when it has passed, and refuses it, but stands still from then on.
+    // On a busy page, this time may have passed before the call arrives. The call then fails but still stops the clock,
+    // so the next attempt succeeds.
     await eventually(() => page.clock.pauseAt(Date.now() + 1000));
     const press = async (control: Locator) => {
       let passed = 0;
@@ -37,7 +38,7 @@ journey(
       });
       for (const due = Math.max(PRESS_INTERVAL_MS, passed + REACTION_TIME_MS); passed < due;) await pass();
       expect([String(control), await control.evaluate(isShielded)]).toEqual([String(control), false]);
-      // The page may still be at work on what has come.
+      // The clock must continue during the tap, because the page may still be processing the last change.
       let isTapped = false;
       const goOn = async () => {
         while (!isTapped) await pass();
@@ -69,7 +70,7 @@ journey(
 );
 
 journey(
-  'a mouse’s press counts though a banner comes before its button is let go',
+  'a mouse click counts even if a banner appears before the button is released',
   async ({ visit }) => {
     const page = await visit('/portal/reports/statements', { size: 'wide' });
     const held = new Promise<Route>((hold) => void page.route('**/divisionConfig', hold));
@@ -85,7 +86,7 @@ journey(
   { division: 4 },
 );
 
-journey('a mouse may move a little as it presses', async ({ open }) => {
+journey('a click counts even if the mouse moves slightly', async ({ open }) => {
   const page = await open();
   const { x, y, width } = (await page.getByText('Portfolio').boundingBox())!;
   await page.mouse.move(x + width / 2, y + 5);

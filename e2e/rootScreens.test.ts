@@ -4,9 +4,9 @@ import { journey } from './support/journey';
 
 describe.each(['Dark', 'Light'])('in the %s theme', (theme) => {
   for (const screen of Object.keys(rootScreens))
-    journey(`${screen} opens by its name and can be read`, async ({ open }) => {
+    journey(`${screen} opens by name and is accessible`, async ({ open }) => {
       const page = await open(`screen=${screen}&theme=${theme}`);
-      // A block without content has told the host so.
+      // A screen without content reports this to the host, which then shows a message.
       const empty = page.getByText('This block has nothing to show.');
       await page.locator('.root-screen').getByText(/\S/).or(empty).first().waitFor();
       expect(await page.getByText('Something went wrong').count()).toBe(0);

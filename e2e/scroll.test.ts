@@ -3,10 +3,10 @@ import { journey } from './support/journey';
 
 const ROW_COUNT = 1000;
 const ROW_HEIGHT = 80;
-/** Ten screens a second. Counted in frames and not in time, so a slow machine scrolls the same. */
+/** About ten screens per second. Measured per frame and not per second, so that slow machines scroll the same way. */
 const PIXELS_PER_FRAME = 120;
 
-/** The box in which the rows scroll. */
+/** Returns the element that scrolls the rows. */
 const getScrollContainer = (page: Page) =>
   page
     .getByTestId('SELL-BUTTON')
@@ -18,8 +18,9 @@ const getScrollContainer = (page: Page) =>
     });
 
 /**
- * Runs in the page: scrolls by so many pixels a frame to the list's top, and looks at each frame as it is about to be
- * painted. Tells the instruments that passed, and where the list showed a gap or a row without its prices.
+ * Runs in the page. Scrolls to the top of the list by up to `fullSpeed` pixels per frame, and checks each frame just
+ * before it is painted. Returns how many instruments were visible, and the scroll positions with a gap or with a row
+ * without prices.
  */
 const scrollUpAndFindBlankRows = (list: HTMLElement, fullSpeed: number) =>
   new Promise<{ seen: number; blankAt: number[] }>((resolve) => {
@@ -46,14 +47,14 @@ const scrollUpAndFindBlankRows = (list: HTMLElement, fullSpeed: number) =>
   });
 
 journey(
-  'a fast scroll through 1000 loaded instruments leaves no blank row',
+  'shows no blank rows while 1000 loaded instruments are scrolled quickly',
   async ({ open }) => {
     const page = await open();
     await page.getByRole('button', { name: 'My watchlist' }).click();
     for (const name of ['Share CFDs', 'Share CFDs – US']) await page.getByRole('button', { name, exact: true }).click();
     await page.getByTestId('EURUSD').waitFor({ state: 'detached' });
     const list = await getScrollContainer(page);
-    // Each arrival at the end loads the next page.
+    // Each time the end is reached, the next page is loaded.
     for (let rows = 40; rows <= ROW_COUNT; rows += 20)
       await page.waitForFunction(
         ({ box, height }) => {

@@ -2,7 +2,7 @@ import { startSandbox } from '~sandbox';
 import { launchBrowser } from './support/browser';
 import { testSecrets, watchForLeakedSecrets } from './support/secrets';
 
-test('a secret is noticed wherever it has gone, and not where it belongs', async () => {
+test('detects secrets wherever they leak, but not where they belong', async () => {
   const [sandbox, browser] = await Promise.all([startSandbox(), launchBrowser()]);
   try {
     const context = await browser.newContext();

@@ -12,7 +12,7 @@ for (const [source, flags, hands] of [
   ['GraphQL service, by keyboard,', '&flags=', keyboardInput],
 ] as const) {
   journey(
-    `over the ${source} coins are bought, protected and sold, and a limit order is placed, changed and cancelled`,
+    `over the ${source} the user buys, protects and sells coins, and manages a limit order`,
     async ({ open, sandbox }) => {
       const { control } = sandbox;
       control.prices({ hold: [{ instrument: 'SOLUSD', bid: 149.5, offer: 150 }] });
@@ -25,7 +25,7 @@ for (const [source, flags, hands] of [
       const flawless = async () => expect(await findAccessibilityViolations(page)).toEqual([]);
       const ticket = () => hands.press(page.getByTestId('SOLUSD').getByTestId('BUY-BUTTON'));
 
-      // The keyboard begins at the top of the screen, not at its tabs.
+      // The keyboard focus starts at the top of the screen, not at its tabs.
       await page.locator('[data-covered]:focus').waitFor();
       await ticket();
       await type('USD', '300');
@@ -43,7 +43,8 @@ for (const [source, flags, hands] of [
       await press('checkbox', 'Stop Loss');
       await type('Stop Loss: Price', '145');
       await flawless();
-      // The page looks at the holding once more, and browsers let a change wait for such a reading unless told otherwise.
+      // The page reads the holding again before it saves. By default, browsers delay a change until such a request has
+      // finished, so this one never does.
       const holding = '/api/gateway/*/trades/*';
       control.fault({ path: holding, method: 'GET', kind: 'hang', times: 9 });
       await press('button', 'Save changes');

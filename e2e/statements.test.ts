@@ -15,7 +15,7 @@ const inputCases: [size: 'wide' | 'phone', way: string, hands: InputMethod, time
 ];
 for (const [size, way, { press, type }, timezoneId] of inputCases)
   journey(
-    `${way}, a customer has a statement made and reads it, then the trades of a past day`,
+    `generates and downloads a monthly statement and a daily report ${way}`,
     async ({ visit, sandbox }) => {
       const page = await visit('/portal/reports/statements', { size, timezoneId });
       await button(page, 'Generate').waitFor();
@@ -49,7 +49,7 @@ for (const [size, way, { press, type }, timezoneId] of inputCases)
   );
 
 journey(
-  "staff find a client by e-mail and save his accounts' statements; nothing of him stays with the next client",
+  "staff generate a client's statements, and see none of that client's data after selecting the next one",
   async ({ visit, sandbox }) => {
     const page = await visit('/back-office', { size: 'wide' });
     await page.getByText('Statements', { exact: true }).click();

@@ -18,7 +18,7 @@ const withdraw = (url: string, amount: string) =>
     }),
   });
 
-/** Where money moves. */
+/** Pages on which money can be moved. */
 const moneyPages: Record<string, TestedPage> = {
   'the ticket': { path: '/?bare', steps: ['SELL'] },
   'a ticket that gets shorter': {
@@ -35,7 +35,7 @@ const moneyPages: Record<string, TestedPage> = {
     path: '/?account=Live+USD&bare',
     steps: ['Accounts'],
     scene: 'no-crypto',
-    // A notice above them.
+    // Shows a banner above the accounts.
     prepare: ({ control }) => control.funnel({ cryptoFunnel: 'DENIED' }),
   },
   'a deposit': { path: '/?screen=Deposit&account=Live+USD&bare', division: KC },
@@ -72,7 +72,7 @@ const moneyPages: Record<string, TestedPage> = {
   },
 };
 
-/** Of the back office; the others are there at first sight. */
+/** Panels of the back office that are hidden behind "Show more". */
 const backOfficePanels = [
   'Failed transactions',
   'Upload results',
@@ -83,7 +83,7 @@ const backOfficePanels = [
   'Adjustments',
 ];
 
-/** All others. */
+/** Pages that are only tested with `TAPS=all`. */
 const otherPages: Record<string, TestedPage> = {
   ...Object.fromEntries(Object.keys(rootScreens).map((screen) => [screen, { path: `/?screen=${screen}&bare` }])),
   HalvixMarketingManager: { path: '/?screen=HalvixMarketingManager&bare', scene: 'no-mt5' },
@@ -100,7 +100,7 @@ const otherPages: Record<string, TestedPage> = {
   coins: { path: '/?account=Live+Crypto&bare' },
   holdings: { path: '/?account=Live+Crypto&bare', steps: ['Portfolio'] },
   'the oldest design': { path: '/?flags=&bare' },
-  // Its tabs lead to lists whose rows don't go.
+  // Tested separately, because the tabs above the favourites open lists whose rows don't disappear.
   'favourites of the oldest design': { path: '/?flags=&bare', within: '[data-row]' },
   'the portal': { path: '/portal/accounts' },
   'the back office': { path: '/back-office' },
@@ -124,7 +124,7 @@ let browser: Promise<Browser> | undefined;
 afterAll(async () => (await browser)?.close());
 
 test.concurrent.each(Object.entries(testedPages))(
-  'a second tap presses nothing that has come up under the finger: %s',
+  "a second tap doesn't press a control that has just appeared under the finger: %s",
   async (_, place) => {
     browser ??= launchBrowser();
     expect(await findAccidentalSecondTaps(await browser, place)).toEqual([]);

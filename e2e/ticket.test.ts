@@ -21,7 +21,7 @@ async function pressTabUntilFocused(page: Page, name: string) {
   throw new Error(`The keyboard doesn't reach "${name}"`);
 }
 
-journey('an order with a stop loss is placed by keyboard alone, with a decimal comma', async ({ open, sandbox }) => {
+journey('places an order with a stop loss by keyboard, with a decimal comma', async ({ open, sandbox }) => {
   const { control } = sandbox;
   control.prices({ hold: [eurUsdQuote] });
   const page = await open('account=Practice+EUR&language=de&theme=Light', { size: 'wide' });
@@ -35,7 +35,7 @@ journey('an order with a stop loss is placed by keyboard alone, with a decimal c
   await keyboard.press('Enter');
   await page.getByText('Geben Sie ein Volumen ein').waitFor();
 
-  // Without a volume the second press leads to its field.
+  // Without a volume, the second press moves the focus to the volume field.
   await keyboard.press('Enter');
   await getFocusedElement(page, 'Volumen').waitFor();
   await keyboard.type('0,5');
@@ -50,7 +50,7 @@ journey('an order with a stop loss is placed by keyboard alone, with a decimal c
   await keyboard.type('12,5');
   await pressTabUntilFocused(page, 'KAUFEN 1,0853');
 
-  // A key that is held opens the confirmation and doesn't accept it.
+  // Holding the key down opens the confirmation, but must not accept it.
   await keyboard.down('Enter');
   await page.getByRole('dialog').getByText('1,08402').waitFor();
   await keyboard.down('Enter');
@@ -64,7 +64,7 @@ journey('an order with a stop loss is placed by keyboard alone, with a decimal c
 });
 
 journey(
-  'a refusal finds the ticket as it was, also after a tap beside the confirmation',
+  "keeps the ticket's values after a rejected order, even if the user taps outside the confirmation",
   async ({ open, sandbox, expectErrors }) => {
     expectErrors(/status of 400/);
     sandbox.control.prices({ hold: [eurUsdQuote] });
@@ -86,7 +86,7 @@ journey(
     await page.keyboard.press('Escape');
     await getFocusedElement(page, 'BUY 1.0853').waitFor();
 
-    // The request waits until the sheet has gone.
+    // Holds the request back until the sheet has closed.
     let release: () => void;
     const released = new Promise<void>((resolve) => (release = resolve));
     await page.route('**/orders', async (route) => {
@@ -105,7 +105,7 @@ journey(
 );
 
 journey(
-  'on a narrow phone names and prices are whole, and a notice covers no button',
+  'shows names and prices in full on a narrow phone, without messages that cover buttons',
   async ({ open, sandbox, expectErrors }) => {
     expectErrors(/status of 503|ERR_INCOMPLETE/);
     sandbox.control.prices({ hold: [eurUsdQuote] });
@@ -123,7 +123,7 @@ journey(
     await touchInput.type(price, '1.07555');
     await expectWhole(price);
 
-    // This notice stays as long as the prices are away.
+    // This message stays until prices are available again.
     sandbox.control.fault({ path: '*/prices/stream', kind: 'status', status: 503, times: 99 });
     sandbox.control.fault({ path: '*/prices/stream', kind: 'cut' });
     const notice = page.getByRole('alert').filter({ hasText: 'No connection' });
@@ -139,7 +139,7 @@ journey(
 );
 
 journey(
-  'what is wrong with a price is said once, while the figure in the sentence follows the market, and so is the notice of the order',
+  'announces price errors and a placed order once, although the price in the error follows the market',
   async ({ open, sandbox }) => {
     const trade = (offer: number) => sandbox.control.prices({ hold: [{ ...eurUsdQuote, offer }] });
     trade(1.08527);
@@ -177,27 +177,30 @@ journey(
   },
 );
 
-journey('a notice of an order leads to its list, also from a ticket', async ({ open, sandbox }) => {
-  sandbox.control.prices({ hold: [eurUsdQuote] });
-  const { send } = await connectOtherDevice(sandbox, 'Practice EUR');
-  const page = await open('account=Practice+EUR');
-  await page.getByText('EUR/USD').first().tap();
-  await getBuyButton(page).waitFor();
-  await send('POST', 'orders', {
-    instrument: 'EURUSD',
-    orderType: 'LIMIT',
-    direction: 'LONG',
-    quantity: 0.1,
-    price: 1.07,
-    fillType: 'RETURN',
-  });
-  await page.getByRole('button', { name: /Order placed$/ }).press('Enter');
-  await page.getByRole('heading', { name: 'Pending orders' }).waitFor();
-  await page.getByText('0.1 Lots @ 1.07000').waitFor();
-  await getBuyButton(page).waitFor({ state: 'detached' });
-});
+journey(
+  'opens the list of pending orders from the message about a new order, also from a ticket',
+  async ({ open, sandbox }) => {
+    sandbox.control.prices({ hold: [eurUsdQuote] });
+    const { send } = await connectOtherDevice(sandbox, 'Practice EUR');
+    const page = await open('account=Practice+EUR');
+    await page.getByText('EUR/USD').first().tap();
+    await getBuyButton(page).waitFor();
+    await send('POST', 'orders', {
+      instrument: 'EURUSD',
+      orderType: 'LIMIT',
+      direction: 'LONG',
+      quantity: 0.1,
+      price: 1.07,
+      fillType: 'RETURN',
+    });
+    await page.getByRole('button', { name: /Order placed$/ }).press('Enter');
+    await page.getByRole('heading', { name: 'Pending orders' }).waitFor();
+    await page.getByText('0.1 Lots @ 1.07000').waitFor();
+    await getBuyButton(page).waitFor({ state: 'detached' });
+  },
+);
 
-/** Colours are judged once they have stopped changing. */
+/** Waits for animations to end, because they affect the contrast. */
 async function expectAccessible(page: Page) {
   await page.waitForFunction(() => document.getAnimations().every(({ playState }) => playState !== 'running'));
   expect(await findAccessibilityViolations(page)).toEqual([]);

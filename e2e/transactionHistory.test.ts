@@ -6,7 +6,7 @@ import { downloadCsv } from './support/downloads';
 
 const options = { scene: 'long-history', at: Date.UTC(2025, 0, 15, 12) } as const;
 
-/** Too long for its cell. */
+/** Too long for its table cell. */
 const note = 'Ref "7", part 2 of the yearly settlement with the former custodian';
 
 const inputCases: [size: 'wide' | 'phone', way: string, hands: InputMethod][] = [
@@ -15,7 +15,7 @@ const inputCases: [size: 'wide' | 'phone', way: string, hands: InputMethod][] = 
 ];
 for (const [size, way, { press, type }] of inputCases)
   journey(
-    `${way}, a customer shows the transactions of some months in his own time, and saves them`,
+    `shows and exports the transactions of several months in the user's time zone ${way}`,
     async ({ visit }) => {
       const page = await visit('/portal/reports/transaction-history', { size });
       await press(button(page, 'Show transactions'));
@@ -23,13 +23,13 @@ for (const [size, way, { press, type }] of inputCases)
       await page.getByRole('tooltip').getByText(note).waitFor();
 
       const start = page.getByLabel('Start Date:');
-      // A finger picks the day in the phone's own calendar.
+      // On a phone, the date is selected in the system's own calendar.
       if (size === 'phone') await start.fill('2024-02-01');
       else await type(start, '02012024');
       expect(await start.inputValue()).toBe('2024-02-01');
       await press(button(page, /^Time zone/));
       await type(page.getByTestId('searchInput').last(), 'tokyo');
-      // The list follows after a pause in the typing, and moves the row away from under the finger.
+      // The list is filtered after a pause in typing. The row must not move after that.
       const zones = page.getByTestId('drawer-select').getByRole('button', { name: /GMT/ }).or(page.getByRole('option'));
       await zones.nth(1).waitFor({ state: 'detached' });
       if (size === 'phone') await press(zones);
@@ -57,9 +57,9 @@ for (const [size, way, { press, type }] of inputCases)
   );
 
 journey(
-  'staff save the history of an older account, and see nothing of a client after they have chosen the next one',
+  "staff export the history of an older account, and see none of that client's data after selecting the next one",
   async ({ visit, expectErrors }) => {
-    // The file isn't ready at once, and the page tells its developers.
+    // The file isn't ready immediately, so the page logs an error.
     expectErrors(/404|Error getting legacy transaction history/);
     const page = await visit('/back-office', { size: 'wide' });
     await page.getByText('Transaction history', { exact: true }).click();

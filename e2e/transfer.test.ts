@@ -7,7 +7,7 @@ import { getAccountBooks } from './support/portfolio';
 const KEL = 4;
 
 journey(
-  'dollars become euros while prices run, as the screen said; the portal finds the transfer by keyboard',
+  'transfers dollars to a euro account for the displayed amount, and finds the transfer in the portal by keyboard',
   async ({ open, visit, sandbox }) => {
     const balance = (id: string) => getAccountBooks(sandbox, id).summary.balance;
 
@@ -21,7 +21,7 @@ journey(
     const total = phone.getByTestId('TotalAmount');
     await total.waitFor();
     expect(await findAccessibilityViolations(phone)).toEqual([]);
-    // A renewed quote may show at any moment: what counts is what was read in the press itself.
+    // The quote may be renewed at any moment, so the amount is read in the same step as the click.
     const confirm = phone.getByTestId('confirmButton');
     await confirm.waitFor();
     const promised = await confirm.evaluate((element: HTMLElement) => {

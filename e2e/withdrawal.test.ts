@@ -10,7 +10,7 @@ import { testSecrets } from './support/secrets';
 const KEL = 4;
 const statement = { name: 'statement.pdf', mimeType: 'application/pdf', buffer: Buffer.from('a statement') };
 
-/** A bank account abroad, with the statement that shows whose it is. */
+/** Adds a foreign bank account, with a statement that proves its ownership. */
 async function addBankAccount(page: Page) {
   await page.getByTestId('countrySelector').click();
   await page.getByTestId('searchInput').fill('Singap');
@@ -27,7 +27,7 @@ async function addBankAccount(page: Page) {
 }
 
 journey(
-  'money leaves the trading app for a new bank account; in the portal a card gets some by keyboard, with a receipt',
+  'withdraws money to a new bank account in the app, and to a card in the portal by keyboard with a receipt',
   async ({ open, visit, sandbox }) => {
     const balance = () => getAccountBooks(sandbox, '7100002').summary.balance;
 
@@ -47,7 +47,7 @@ journey(
     await phone.getByLabel('Withdrawal Amount').click();
     await phone.keyboard.type('500');
     await button(phone, 'CONTINUE').click();
-    // Meanwhile the browser's back button leads nowhere.
+    // The browser's back button does nothing while the request is being sent.
     sandbox.control.fault({ path: '*/bank/withdrawals', kind: 'slow', ms: 1500 });
     await button(phone, 'CONFIRM').click();
     await phone.goBack();
@@ -71,7 +71,7 @@ journey(
     await press(/^Select method/);
     await pick(/International Bank Transfer/);
     await portal.getByTestId('bankAccountSelector').click();
-    // Nothing of the page below lies over the open list.
+    // Nothing from the page below may cover the open list.
     await portal.getByRole('option', { name: /0009/ }).click();
     await press(/^Select method/);
     await portal.keyboard.press('Home');

@@ -8,9 +8,9 @@ import { testSecrets } from './support/secrets';
 const KT = 14;
 
 journey(
-  'a provider’s page pays once, and declines without a trace in the balance',
+  "pays once on a provider's page, and leaves the balance unchanged after a declined payment",
   async ({ visit, sandbox, expectErrors }) => {
-    // A payment that was answered is gone.
+    // The provider returns 404 for a payment that has already been completed.
     expectErrors(/404/);
     const portal = await visit('/portal/funding/deposit/PL%2F1001', { size: 'wide' });
     const goToProvider = async () => {
@@ -55,7 +55,7 @@ async function confirm(portal: Page) {
 }
 
 journey(
-  'by keyboard, a bank account is set and money withdrawn to it, with codes by text message',
+  'sets a bank account and withdraws money to it by keyboard, with codes from text messages',
   async ({ visit, sandbox }) => {
     const portal = await visit('/portal/funding/withdraw/PL%2F1002', { size: 'wide' });
     await keyboardInput.type(portal.getByLabel('IBAN'), testSecrets.iban);

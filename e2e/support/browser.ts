@@ -8,18 +8,18 @@ import { cacheFolder } from './folders';
 
 const browserCommands = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
-/** How to launch what is installed; nothing if there is none. */
+/** Returns the launch options for the installed browser, or undefined if there is none. */
 export function findInstalledBrowser(system = process.platform): LaunchOptions | undefined {
   const { CHROMIUM_PATH, PATH = '' } = process.env;
   if (CHROMIUM_PATH) return { executablePath: CHROMIUM_PATH };
-  // Playwright knows where Chrome lies on Macs and Windows.
+  // Playwright finds Chrome itself on macOS and Windows.
   if (system !== 'linux') return { channel: 'chrome' };
   const folders = PATH.split(delimiter);
   const found = browserCommands.flatMap((name) => folders.map((folder) => join(folder, name))).find(existsSync);
   return found ? { executablePath: found } : undefined;
 }
 
-/** The browser of this machine, else the one that came with the packages. */
+/** Launches the installed browser, or the one from the npm package if there is none. */
 export async function launchBrowser(...more: string[]): Promise<Browser> {
   const options: LaunchOptions = { args: ['--no-sandbox', ...more] };
   const installed = findInstalledBrowser();
@@ -38,6 +38,7 @@ export async function launchBrowser(...more: string[]): Promise<Browser> {
       executablePath: join(folder, 'chromium'),
       env: { ...process.env, ...fonts, ...environment },
     });
-  // The packaged libraries only stand in where the system has none: it may be older than they are.
+  // The packaged libraries are only used if the browser doesn't start without them, because they may be too new for the
+  // system.
   return launch({}).catch(() => launch({ LD_LIBRARY_PATH: join(folder, 'al2023', 'lib') }));
 }

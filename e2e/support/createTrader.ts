@@ -6,7 +6,7 @@ import { getPortfolioRow, getPortfolioRows } from './portfolio';
 type ControlRole = Parameters<Page['getByRole']>[0];
 type ControlName = string | RegExp;
 
-/** What a customer does in the trading app, by what its controls are called. */
+/** Uses the trading app as a customer would, finding controls by their accessible names. */
 export function createTrader(page: Page, hands: InputMethod) {
   const control = (role: ControlRole, name: ControlName, place: Page | Locator = page) =>
     place.getByRole(role, { name, exact: true });
@@ -17,17 +17,17 @@ export function createTrader(page: Page, hands: InputMethod) {
   return {
     press,
     type: (name: string, text: string) => hands.type(control('textbox', name), text),
-    /** Waits until the page reads so, whatever elements the words stand in. */
+    /** Waits until the text is visible, even if it is spread over several elements. */
     sees: (text: ControlName, place = page.locator('body')) =>
       eventually(async () => expect((await place.innerText()).replace(/\s+/g, ' ')).toMatch(text)),
 
-    /** Picks one of a sheet's options, upon which it closes. */
+    /** Selects an option in a sheet, which then closes. */
     async pick(name: string) {
       await press('radio', name, sheet);
       await sheet.waitFor({ state: 'detached' });
     },
 
-    /** Accepts a confirmation that says all this, and waits until he is back among the tabs. */
+    /** Accepts a confirmation that contains all these texts, and waits until the tabs are visible again. */
     async confirm(name: ControlName, ...texts: string[]) {
       for (const text of texts) await this.sees(text, sheet);
       await press('button', name, sheet);
@@ -41,21 +41,21 @@ export function createTrader(page: Page, hands: InputMethod) {
       await control('heading', list).waitFor();
     },
 
-    /** Unfolds a row of the portfolio and presses one of its buttons. */
+    /** Expands a row of the portfolio and presses one of its buttons. */
     async act(id: string, action: string) {
       const row = getPortfolioRow(page, id);
       await hands.press(row.getByRole('button', { name: '@' }));
       await press('button', action, row);
     },
 
-    /** Waits until the list begins with such rows. */
+    /** Waits until the list starts with these rows. */
     findsOnTop: (...rows: RegExp[]) =>
       eventually(async () => {
         const texts = (await getPortfolioRows(page)).map(({ text }) => text);
         expect(texts.slice(0, rows.length)).toEqual(rows.map((row) => expect.stringMatching(row)));
       }),
 
-    /** Waits until the list has these rows and no others. */
+    /** Waits until the list contains exactly these rows, in this order. */
     findsOnly: (...ids: string[]) =>
       eventually(async () => expect((await getPortfolioRows(page)).map(({ id }) => id)).toEqual(ids)),
   };

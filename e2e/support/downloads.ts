@@ -3,22 +3,22 @@ import { parse } from 'papaparse';
 import type { Page } from 'playwright-core';
 import { readPdfLines } from '../../sandbox/hub/statements/readPdfLines';
 
-/** What a press saves: the file's name and its bytes. */
+/** Returns the name and content of the file that a click downloads. */
 async function saveDownload(page: Page, press: () => Promise<void>) {
   const [file] = await Promise.all([page.waitForEvent('download'), press()]);
   return { name: file.suggestedFilename(), bytes: await readFile(await file.path()) };
 }
 
-/** A saved PDF, with its lines. */
+/** Downloads a PDF file and returns its name and lines. */
 export async function downloadPdf(page: Page, press: () => Promise<void>) {
   const { name, bytes } = await saveDownload(page, press);
   return { name, lines: await readPdfLines(bytes) };
 }
 
-/** A saved CSV file, with its rows by the titles of the columns. */
+/** Downloads a CSV file and returns its name and rows. Each row is keyed by column title. */
 export async function downloadCsv(page: Page, press: () => Promise<void>) {
   const { name, bytes } = await saveDownload(page, press);
-  // Before the titles stands the mark by which spreadsheets know the encoding.
+  // Skips the byte order mark at the start, which tells spreadsheets the encoding.
   const { data } = parse<Record<string, string>>(bytes.toString().slice(1), { header: true });
   return { name, rows: data };
 }

@@ -1,7 +1,7 @@
-/** It only ends what hangs, so it leaves room for a busy machine. */
+/** Long enough for a busy machine, because it only ends tests that hang. */
 export const WAIT_TIMEOUT_MS = 60_000;
 
-/** Repeats a check until it holds. */
+/** Repeats a check until it no longer throws. */
 export async function eventually(check: () => unknown) {
   const end = performance.now() + WAIT_TIMEOUT_MS;
   for (;;) {

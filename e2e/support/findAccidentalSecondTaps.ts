@@ -4,23 +4,23 @@ import { eventually, WAIT_TIMEOUT_MS } from './eventually';
 import { installTapProbe } from './installTapProbe';
 import { distFolder } from './folders';
 
-/** Taps a control, named by a part of its name, and may type into it. */
+/** A control to tap, given by part of its name, and optionally a text to type into it. */
 type Step = string | readonly [field: string, text: string];
 
 export type TestedPage = Pick<SceneOptions, 'scene' | 'division'> & {
-  /** The address, as '/?screen=Deposit&bare'. */
+  /** Path and query, for example '/?screen=Deposit&bare'. */
   path: string;
-  /** What leads on from there. */
+  /** Steps that lead from there to the state to test. */
   steps?: readonly Step[];
-  /** The weather that the place needs. */
+  /** Prepares the sandbox, for example with simulated faults. */
   prepare?: (sandbox: Sandbox) => unknown;
-  /** The part of the page to look at, when the rest of it is looked at elsewhere. */
+  /** Selector for the part of the page to test. Useful if other tests cover the rest. */
   within?: string;
-  /** In a desktop's window, where lists drop down from their controls. */
+  /** Uses a desktop window, in which lists open below their controls. */
   isWide?: boolean;
 };
 
-/** A phone or a wide window at the place, with a sandbox of its own whose clock is held. */
+/** Opens the page on a phone or in a wide window. It has its own sandbox, whose clock is stopped. */
 async function openTestedPage(browser: Browser, { path, steps = [], prepare, isWide, scene, division }: TestedPage) {
   const options = { at: wednesdayNoon, scene, division };
   const sandbox = await startSandbox({ dist: distFolder, held: true, ...options });
@@ -29,18 +29,18 @@ async function openTestedPage(browser: Browser, { path, steps = [], prepare, isW
   context.setDefaultTimeout(WAIT_TIMEOUT_MS);
   await context.addInitScript(installTapProbe);
   const page = await context.newPage();
-  // Some controls open a page of their own.
+  // Some controls open a new tab, which isn't needed.
   context.on('page', (other) => void other.close());
   const unanswered = new Set<Request>();
   page.on('request', (request) => unanswered.add(request));
   page.on('response', (response) => unanswered.delete(response.request()));
   page.on('requestfailed', (request) => unanswered.delete(request));
 
-  /** Waits until the page stands still. */
+  /** Waits until the page no longer changes and all requests have been answered. */
   const rest = async () => {
     let isAtRest = false;
     while (!isAtRest && !page.isClosed()) {
-      // It may be on its way to another address.
+      // This fails while the page is navigating to another URL.
       const isStill = await page.evaluate(() => window.finger.rest()).catch(() => false);
       isAtRest = isStill && unanswered.size === 0;
     }
@@ -54,7 +54,7 @@ async function openTestedPage(browser: Browser, { path, steps = [], prepare, isW
     const [name, text] = typeof step === 'string' ? [step] : step;
     const begin = performance.now();
     await eventually(async () => {
-      // While a page opens, something may lie over the first one for a moment.
+      // Only tries the first match for five seconds, because another element may briefly cover it while the page opens.
       if (await tap(name, performance.now() - begin > 5000)) return;
       const controls = await page.evaluate(() => window.finger.controls('*'));
       throw new Error(`No finger reaches “${name}”, only ${controls.join(', ')}`);
@@ -76,7 +76,7 @@ async function openTestedPage(browser: Browser, { path, steps = [], prepare, isW
   return { page, rest, tap, go, start, close };
 }
 
-/** Taps each control of the place, or of the sheet that one of them opens. */
+/** Taps each control of a page, or of the sheet that one of its controls opens. */
 async function tapAllControls(browser: Browser, place: TestedPage, sheet?: string) {
   const { page, rest, tap, go, start, close } = await openTestedPage(browser, place);
   const reaches = async (names: readonly string[]) => {
@@ -95,7 +95,7 @@ async function tapAllControls(browser: Browser, place: TestedPage, sheet?: strin
       if (!(await tap(control))) continue;
       const pressed = await page.evaluate(() => window.finger.second).catch(() => []);
       found.push(...pressed.map((what) => `${sheet ? `${sheet}, ` : ''}${control}: ${what}`));
-      // The others are often there still, or again after Escape, which is quicker than a new page.
+      // The other controls are often still there, or are back after Escape. This is faster than opening a new page.
       const others = controls.slice(index + 1);
       const areThere = await reaches(others);
       if ((await countSheets()) > count) sheets.push(control);
@@ -111,7 +111,10 @@ async function tapAllControls(browser: Browser, place: TestedPage, sheet?: strin
   }
 }
 
-/** Taps each control of a place and of the sheets that they open, and tells what a second tap would have pressed. */
+/**
+ * Taps each control of a page and of the sheets that it opens. Returns what an accidental second tap would have
+ * pressed.
+ */
 export async function findAccidentalSecondTaps(browser: Browser, place: TestedPage): Promise<string[]> {
   const { found, sheets } = await tapAllControls(browser, place);
   for (const sheet of sheets) found.push(...(await tapAllControls(browser, place, sheet)).found);

@@ -2,8 +2,8 @@ import { join } from 'node:path';
 
 const root = join(__dirname, '..', '..');
 
-/** What tests leave behind and may be deleted at any time. */
+/** Temporary files of the tests. They can be deleted at any time. */
 export const cacheFolder = join(root, '.cache');
 
-/** The built page; another build of it can be named for a try. */
+/** The built page. `JOURNEYS_DIST` selects another build. */
 export const distFolder = join(root, process.env.JOURNEYS_DIST ?? 'dist');

@@ -1,10 +1,10 @@
 import type { Locator } from 'playwright-core';
 import { eventually } from './eventually';
 
-/** How a person works the page. */
+/** How a person operates the page, for example by touch. */
 export type InputMethod = {
   press: (control: Locator) => Promise<void>;
-  /** Replaces what a field holds. */
+  /** Replaces the text of a field. */
   type: (field: Locator, text: string) => Promise<void>;
 };
 
@@ -14,8 +14,8 @@ async function replaceText(field: Locator, text: string) {
 }
 
 /**
- * Taps once what lies around the control has unfolded. Earlier it would be scrolled into view within its growing box,
- * and on a busy machine slip away under the finger.
+ * Taps a control after everything around it has expanded. Otherwise it would be scrolled into view within a growing
+ * box, and could move away from under the finger on a busy machine.
  */
 async function tapControl(control: Locator) {
   const isUnfolding = (target: Element) => {
@@ -25,7 +25,7 @@ async function tapControl(control: Locator) {
       const moves = box.getAnimations().some((animation) => animation instanceof CSSTransition);
       const { opacity, overflowY } = getComputedStyle(box);
       if (moves || opacity === '0') return true;
-      // Some grow by script. What lies outside a list that can be scrolled may be cut as it likes.
+      // Some boxes are expanded by a script. A scrollable list may clip its own content, so that is ignored.
       isListed ||= ['auto', 'scroll'].includes(overflowY);
       if (!isListed && overflowY === 'hidden' && box.getBoundingClientRect().bottom < end) return true;
     }
@@ -45,7 +45,10 @@ export const touchInput: InputMethod = {
 
 const MAX_KEY_PRESSES = 200;
 
-/** Walks to a control: with the tab key, and among radio buttons with an arrow. Fails when no way leads there. */
+/**
+ * Moves the focus to a control with the Tab key, or with an arrow key between radio buttons. Throws if the control
+ * can't be reached.
+ */
 async function focusByKeyboard(control: Locator) {
   await control.and(control.page().locator(':not([aria-disabled=true], :disabled)')).waitFor();
   let place = '';
@@ -56,7 +59,7 @@ async function focusByKeyboard(control: Locator) {
       return { isThere: focused === target, neighbour: isBeside ? (focused?.textContent ?? '') : '' };
     });
     if (focus.isThere) return;
-    // Where an arrow leads nowhere, each radio button is a stop of the tab key.
+    // If an arrow key doesn't move the focus, each radio button is a separate tab stop.
     const key = focus.neighbour && focus.neighbour !== place ? 'ArrowDown' : 'Tab';
     place = focus.neighbour;
     await control.page().keyboard.press(key);

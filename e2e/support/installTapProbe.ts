@@ -1,16 +1,22 @@
 type Point = { x: number; y: number };
 
-/** What a page tells of its controls, and of the last tap. */
+/** Finds the controls of a page, and what a second tap would press. */
 type TapProbe = {
-  /** The controls that a finger reaches. Of those that each row of a list has, two are enough. */
+  /**
+   * Names of the controls that a finger can reach. If each row of a list has the same control, only two of them are
+   * included.
+   */
   controls: (within: string) => string[];
-  /** Whether a finger reaches them all, in this order. */
+  /** Whether a finger can reach all these controls, in this order. */
   reaches: (controls: readonly string[]) => boolean;
-  /** Where to tap the first control whose name holds the text, or the first of them that a finger reaches. */
+  /**
+   * Returns where to tap the first control whose name contains the text. `orNext` selects the first of them that a
+   * finger can reach.
+   */
   aim: (name: string, orNext?: boolean) => Point | undefined;
-  /** Ends when nothing has moved for a moment and no shield lies over the page. */
+  /** Resolves when nothing has changed for a moment and no double-tap shield covers the page. */
   rest: () => Promise<true>;
-  /** What a second tap at the place of the last one would have pressed. */
+  /** What a second tap at the position of the last one would have pressed. */
   second: Promise<string[]>;
 };
 
@@ -20,11 +26,11 @@ declare global {
   }
 }
 
-/** Puts `finger` into a page, before its own scripts. */
+/** Adds `window.finger` to a page. Must run before the page's own scripts. */
 export function installTapProbe() {
   const roles = 'button checkbox combobox link menuitem option radio slider switch tab textbox'.split(' ');
   const named = ['a[href]', 'button', 'input', 'select', 'textarea', ...roles.map((role) => `[role=${role}]`)].join();
-  /** What lies behind a sheet closes it and has no role; React marks what listens to clicks. */
+  /** The backdrop that closes a sheet has no role, but React sets `onclick` on elements with a click handler. */
   const isControl = (element: HTMLElement) =>
     element.matches(named) || (element.onclick !== null && !element.childElementCount);
   const isOn = (element: HTMLElement) => !element.closest('[aria-disabled=true], :disabled, [inert]');
@@ -45,7 +51,7 @@ export function installTapProbe() {
     return `${element.getAttribute('role') ?? tagName.toLowerCase()} “${name?.replace(/\s+/g, ' ').slice(0, 60)}”`;
   };
   const all = () => [...document.querySelectorAll<HTMLElement>('*')].filter(isControl);
-  /** What can be pressed, with names that differ. */
+  /** Returns the visible, enabled controls and gives each a unique name. */
   const shown = () => {
     const counts: Record<string, number> = {};
     return all()
@@ -64,7 +70,7 @@ export function installTapProbe() {
     if (!isReached(element)) element.scrollIntoView({ block: 'center' });
     return isReached(element);
   };
-  /** Where another control lies beneath it, else in the middle. */
+  /** Returns a point with another control below the element, or its centre if there is none. */
   const worstPointOf = (element: HTMLElement) => {
     const isBeneath = (other: HTMLElement) => isControl(other) && !other.contains(element) && !element.contains(other);
     const isWorse = (point: Point) =>
@@ -73,16 +79,20 @@ export function installTapProbe() {
   };
 
   const rows = ['[role=group]', '[role=row]', '[role=listitem]', '[role=option]', '[data-row]'];
-  /** One of thirty or more, as a country to choose. */
+  /** Items of lists with thirty or more entries, such as countries. */
   const oneOfMany = [':nth-child(n + 30)', ':has(~ :nth-child(30))'];
   const isInRow = (element: HTMLElement) => element.closest([...rows, ...oneOfMany].join()) !== null;
 
-  /** Asks by a click without effect, since some screens let no second half of a double click through. */
+  /**
+   * Sends a click that is intercepted before it has any effect. A real one wouldn't do, because some screens ignore the
+   * second half of a double click.
+   */
   const wouldPress = (first: HTMLElement, name: string, point: Point, gap: number) => {
     const target = document.elementFromPoint(point.x, point.y);
     const control = controlAt(point);
     if (!target || !control) return [];
-    // Lists use the elements of a row again for another one; a name may also grow by what has been done.
+    // Lists reuse the elements of a row for other rows, so the name must match as well. The first tap may have added
+    // something to its end.
     if (control === first && (!isInRow(control) || nameOf(control).startsWith(name.slice(0, -1)))) return [];
     let isHeard = false;
     const hear = (event: Event) => {
@@ -91,7 +101,7 @@ export function installTapProbe() {
       event.preventDefault();
     };
     target.addEventListener('click', hear, true);
-    // Browsers take two taps for a double click up to 300 ms.
+    // Browsers treat two taps within 300 ms as a double click.
     const detail = gap < 300 ? 2 : 1;
     const place = { clientX: point.x, clientY: point.y };
     target.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail, ...place }));
@@ -104,8 +114,8 @@ export function installTapProbe() {
     const first = controlAt({ x, y });
     if (!first) return;
     const name = nameOf(first);
-    // Some controls act before the click. The timers of shields begin later than these and are longer, so they end
-    // later, however busy the machine is.
+    // Starts with `pointerup`, because some controls act before the click. Double-tap shields start their timers later
+    // than this one and use longer delays, so they also end later, even on a busy machine.
     const look = () => {
       const looks = [250, 450].map((gap) => after(gap).then(() => wouldPress(first, name, { x, y }, gap)));
       window.finger.second = Promise.all(looks).then((found) => found.flat());
@@ -144,7 +154,7 @@ export function installTapProbe() {
     },
     rest: () =>
       new Promise((resolve) => {
-        // What turns for ever doesn't move anything.
+        // Endless animations, such as spinners, move nothing else, so they are ignored after five seconds.
         const end = performance.now() + 5000;
         let timer: ReturnType<typeof setTimeout>;
         const look = () => {

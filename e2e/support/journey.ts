@@ -15,21 +15,23 @@ const sizes = {
 
 export type OpenPageOptions = {
   size?: keyof typeof sizes;
-  /** What the system asks for; the screens' theme comes from the host. */
+  /** The system's colour scheme. The theme of the screens is set by the host instead. */
   colorScheme?: 'light' | 'dark';
-  /** Where the device is; in Tokyo when left out. */
+  /** The device's time zone. Defaults to Tokyo. */
   timezoneId?: string;
 };
 
 export type JourneyContext = {
   sandbox: Sandbox;
-  /** Opens the phone alone, as `open('screen=Deposit&theme=Light')`; each call is a tab of the same browser. */
+  /**
+   * Opens only the phone, for example `open('screen=Deposit&theme=Light')`. Each call opens a tab in the same browser.
+   */
   open: (address?: string, options?: OpenPageOptions) => Promise<Page>;
-  /** Opens the page with the panel; the phone is `page.frameLocator('iframe')`. */
+  /** Opens the page with the settings panel. The phone is in `page.frameLocator('iframe')`. */
   openPanel: (address?: string, options?: OpenPageOptions) => Promise<Page>;
-  /** Opens a page of the portal or the back office: `visit('/portal/accounts')`. */
+  /** Opens a page of the portal or the back office, for example `visit('/portal/accounts')`. */
   visit: (path: string, options?: OpenPageOptions) => Promise<Page>;
-  /** Errors of the page's console that the journey means to cause. */
+  /** Allows console errors that match the pattern. */
   expectErrors: (pattern: RegExp) => void;
 };
 
@@ -37,8 +39,8 @@ let browser: Promise<Browser> | undefined;
 afterAll(async () => (await browser)?.close(), WAIT_TIMEOUT_MS);
 
 /**
- * A test in a real browser, with a sandbox of its own. It fails when the page's console shows an error or a secret
- * has gone where it doesn't belong, and leaves a picture of each tab in .cache/journeys when it fails.
+ * Defines a test in a real browser with its own sandbox. The test also fails if the console shows an error or if a
+ * secret has leaked. After a failure, screenshots of all tabs are in .cache/journeys.
  */
 export function journey(title: string, run: (journey: JourneyContext) => Promise<void>, options: SandboxOptions = {}) {
   test(title, async () => {
@@ -98,13 +100,13 @@ async function takeScreenshots(title: string, pages: Page[]) {
   const folder = join(cacheFolder, 'journeys');
   mkdirSync(folder, { recursive: true });
   const name = title.replace(/\W+/g, '-').slice(0, 80);
-  // A page that hangs has no picture; the journey's own error says more.
+  // A page that hangs can't be captured. The test's own error is more useful then.
   await Promise.allSettled(
     pages.map((page, index) => page.screenshot({ path: join(folder, `${name}-${index + 1}.png`), timeout: 5000 })),
   );
 }
 
-/** Where only the output is kept, nobody sees the pictures. */
+/** Returns the page's text for the error message, because some environments keep only the output and no screenshots. */
 async function getPageText(page: Page) {
   const words = page.frames().map((frame) =>
     frame

@@ -1,4 +1,4 @@
-/** The pages that the portal's menus lead to, and those that only links do. */
+/** The portal's pages, including those that are only reachable through links and not through a menu. */
 export const portalPages = [
   'accounts',
   'funding/deposit',

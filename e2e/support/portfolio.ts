@@ -12,10 +12,10 @@ export type AccountBooks = {
   transactions: { id: string; type: string; amount: number; profit?: number }[];
 };
 
-/** What the broker holds for an account. */
+/** Returns the broker's data for an account. */
 export const getAccountBooks = ({ control }: Sandbox, accountId: string) => control.books(accountId) as AccountBooks;
 
-/** The rows that the portfolio's list has drawn, from top to bottom; in the page they stand in any order. */
+/** Returns the rendered rows of the portfolio from top to bottom. Their order in the DOM is arbitrary. */
 export const getPortfolioRows = (page: Page) =>
   page.locator('[data-row-id]').evaluateAll((rows) =>
     rows

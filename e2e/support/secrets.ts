@@ -1,7 +1,7 @@
 import type { BrowserContext, Page, Request } from 'playwright-core';
 import type { Sandbox } from '~sandbox';
 
-/** What the journeys type where a customer would type a secret, so that it is known wherever it turns up. */
+/** Secrets that the tests type in. They are unique, so that leaks can be detected anywhere. */
 export const testSecrets = {
   cardNumber: '5555 5555 5555 4444',
   accountNumber: '1234567',
@@ -12,7 +12,7 @@ export const testSecrets = {
 const createGroupingPattern = (text: string) =>
   new RegExp(String.raw`(?<!\w)${text.replaceAll(' ', '').split('').join(' ?')}(?!\w)`, 'i');
 
-/** Each secret, with the calls whose body may hold it. No other place may hold any. */
+/** Each secret, and the requests whose body may contain it. Anywhere else, it is a leak. */
 const secretRules: { name: string; pattern: RegExp; sentTo?: RegExp }[] = [
   { name: 'token', pattern: /\bsbx_session_/, sentTo: /^\/api\/(identity\/|subscriptions$)/ },
   { name: 'card number', pattern: /(?<!\d)(4111 ?1111 ?1111 ?1111|5555 ?5555 ?5555 ?4444)(?!\d)/ },
@@ -28,8 +28,9 @@ const secretRules: { name: string; pattern: RegExp; sentTo?: RegExp }[] = [
 type RecordedText = { place: string; text: string; path?: string };
 
 /**
- * Notes what leaves the app's own memory: the console, addresses, calls (events, logs and crash reports are some),
- * storage, cookies and the host's messages. The answer tells which secrets were seen there, each as "token in the console".
+ * Records everything that leaves the app's memory: console output, URLs, requests (including analytics events, logs and
+ * crash reports), storage, cookies and messages to the host. The returned function lists the secrets that were found
+ * there, for example "token in the console".
  */
 export async function watchForLeakedSecrets(context: BrowserContext, { control }: Sandbox) {
   const seen: RecordedText[] = [];
@@ -78,7 +79,10 @@ function decodeUrl(address: string) {
   }
 }
 
-/** Runs in each page before its own code. The host forgets older messages, and all of them with the page. */
+/**
+ * Runs in each page before the page's own code, because the host discards older messages, and loses all of them with
+ * the page.
+ */
 function reportHostMessages() {
   let host: typeof window.host;
   Object.defineProperty(window, 'host', {
@@ -96,6 +100,5 @@ function reportHostMessages() {
   });
 }
 
-/** What a tab keeps for itself. */
 const getSessionStorage = (page: Page) =>
   page.evaluate(() => JSON.stringify(Object.entries(sessionStorage))).catch(() => undefined);
