@@ -3,7 +3,9 @@ import { type HubDivisionConfig } from '../shell/core/division/HubDivisionConfig
 /** Data of an existing account that the form needs. */
 export type ExistingAccount = { name: string; divisionTradingGroupID?: number };
 
-/** Returns whether no accounts can be opened because of maintenance, from Friday 21:00 to Saturday 04:00 UTC. */
+/**
+ * Returns whether accounts can't be opened because of maintenance, which lasts from Friday 21:00 to Saturday 04:00 UTC.
+ */
 export function isMaintenanceWindow(date: Date) {
   const [day, hour] = [date.getUTCDay(), date.getUTCHours()];
   return (day === 5 && hour >= 21) || (day === 6 && hour < 4);

@@ -32,7 +32,7 @@ type LoadedStatements = {
 
 /**
  * Loads a page of the requested statements. While one of them is in progress, the page is reloaded every 15 seconds,
- * and `onReady` is called for each one that has become ready. After a failure, the current data stays available and the
+ * and `onReady` is called for each one that has become ready. If a reload fails, the current rows stay visible and the
  * request is repeated.
  */
 export function useRequestedStatements(
