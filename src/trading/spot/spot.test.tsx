@@ -4,7 +4,7 @@ import { Linking } from 'react-native';
 import { findFooterButton, openSpotAccount, spotDataSources } from '../../../test/openSpotAccount';
 import { openAppWithFixedPrice, pressButton } from '../../../test/openTicket';
 
-// What one customer has unfolded stays so on his device only.
+// The device remembers which panels the user has expanded.
 beforeEach(() => AsyncStorage.clear());
 
 test.each<[string, string, number, number, string, string, string[] | undefined]>([
@@ -20,7 +20,7 @@ test.each<[string, string, number, number, string, string, string[] | undefined]
   fireEvent.press(await screen.findByRole('radio', { name: 'Quick' }));
   await app.type(currency, String(cash / 2));
   await app.holds('Solana', '1');
-  // Who doesn't wait for the figures gets those of the last input all the same.
+  // Pressing the button before the values have been updated still orders the latest amount.
   fireEvent.changeText(screen.getByLabelText(currency), String(cash));
   fireEvent.press(await findFooterButton(/^buy$/i));
   await app.shows(total);
@@ -40,7 +40,7 @@ test.each<[string, string, number, number, string, string, string[] | undefined]
   expect(app.books().summary.balance).toBeCloseTo(balance - Number(total.slice(4)), 2);
 });
 
-test('a refused order says why in its own words, and the form stays as it was', async () => {
+test('shows why an order was rejected, and keeps the form unchanged', async () => {
   const app = await openSpotAccount();
   app.control.balance({ account: app.accountId, balance: 7000 });
   await app.openTicket();
@@ -61,7 +61,7 @@ test('a refused order says why in its own words, and the form stays as it was', 
   expect(await findFooterButton(/stop/i)).toBeDisabled();
 });
 
-test('the third of many pending orders is taken back by its own id, with two presses', async () => {
+test('cancels the third of many pending orders by its own ID, with two presses', async () => {
   const app = await openSpotAccount({ account: 'Live Crypto' });
   const third = app.books().pendingOrders.at(-3)!;
   await app.openList('Pending orders');
@@ -74,7 +74,7 @@ test('the third of many pending orders is taken back by its own id, with two pre
 });
 
 test.each(spotDataSources)(
-  'over the %s a pending order gets another price with the cash that it holds back',
+  'over the %s, changes the price of a pending order using the cash that the order already reserves',
   async (_, flags) => {
     const app = await openSpotAccount({ flags });
     for (const { id } of app.books().pendingOrders) await app.elsewhere('DELETE', `orders/${id}`, {});
@@ -86,7 +86,7 @@ test.each(spotDataSources)(
     fireEvent.press(await screen.findByTestId('modifyPendingOrderButton'));
     await app.type('Price', '150');
     if (flags) {
-      // The service doesn't know what this very order holds back already.
+      // The service ignores what this order already reserves.
       fireEvent.press(await findFooterButton(/^modify$/i));
       await pressButton('Confirm');
       await app.shows(/equity|funds|cash/i);
@@ -111,7 +111,7 @@ test.each(spotDataSources)(
   },
 );
 
-test('an order whose side stays keeps it on the screen, too, whatever price is pressed', async () => {
+test('keeps the side of a pending order when the other price is pressed', async () => {
   const app = await openSpotAccount({ flags: [] });
   await app.buyElsewhere(2);
   for (const { id } of app.books().pendingOrders) await app.elsewhere('DELETE', `orders/${id}`, {});
@@ -127,14 +127,14 @@ test('an order whose side stays keeps it on the screen, too, whatever price is p
   await app.shows(/^145\.\d\d USD will be reserved/);
 });
 
-test.each(spotDataSources)('over the %s a coin says in which currency it is paid', async (_, flags) => {
+test.each(spotDataSources)('over the %s, shows the currency in which a coin is paid', async (_, flags) => {
   const app = await openSpotAccount({ flags });
   await app.openTicket();
   await pressButton('Information');
   expect(await screen.findByTestId(/^item-value.*profit currency/)).toHaveTextContent('USD');
 });
 
-test('a holding gets its levels, unless its coins are on sale', async () => {
+test('saves the levels of a holding, unless a pending order sells its coins', async () => {
   const app = await openSpotAccount();
   await app.buyElsewhere(2);
   await app.openList('Holdings');
@@ -147,7 +147,7 @@ test('a holding gets its levels, unless its coins are on sale', async () => {
   expect(screen.getByLabelText('Take Profit: USD')).toHaveDisplayValue('20.00');
   fireEvent.press(await screen.findByRole('checkbox', { name: 'Stop Loss' }));
   await app.type('Stop Loss: USD', '-10');
-  // Nobody is asked once more, so half a price must not go while the press is being looked into.
+  // There is no confirmation, so a price that is only half typed must not be sent while the form is being checked.
   app.control.fault({ path: '/api/gateway/*/trades/*', method: 'GET', kind: 'hang', times: 9 });
   fireEvent.press(await findFooterButton(/^save changes$/i));
   await app.type('Take Profit: Price', '1600', 2000);
@@ -165,7 +165,7 @@ test('a holding gets its levels, unless its coins are on sale', async () => {
   await app.shows(/^1\.0+ ETHUSD/);
 });
 
-test('the service works a loss out from the market, and its price is saved', async () => {
+test('saves the stop loss price that the service calculates from a loss', async () => {
   const app = await openSpotAccount({ flags: [] });
   await app.buyElsewhere(2);
   await app.openList('Holdings');
@@ -181,7 +181,7 @@ test('the service works a loss out from the market, and its price is saved', asy
   ]);
 });
 
-test('of a coin that may only be sold no more can be bought', async () => {
+test('does not allow buying a coin that can only be sold', async () => {
   const app = await openSpotAccount({ flags: [] });
   app.control.restrictions({ account: app.accountId, types: ['CLOSEONLY'] });
   await app.openList('Holdings');
@@ -194,7 +194,7 @@ test('of a coin that may only be sold no more can be bought', async () => {
   await app.shows('0.15');
 });
 
-test('a disabled account is led to the customer service once, and can still be spoken for', async () => {
+test('opens the contact sheet for a disabled account, and still allows feedback', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const app = await openAppWithFixedPrice({ account: 'Practice Crypto, disabled', sandbox: { scene: 'spot-desk' } });
   fireEvent.press(await screen.findByText('contact customer service'));
@@ -205,7 +205,7 @@ test('a disabled account is led to the customer service once, and can still be s
   expect(openURL).toHaveBeenCalledWith(expect.stringMatching(/\?UI=4_\d+&S=qn-ios&d=[A-Z]+$/));
 });
 
-test('an order that was filled in parts tells each of them, or that they could not be read', async () => {
+test('shows each fill of an order, or an error if the fills can not be loaded', async () => {
   const app = await openSpotAccount();
   app.control.fault({ path: '/api/gateway/*/transactions', method: 'GET', kind: 'status', status: 403, times: 9 });
   await app.openList('Order history');
@@ -218,7 +218,7 @@ test('an order that was filled in parts tells each of them, or that they could n
   expect(screen.getByText(/^Remaining Amount: 50\.0/)).toBeOnTheScreen();
 });
 
-test('while the service is silent no level is sent', async () => {
+test('does not send a level while the service does not respond', async () => {
   const app = await openSpotAccount({ flags: [] });
   await app.openList('Holdings');
   await app.openLevels(/^Bitcoin/);

@@ -14,13 +14,13 @@ const statGetters: Record<Stat & MessageKey, (account: AccountSummary) => number
 };
 
 type Props = {
-  /** Explains all figures. */
+  /** Opens an explanation of all values. */
   onInfoPress: () => void;
-  /** Explains one. */
+  /** Opens an explanation of a single value. */
   onStatPress: (stat: Stat) => void;
 };
 
-/** Above the tabs of a spot account: what it is worth, and in a drawer its cash and its coins. */
+/** Header of a spot account with its net asset value. Its drawer also shows the values of the cash and the coins. */
 export function NavigationHeader({ onInfoPress, onStatPress }: Props) {
   const { lang, num } = useLocale();
   const { displayName = '', currency = '' } = useAccount();

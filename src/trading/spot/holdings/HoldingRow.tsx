@@ -8,16 +8,16 @@ import { ActionBar } from '../../portfolio/lists/ActionBar';
 import { CollapsibleRowActions } from '../../portfolio/lists/CollapsibleRowActions';
 import { type MaybeLive } from '../../screen-kit/live/LiveValue';
 
-/** What a spot account holds of one coin, whoever tells of it. */
+/** Amount of a coin that a spot account holds. Used for data from the gateway and from the GraphQL service. */
 export type Holding = {
   id: string;
-  /** The coin's id. */
+  /** ID of the coin. */
   symbol: string;
   name: string;
   quantity: number;
   takeProfit?: number | null;
   stopLoss?: number | null;
-  /** What the service refuses for it. */
+  /** Order types that the service doesn't allow for this holding. */
   unPermittedOrderTypes?: readonly string[];
 };
 
@@ -27,7 +27,7 @@ export type HoldingActionHandlers = Record<
 >;
 
 export type SelectableHoldingProps = HoldingActionHandlers & {
-  /** It is the chosen one of its list, and shows what can be done with it. */
+  /** Whether the holding is selected and shows its buttons. */
   isSelected: boolean;
   onSelect: () => void;
 };
@@ -38,7 +38,7 @@ type Props = SelectableHoldingProps & {
   isMarketOpen: boolean;
 };
 
-/** A holding in its list. */
+/** Row for a holding, with buttons for its actions. */
 export function HoldingRow({ holding, holdingValues, isMarketOpen, isSelected, onSelect, ...actions }: Props) {
   const { lang } = useLocale();
   const { currency } = useAccount();
@@ -78,7 +78,7 @@ export function HoldingRow({ holding, holdingValues, isMarketOpen, isSelected, o
   );
 }
 
-/** Two rows of small buttons with their space. */
+/** Height of two rows of small buttons, including the space around them. */
 const ACTIONS_HEIGHT = 88;
 
 const styles = StyleSheet.create({ below: { marginTop: GridBasis } });

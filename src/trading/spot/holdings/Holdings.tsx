@@ -10,7 +10,7 @@ import { Trade } from './Trade';
 
 export type HoldingsProps = HoldingActionHandlers & { onEmptyStatePress: () => void };
 
-/** The coins that the account holds. */
+/** Coins that the account holds. */
 export function Holdings({ onEmptyStatePress, ...actions }: HoldingsProps) {
   const query = useOpenPositionsQuery();
   const source = createListSource(query, query.data);

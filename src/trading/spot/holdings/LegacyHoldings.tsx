@@ -49,7 +49,7 @@ export const allTradesQuery = graphql<{ allTrades: LegacyHolding[] | null }, { o
   }
 `);
 
-/** The coins that the account holds, as the GraphQL service tells them. */
+/** Coins that the account holds, with data from the GraphQL service. */
 export function LegacyHoldings({ onEmptyStatePress, ...actions }: HoldingsProps) {
   const source = useLegacyOpenTrades(allTradesQuery);
   useLoader(source.loading);

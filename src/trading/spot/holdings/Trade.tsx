@@ -14,7 +14,7 @@ import { getHomeConversion } from '../../data/calculations/getHomeConversion';
 import { derive } from '../../screen-kit/live/LiveValue';
 import { HoldingRow, type SelectableHoldingProps } from './HoldingRow';
 
-/** What a holding is worth at the present price. */
+/** Calculates the value and profit of a holding at the given price. */
 export function calculateHoldingValues(
   trade: PortfolioTradeRow,
   price: InstrumentPrice | undefined,
@@ -39,7 +39,7 @@ export function calculateHoldingValues(
   };
 }
 
-/** A holding as the gateway tells it, with live figures. */
+/** Row for a holding from the gateway, with live values. */
 export function Trade({ item, ...rowProps }: SelectableHoldingProps & { item: PortfolioTradeRow }) {
   const { id, instrument: symbol, instrumentName, quantity, takeProfit, stopLoss } = item;
   const { currency } = useAccount();

@@ -6,10 +6,10 @@ import { VintageInstrumentRateComponent } from '../../markets/rate/VintageInstru
 import { ZelmoInstrumentRateComponent } from '../../markets/rate/ZelmoInstrumentRateComponent';
 import { useIsCoinHeld } from './HeldCoinsProvider';
 
-/** No digit of a coin's price is raised. */
+/** Disables the enlarged pip digits, because coin prices don't have them. */
 export const NO_PIP_LOCATION = -100;
 
-/** A coin in a list. What isn't held can't be sold from here. */
+/** Prices of a coin in a list. The sell button is disabled if the account doesn't hold the coin. */
 export function InstrumentRate({ changes, ...rate }: InstrumentRateProps) {
   const Rate = useFlag('currentDesign') ? ZelmoInstrumentRateComponent : VintageInstrumentRateComponent;
   const isInHoldings = useTradingStatus().holdings.includes(rate.symbol ?? '');

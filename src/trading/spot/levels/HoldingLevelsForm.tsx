@@ -46,17 +46,20 @@ type Props = HoldingLevelsScreenProps & {
   instrument: OrderScreenInstrument & Pick<InstrumentDetails, 'pipLocation' | 'contractSize' | 'profitCurrency'>;
   isGone: boolean;
   refetchRecord?: RefetchRecord;
-  /** A pending order sells the coin, and levels would sell it, too. */
+  /**
+   * Whether a pending order already sells the coin. In that case, the holding can't have a take profit or stop loss,
+   * because they would sell it, too.
+   */
   hasPendingSellOrder: boolean;
-  /** What is held, as a card. */
+  /** Card with the quantity and value of the holding. */
   card: ReactNode;
   engine: LevelEngine;
-  /** Why a holding of this size can have no levels. */
+  /** Error message if the holding's quantity doesn't allow a take profit or stop loss. */
   quantityMessage?: string;
   validateOrder?: ValidateOrder;
 };
 
-/** The form of a holding's take profit and stop loss, whoever tells of it. */
+/** Form for the take profit and stop loss of a holding. Used for data from the gateway and from the GraphQL service. */
 export function HoldingLevelsForm({
   trade,
   instrument,
@@ -86,7 +89,7 @@ export function HoldingLevelsForm({
     {
       refetchRecord,
       levels,
-      // A closed panel removes the levels, whatever the quantity.
+      // If the panel is closed, the levels are removed. This is possible with any quantity.
       validateOrder: riskManagementVisiblity ? validateOrder : undefined,
       onModify: recordOwnChange,
       orderId: trade.id,
@@ -97,7 +100,8 @@ export function HoldingLevelsForm({
       amount: quantity,
       price,
       displayPrecision,
-      // The press takes a moment to be judged. Whoever goes on editing meanwhile has to press again.
+      // Validating the form takes a moment. If the user edits it in the meantime, the changes are only sent when the
+      // user presses the button again.
       onDisplayConfirmationModal: (sheet) => {
         if (!isEditedSincePress.current) skipConfirmation(sheet);
       },
@@ -130,7 +134,7 @@ export function HoldingLevelsForm({
             <Text size={TextSize.size14} align={TextAlign.Center}>
               {lang('risk_management_warning_message')}
             </Text>
-            {/* In a low window the button fills its row, so it needs one. */}
+            {/* On a short screen, the button fills its row, so it can't share a row with the text. */}
             <View style={isShortScreen && styles.row}>
               <FooterButton type={ButtonType.Buy} title={lang('go_to_pending_orders')} onPress={onGotoPendingOrders} />
             </View>

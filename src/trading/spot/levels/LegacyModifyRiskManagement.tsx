@@ -90,7 +90,7 @@ export const pendingOrdersQuery = graphql<{
   }
 `);
 
-/** Sets or removes the levels of a holding; the GraphQL service works them out. */
+/** Screen for the take profit and stop loss of a holding. The GraphQL service calculates them. */
 export function LegacyModifyRiskManagement({ tradeId, ...screen }: ModifyRiskManagementProps) {
   const { record, isGone, fallbackProps, reload } = useGraphQLRecord(tradeQuery, tradeId, ({ trade }) => trade);
   if (record) return <LegacyHoldingLevelsForm {...screen} record={record} isGone={isGone} reload={reload} />;

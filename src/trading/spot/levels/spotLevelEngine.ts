@@ -1,5 +1,7 @@
 import { type LevelEngine } from '../../risk-management/levels/LevelEngine';
 import { marginLevelEngine } from '../../risk-management/levels/marginLevelEngine';
 
-/** The levels of coins: a price, or what it would bring. The other one follows each key. */
+/**
+ * The user can enter a level of a holding as a price or as a profit. The other value is updated with each keystroke.
+ */
 export const spotLevelEngine: LevelEngine = { ...marginLevelEngine, fields: ['PRICE', 'PROFIT'], debounceMs: 0 };

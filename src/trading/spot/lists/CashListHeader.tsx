@@ -16,7 +16,10 @@ import { useLiveAccountValue } from '../../data/account/accountUpdateStore';
 import { addDecimals } from '../../data/calculations/decimal';
 import { getCurrencyParameters, mapToCurrencyCode } from '../../data/formatting/amounts';
 
-/** Above the lists of a spot account: the cash that is free, and beside it the coins or what orders hold back. */
+/**
+ * Header for the lists of a spot account. Shows the available cash, and either the value of the coins or the cash that
+ * pending orders reserve.
+ */
 export function CashListHeader({ second = 'crypto_balance' }: { second?: 'crypto_balance' | 'pending_orders_value' }) {
   const balance = useLiveAccountValue((account) => account.balance);
   const reserved = useLiveAccountValue(({ spot }) => spot?.reservedAmount);

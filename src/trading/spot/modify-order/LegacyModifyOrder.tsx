@@ -74,7 +74,7 @@ export const pendingOrderQuery = graphql<{ pendingOrder: Order | null }, { id: s
   }
 `);
 
-/** Changes a pending order for coins of which the GraphQL service tells, or takes it back. */
+/** Screen for modifying or cancelling a pending spot order, with data from the GraphQL service. */
 export function LegacyModifyOrder({ orderId, ...screen }: ModifyOrderProps) {
   const { record, isGone, fallbackProps, reload } = useGraphQLRecord(
     pendingOrderQuery,
@@ -94,7 +94,7 @@ export function LegacyModifyOrder({ orderId, ...screen }: ModifyOrderProps) {
 
 const notValidated = { valid: null, message: '' };
 
-/** The service doesn't know what this very order holds back, so only what it says of the price counts. */
+/** The service ignores what this order already reserves, so only its validation of the price is correct. */
 const keepOnlyPriceValidation = (calculatedOrder: CalculatedSpotOrder): CalculatedSpotOrder => ({
   ...calculatedOrder,
   checks: { coins: notValidated, cash: notValidated, price: calculatedOrder.checks.price },

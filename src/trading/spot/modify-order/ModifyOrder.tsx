@@ -18,7 +18,7 @@ import { PendingOrderForm, type PendingOrderScreenProps } from './PendingOrderFo
 
 export type ModifyOrderProps = PendingOrderScreenProps & { orderId: string };
 
-/** Changes a pending order for coins, or takes it back. */
+/** Screen for modifying or cancelling a pending spot order. */
 export function ModifyOrder({ orderId, onDisplayOrderErrorModal, ...screen }: ModifyOrderProps) {
   const { order, isGone, fallbackProps, reload, refetchRecord } = usePolledOrder(orderId);
   if (!order)
@@ -39,7 +39,7 @@ export function ModifyOrder({ orderId, onDisplayOrderErrorModal, ...screen }: Mo
 
 type Order = NonNullable<ReturnType<typeof useOrderData>['data']>;
 
-/** What an order to buy holds back, in the account's currency. */
+/** Returns the cash that a buy order reserves, in the account's currency. Returns 0 for sell orders. */
 function useCashReservedByOrder({ side, type, price, quantity, instrument }: Order): number {
   const { currency } = useAccount();
   const conversion = getHomeConversion(useHomeConversion(instrument.id), instrument.profitCurrency, currency);

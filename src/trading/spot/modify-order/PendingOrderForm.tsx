@@ -45,21 +45,24 @@ type Props = PendingOrderScreenProps & {
   instrument: OrderScreenInstrument & Pick<InstrumentDetails, 'minTradeSize'>;
   calculatedOrder: CalculatedSpotOrder;
   getLatestOrder: GetLatestSpotOrder;
-  /** Of an order whose changes nobody tells. */
+  /** Reloads the order before it is modified. Only necessary if changes to the order aren't streamed. */
   refetchRecord?: RefetchRecord;
-  /** It was executed or cancelled meanwhile. */
+  /** Whether the order has been executed or cancelled in the meantime. */
   isGone: boolean;
   held: number;
   reserved: number;
-  /** What is held, as a card. */
+  /** Card with the quantity and value of the holding. */
   card: ReactNode;
-  /** Otherwise the order keeps its own. */
+  /** Whether the user can switch between buying and selling. Defaults to false. */
   canChangeSide?: boolean;
   /** In milliseconds. */
   expirationTimeOffset?: number;
 };
 
-/** The form of a pending order, whoever works it out. What the user hasn't touched follows the order. */
+/**
+ * Form for a pending spot order. Used for data from the gateway and from the GraphQL service. Fields that the user
+ * hasn't edited show the current values of the order.
+ */
 export function PendingOrderForm({
   formStore$,
   order,
@@ -110,7 +113,7 @@ export function PendingOrderForm({
   const isBusy = mutationLoading || cancelOrderLoading;
   useLoader(isBusy || isChecking);
 
-  // The form may be edited while the service is waited for.
+  // The user may edit the form while the app waits for the service, so this needs the latest values.
   const openConfirmation = useLatest(({ estimates }: CalculatedSpotOrder) => {
     if (price) displayConfirmationModal({}, estimates);
   });

@@ -5,12 +5,12 @@ import { type PortfolioOrder } from '../../data/portfolio/records';
 import { type CoinsAndCash } from '../order-screen/coinsAndCash';
 import { type SpotOrderInput } from '../order-screen/useCalculatedSpotOrder';
 
-/** What the form needs of a pending order, whoever tells of it. */
+/** Data of a pending order that the form needs. Used for data from the gateway and from the GraphQL service. */
 export type EditableSpotOrder = Pick<PortfolioOrder, 'id' | 'type' | 'quantity' | 'price' | 'expiryTime'> & {
   side: Side;
 };
 
-/** What the user has done so far. What is missing follows the order. */
+/** Changes that the user has made. For undefined fields, the form shows the values of the order. */
 export type ModifySpotOrderFormState = CoinsAndCash & {
   side?: Side;
   /** Null while the field is empty. */
@@ -23,7 +23,7 @@ export type ModifySpotOrderFormStore = StoreApi<ModifySpotOrderFormState>;
 export const createModifySpotOrderFormStore = (): ModifySpotOrderFormStore =>
   createStore<ModifySpotOrderFormState>(() => ({ isExpirySelectorOpen: false }));
 
-/** The order as it would be now. Its size can't be changed. */
+/** Returns the order with the user's changes. The quantity can't be changed. */
 export const getEditedOrder = (
   { side, price }: ModifySpotOrderFormState,
   order: EditableSpotOrder,

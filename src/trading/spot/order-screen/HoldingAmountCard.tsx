@@ -22,7 +22,7 @@ import { getHomeConversion } from '../../data/calculations/getHomeConversion';
 
 type Props = { instrument: Pick<InstrumentDetails, 'id' | 'name' | 'profitCurrency'> };
 
-/** How much of a coin is held and what it is worth, once its price is known. */
+/** Shows how much of a coin the account holds, and its value. Renders nothing until the price is known. */
 export function HoldingAmountCard({ instrument: { id, name, profitCurrency } }: Props) {
   const { currency } = useAccount();
   const { data: position } = usePortfolioPositionByInstrumentQuery(id);
@@ -35,7 +35,7 @@ export function HoldingAmountCard({ instrument: { id, name, profitCurrency } }: 
   );
 }
 
-/** The card itself, whoever tells of the holding. */
+/** Card with the quantity and value of a coin. Used for data from the gateway and from the GraphQL service. */
 export function AmountCard({ name, quantity, value }: { name: string; quantity: number; value: number }) {
   const { lang, num, locale } = useLocale();
   const { type, colors } = useTheme();

@@ -18,7 +18,7 @@ import { useScreenStatus } from '../../screen-kit/device/useScreenStatus';
 import { DEFAULT_INSTRUMENT_PRECISION } from '~/design-system';
 import { NO_PIP_LOCATION } from '../instruments/InstrumentRate';
 
-/** What every screen that acts on one coin needs to leave and to open what lies above it. */
+/** Callbacks that all order screens for coins need, for going back and opening other screens or sheets. */
 export type OrderScreenProps = {
   onNavigationGoBack: () => void;
   onDisplayFullScreenChart: () => void;
@@ -26,21 +26,24 @@ export type OrderScreenProps = {
   onDisplayCandleIntervalSelectorModal: NonNullable<ChartProps['onDisplayCandleIntervalSelectorModal']>;
 };
 
-/** What these screens show of their coin. */
+/** Instrument data that the order screens show. */
 export type OrderScreenInstrument = Pick<InstrumentDetails, 'id' | 'name' | 'displayPrecision' | 'isPriceDelayed'>;
 
 type Props = OrderScreenProps & {
   instrument: OrderScreenInstrument;
   direction?: TradeDirection;
-  /** The two prices, and which of them can be chosen. */
+  /** Buy and sell prices. */
   rate: ReactNode;
-  /** The form. */
+  /** Content of the form. */
   children: ReactNode;
-  /** Gone while the device's keyboard is open. */
+  /** Buttons below the form. Hidden while the on-screen keyboard is open. */
   actions: ReactNode;
 };
 
-/** A coin's name, prices and chart above a form that scrolls, and what ends it. In a low window all of it scrolls. */
+/**
+ * Layout for an order screen, with the coin's name and prices, a scrollable chart and form, and buttons. On a short
+ * screen, the name and prices scroll as well.
+ */
 export function OrderLayout({ instrument, direction, rate, children, actions, ...screen }: Props) {
   const { id: symbol, name } = instrument;
   const { isKeyboardOpen } = useScreenStatus();
@@ -89,7 +92,7 @@ type LiveInstrumentRateProps = Pick<InstrumentRateProps, 'sellDisabled' | 'buyDi
   onPricePress: (side: Side) => void;
 };
 
-/** The live prices of a coin. */
+/** Live buy and sell prices of a coin. */
 export function LiveInstrumentRate({ instrument, pipLocation = NO_PIP_LOCATION, ...rate }: LiveInstrumentRateProps) {
   const { id, displayPrecision = DEFAULT_INSTRUMENT_PRECISION, isPriceDelayed } = instrument;
   return (

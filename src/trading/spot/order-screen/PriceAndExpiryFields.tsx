@@ -18,7 +18,7 @@ type Props = {
   onDisplayExpirySelectorModal: DisplayExpirySelector;
 };
 
-/** The price at which a spot order waits, and how long. */
+/** Fields for the price and expiry of a limit or stop order. */
 export function PriceAndExpiryFields({
   state,
   onChange,

@@ -1,7 +1,7 @@
 import { AmountCard } from './HoldingAmountCard';
 import { useServerHolding } from './useServerHolding';
 
-/** How much of a coin is held, as the GraphQL service tells it; nothing where none is. */
+/** Shows how much of a coin the account holds, with data from the GraphQL service. Renders nothing if it holds none. */
 export function ServerHoldingCard({ symbol, name }: { symbol: string; name: string }) {
   const { holding } = useServerHolding(symbol);
   return holding ? <AmountCard name={name} quantity={holding.quantity} value={holding.totalValue} /> : null;

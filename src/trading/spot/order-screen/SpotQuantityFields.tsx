@@ -16,13 +16,13 @@ type Props = {
   calculatedOrder: CalculatedSpotOrder;
   instrument: Pick<InstrumentDetails, 'name' | 'minTradeSize'>;
   side: Side;
-  /** Coins that are held, and those of them that orders hold back. */
+  /** Quantity that the account holds. `reserved` is the part that pending orders reserve. */
   held: number;
   reserved: number;
-  /** Shows what is reserved and free. */
+  /** Whether to show the reserved and the available amount. */
   showBottomInfo: boolean;
   fieldsDisabled?: boolean;
-  /** The cash or coins that were typed go on leading the others when their field is left. */
+  /** Whether the field that was edited last still determines the other one after it has lost the focus. */
   keepsSource?: boolean;
 };
 
@@ -34,8 +34,8 @@ const sourceByQuantityType: Record<QuantityType, UnitToCurrencyField> = {
 const formatDecimal = (value: number | undefined) => (value === undefined ? undefined : toDecimalString(value));
 
 /**
- * The size of a spot order in coins and in cash. The one that was typed leads the other one, whatever has the focus: a
- * typed number changes only when it is typed again.
+ * Fields for the size of a spot order in coins and in cash. The app calculates one from the other, and never changes
+ * the number that the user has typed, regardless of which field has the focus.
  */
 export function SpotQuantityFields({
   formStore$,

@@ -3,29 +3,30 @@ import { multiplyDecimals } from '../../data/calculations/decimal';
 import { getCurrencyAndUnitValues, numberFixedDecimals } from '../../data/calculations/orderUtilities';
 import { type UnitToCurrencyField } from '../../data/enumerations/trading';
 
-/** The size of an order in coins, and what they are worth in the account's currency. */
+/** Size of an order in coins, and its value in the account's currency. */
 export type CoinsAndCash = {
   coins?: number;
   cash?: number;
-  /** Which of them is being entered: the other one follows. Without one both stand still. */
+  /** Value that the user has entered. The other one is calculated from it. If undefined, both stay the same. */
   source?: UnitToCurrencyField;
 };
 
 type Market = {
-  /** Of the order, else of the market. */
+  /** Price of the order, or the market price if the order has none. */
   price?: number;
-  /** The account's currency per unit of the quote currency. */
+  /** Units of the account's currency per unit of the quote currency. */
   homeRate?: number;
   contractSize?: number;
-  /** Decimals of the cash. */
+  /** Number of decimals of the cash amount. */
   displayPrecision?: number;
 };
 
-/** Both figures as they stand now. What can't be worked out yet stays as it was. */
+/** Returns the size in coins and in cash. If a value can't be calculated yet, it stays the same. */
 export function calculateCoinsAndCash({ coins, cash, source }: CoinsAndCash, market: Market): CoinsAndCash {
   const enteredValue = source === 'CURRENCY' ? cash : coins;
   if (!source) return { coins, cash };
-  // An empty field has no counterpart, or the last digit that was deleted would still be ordered.
+  // If the user empties a field, the other one has to be empty as well. Otherwise, the last digit that the user deleted
+  // would still be ordered.
   if (!enteredValue) return source === 'CURRENCY' ? { cash, source } : { coins, source };
 
   const { price, homeRate, contractSize = 1, displayPrecision } = market;

@@ -17,33 +17,36 @@ import { calculateCoinsAndCash, type CoinsAndCash } from './coinsAndCash';
 export type SpotOrderInput = CoinsAndCash & {
   side: Side;
   orderType: OrderType;
-  /** Of a limit or stop order. */
+  /** Price of a limit or stop order. */
   price?: number;
 };
 
 type FieldValidation = { valid: boolean | null; message: string };
 
-/** What a form shows of a spot order, whoever works it out. */
+/**
+ * Calculated values and validation results that a form shows for a spot order. Used for data from the gateway and from
+ * the GraphQL service.
+ */
 export type CalculatedSpotOrder = CoinsAndCash & {
   /** In the account's currency. */
   estimates: SpotOrderEstimates;
   checks: Record<'coins' | 'cash' | 'price', FieldValidation>;
-  /** What the refresh button of the price fills in. */
+  /** Price that the refresh button fills in. */
   marketPrice?: number;
 };
 
-/** Whether one of the fields keeps the order from being sent. */
+/** Whether an invalid field prevents the order from being sent. */
 export const hasInvalidField = ({ checks }: CalculatedSpotOrder): boolean =>
   Object.values(checks).some(({ valid }) => valid === false);
 
-/** What the account has of the coin. */
+/** Holding of the coin that is bought or sold. */
 export type SpotHolding = {
   quantity: number;
-  /** What this very order holds back already, in the account's currency. */
+  /** Cash that this pending order already reserves, in the account's currency. */
   reservedByThisOrder?: number;
 };
 
-/** A spot order that is worked out on the device, anew with each key and each price. */
+/** Calculates a spot order on the device. The result is updated with each keystroke and each price. */
 export function useCalculatedSpotOrder(
   input: SpotOrderInput,
   instrument: InstrumentDetails,
@@ -58,7 +61,7 @@ export function useCalculatedSpotOrder(
   const homeRate = getHomeRate(side, getHomeConversion(useHomeConversion(id), profitCurrency, currency));
 
   const marketPrice = isSideBuy(side) ? offer : bid;
-  // A price that was entered for another type of order means nothing at the market.
+  // The user may have entered a price for another order type. It doesn't apply to market orders.
   const price = isMarketOrder(orderType) ? undefined : input.price;
   const { coins, cash, source } = calculateCoinsAndCash(input, {
     price: price || marketPrice,

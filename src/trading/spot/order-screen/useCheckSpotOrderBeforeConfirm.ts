@@ -5,17 +5,20 @@ import { useLatest } from '../../screen-kit/useLatest';
 import { useIsMounted } from '~/platform/useIsMounted';
 import { type CalculatedSpotOrder, hasInvalidField } from './useCalculatedSpotOrder';
 
-/** Gives the figures of the order exactly as it is typed now; nothing when nobody tells them. */
+/** Returns the calculated order for exactly what the user has entered, or undefined if the service doesn't respond. */
 export type GetLatestSpotOrder = () => Promise<CalculatedSpotOrder | undefined>;
 
 type CheckSpotOrderOptions = {
-  /** For what may change elsewhere: it's read once more before it is judged. */
+  /** Reloads an existing order before it is checked, because it may have been changed on another device. */
   refetchRecord?: RefetchRecord;
   getLatestOrder: GetLatestSpotOrder;
   onDisplayOrderErrorModal: DisplayOrderError;
 };
 
-/** The way from the press on a button to the confirmation: it opens only for figures that are those of the form and in order. */
+/**
+ * Returns a function that checks an order after the user has pressed the button. The confirmation may only be opened if
+ * the function returns an order, because that order is valid and up to date.
+ */
 export function useCheckSpotOrderBeforeConfirm({
   refetchRecord,
   getLatestOrder,
@@ -32,7 +35,7 @@ export function useCheckSpotOrderBeforeConfirm({
     }
     const latestOrder = await getLatestOrderRef.current();
     setIsChecking(false);
-    // The user may have left meanwhile.
+    // The user may have left the screen in the meantime.
     if (!isMounted.current) return undefined;
     if (!latestOrder) onDisplayOrderErrorModal({ message: '' });
     return latestOrder && !hasInvalidField(latestOrder) ? latestOrder : undefined;

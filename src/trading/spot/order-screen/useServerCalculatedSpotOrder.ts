@@ -11,7 +11,7 @@ import { type CoinsAndCash } from './coinsAndCash';
 import { type CalculatedSpotOrder, type SpotOrderInput } from './useCalculatedSpotOrder';
 import { useTicketValidations } from './useTicketValidations';
 
-/** The coins and the cash, of which the service tells the one that isn't typed. */
+/** Returns the value that the user has entered and the other one as calculated by the service. */
 function getCoinsAndCash({ source, coins, cash }: CoinsAndCash, ticket: Ticket | undefined): CoinsAndCash {
   if (!(source === 'CURRENCY' ? cash : coins)) return source === 'CURRENCY' ? { source, cash } : { source, coins };
   return source === 'CURRENCY'
@@ -41,7 +41,10 @@ const getEstimates = ({ estimatedFees = null, estimatedProceeds = null, estimate
 
 type Market = { bid: number; offer: number };
 
-/** Who goes on typing wants the last of it ordered. */
+/**
+ * Waits until the service has calculated the order. If the user continues typing in the meantime, this is repeated with
+ * the new input.
+ */
 async function waitForLatestOrder(
   ticket: ServerTicket,
   symbol: string,
@@ -54,19 +57,22 @@ async function waitForLatestOrder(
     const serverTicket = await ticket.waitForTicket();
     if (!serverTicket) return undefined;
     const coins = getCoinsAndCash(input, serverTicket).coins;
-    // What the order will cost is told for `quantity`, which may still be that of an earlier input.
+    // The costs are calculated for `quantity`, which may still belong to an earlier input.
     const order = { ...buildTicketVariables(input), quantity: coins ?? 0 };
     ticket.updateVariables(order);
     const finalTicket = await ticket.waitForTicket();
     if (!finalTicket) return undefined;
-    // The form asks on by itself, and may have asked for other coins meanwhile.
+    // The form also sends variables, and may have requested another quantity in the meantime.
     ticket.updateVariables(order);
     if (ticket.state$.getState().isCurrent && shallow(input, getInput()))
       return { ...toCalculatedOrder(finalTicket, input), coins };
   }
 }
 
-/** A spot order that the GraphQL service works out. What is shown may belong to the input before; `waitForTicket` never does. */
+/**
+ * Lets the GraphQL service calculate a spot order. `calculatedOrder` may still belong to the previous input, but
+ * `getLatestOrder` always returns values for the current one.
+ */
 export function useServerCalculatedSpotOrder(
   ticket: ServerTicket,
   symbol: string,

@@ -6,7 +6,10 @@ import { type Ticket, type ValidatedField } from '../../data/graphql/Ticket';
 
 const emptyField: ValidatedField = {};
 
-/** What the GraphQL service finds wrong with a spot order, in words. A code says the same at whichever field it stands. */
+/**
+ * Translates the validation errors that the GraphQL service returns for a spot order. The message for an error code
+ * doesn't depend on the field.
+ */
 export function useTicketValidations(ticket: Ticket = {}) {
   const { lang, num } = useLocale();
   const { currency = '' } = useAccount();

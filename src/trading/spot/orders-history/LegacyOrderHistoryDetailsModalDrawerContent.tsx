@@ -27,7 +27,7 @@ type HistoricalOrder = {
   type: OrderType;
   price: number;
   side: Side;
-  /** At which it was executed. */
+  /** Price at which the order was executed. */
   finalPrice: number | null;
   placementTime: number | null;
   executionTime: number | null;
@@ -67,7 +67,7 @@ export const historicalOrderQuery = graphql<{ historicalOrder: HistoricalOrder |
   }
 `);
 
-/** A past order and its fills as the GraphQL service tells them. */
+/** Sheet with a past order and its fills, with data from the GraphQL service. */
 export function LegacyOrderHistoryDetailsModalDrawerContent({
   order: { id },
   onModalClose,

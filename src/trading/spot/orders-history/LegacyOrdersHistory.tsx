@@ -26,7 +26,7 @@ type LegacyPastOrder = {
   takeProfit: number | null;
   displayPrecision: number;
   status: OrderStatus;
-  /** At which it was executed. */
+  /** Price at which the order was executed. */
   finalPrice: number | null;
 };
 
@@ -56,7 +56,7 @@ export const ordersHistoryQuery = graphql<
   }
 `);
 
-/** The orders that have ended, as the GraphQL service tells them. */
+/** Past orders, with data from the GraphQL service. */
 export function LegacyOrdersHistory({ onEmptyStatePress, onOrderPress }: OrdersHistoryProps) {
   const source = useLegacyOrdersHistory(ordersHistoryQuery);
   useLoader(source.loading);

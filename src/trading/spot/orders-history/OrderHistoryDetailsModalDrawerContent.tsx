@@ -5,7 +5,7 @@ import { useOrderClosedTransactionsQuery } from '../../data/portfolio/transactio
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { PastOrderDetails } from './PastOrderDetails';
 
-/** A past order and its fills as the gateway tells them. */
+/** Sheet with a past order and its fills, with data from the gateway. */
 export function OrderHistoryDetailsModalDrawerContent({
   order: row,
   onModalClose,

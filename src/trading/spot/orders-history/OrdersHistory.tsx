@@ -11,7 +11,7 @@ import { PastOrderCard } from './PastOrderCard';
 
 export type OrdersHistoryProps = { onEmptyStatePress: () => void; onOrderPress: (order: PastOrderOrId) => void };
 
-/** The orders that have ended, and how. */
+/** Past orders with their status. */
 export function OrdersHistory({ onEmptyStatePress, onOrderPress }: OrdersHistoryProps) {
   const query = usePortfolioHistoryQuery();
   const source = createListSource(query, getUniqueRows(query.data));
@@ -26,7 +26,7 @@ export function OrdersHistory({ onEmptyStatePress, onOrderPress }: OrdersHistory
   );
 }
 
-/** Decimals for a coin that isn't known any more. */
+/** Number of decimals for coins that are no longer listed. */
 const FALLBACK_PRECISION = 2;
 
 function HistoryOrderRow({ order, onPress }: { order: OrderRow<PastOrder>; onPress: () => void }) {

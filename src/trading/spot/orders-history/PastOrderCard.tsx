@@ -5,13 +5,16 @@ import { PressableCard } from '../../components/summary-card/PressableCard';
 import { useAccount } from '../../data/account/AccountProvider';
 
 type Props = Omit<ComponentProps<typeof HistoryCryptoOrderSummary>, 'currency' | 'isExpandable'> & {
-  /** Shows the fills. */
+  /** Shows the fills of the order. */
   onPress: () => void;
 };
 
 const executedStatuses: OrderStatus[] = [OrderStatus.FILLED, OrderStatus.PARTIALLY_FILLED];
 
-/** A past order in its list, whoever tells of it. Only what was executed has fills to show. */
+/**
+ * Card for a past order. Used for data from the gateway and from the GraphQL service. Only executed orders can be
+ * pressed, because the others have no fills.
+ */
 export function PastOrderCard({ onPress, ...order }: Props) {
   const { currency = '' } = useAccount();
   const isExpandable = executedStatuses.includes(order.status);

@@ -26,7 +26,7 @@ import { LoadFailed } from '../../screen-kit/navigation/LoadFailed';
 type Fill = { id: string; quantity?: number; executionTime?: number | null; price?: number; commission?: number };
 
 type Props = {
-  /** The order, once it is known together with its fills. */
+  /** Undefined until the order has been loaded. */
   order?: Omit<
     ComponentProps<typeof HistoryCryptoOrderSummary>,
     'currency' | 'fee' | 'filledAmount' | 'remainingAmount'
@@ -37,7 +37,7 @@ type Props = {
   onModalClose: () => void;
 };
 
-/** A past order with everything that it was filled with, whoever tells of it. */
+/** Shows a past order with all of its fills. Used for data from the gateway and from the GraphQL service. */
 export function PastOrderDetails({ order, fills, hasFailed, onRetry, onModalClose }: Props) {
   const { currency = '' } = useAccount();
   const { backgroundPrimary } = useTheme().colors;
@@ -65,7 +65,7 @@ export function PastOrderDetails({ order, fills, hasFailed, onRetry, onModalClos
   );
 }
 
-/** What the fills come to. Only of an order that was filled in part the rest is worth a word. */
+/** Returns the totals of all fills. The filled and remaining amounts are only relevant for partially filled orders. */
 function summariseFills({ status, cryptoQuantity }: NonNullable<Props['order']>, fills: Fill[]) {
   const fee = addDecimals(...fills.map(({ commission }) => commission ?? 0));
   if (status !== OrderStatus.PARTIALLY_FILLED) return { fee };
@@ -75,7 +75,6 @@ function summariseFills({ status, cryptoQuantity }: NonNullable<Props['order']>,
 
 type FillDetailsProps = { fill: Fill; position: string; currency: string };
 
-/** One fill of an order. */
 function FillDetails({ fill, position, currency }: FillDetailsProps) {
   const { lang, num, date } = useLocale();
   const { quantity = 0, price = 0, commission = 0 } = fill;

@@ -54,7 +54,7 @@ export const pendingOrdersQuery = graphql<{ pendingOrders: LegacyPendingOrder[] 
   }
 `);
 
-/** The account's orders that wait for their price, as the GraphQL service tells them. */
+/** Pending orders of the account, with data from the GraphQL service. */
 export function LegacyPendingOrders({ onEmptyStatePress, ...actions }: PendingOrdersProps) {
   const source = useLegacyPendingOrders(pendingOrdersQuery);
   useLoader(source.loading);

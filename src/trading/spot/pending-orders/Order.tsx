@@ -11,13 +11,13 @@ import {
 import { BUTTONS_MAX_HEIGHT, CollapsibleRowActions } from '../../portfolio/lists/CollapsibleRowActions';
 import { OrderActionButtons } from '../../portfolio/pending-orders/OrderActionButtons';
 
-/** An order that waits for its price, whoever tells of it. */
+/** Limit or stop order that waits for its price. Used for data from the gateway and from the GraphQL service. */
 export type PendingOrder = {
   id: string;
-  /** The coin's id. */
+  /** ID of the coin. */
   symbol: string;
   name: string;
-  /** What stands behind the quantity. */
+  /** Unit that is displayed after the quantity. */
   coin: string;
   side: Side;
   type: OrderType;
@@ -35,22 +35,22 @@ export type PendingOrderActionHandlers = {
 
 type Props = PendingOrderActionHandlers & {
   order: PendingOrder;
-  /** It is the chosen one of its list, and shows what can be done with it. */
+  /** Whether the order is selected and shows its buttons. */
   isSelected: boolean;
   onSelect: () => void;
 };
 
-/** An order is taken back with the press itself. */
+/** Confirms the action immediately, without opening a confirmation sheet. */
 export const skipConfirmation: DisplayOrderConfirmation = ({ onConfirmButtonPress }) => onConfirmButtonPress(noop);
 const noop = () => undefined;
 
-/** The custodian of these accounts changes no order. */
+/** Pending orders can't be modified if one of the user's accounts is held by the custodian Paxos. */
 function useCanModifyOrders() {
   const user = useCachedUser();
   return Boolean(user) && !user?.accounts.some(({ tags }) => tags?.includes(TradingAccountTag.PAXOS));
 }
 
-/** A pending order in its list. */
+/** Row for a pending order, with buttons for its actions. */
 export function Order({ order, isSelected, onSelect, onModifyPress, onDisplayOrderErrorModal }: Props) {
   const { currency = '' } = useAccount();
   return (

@@ -21,7 +21,7 @@ const toPendingOrder = ({ instrumentDetails: coin, instrument, ...order }: Portf
   quoteCurrency: coin?.profitCurrency,
 });
 
-/** The account's orders that wait for their price. */
+/** Pending orders of the account. */
 export function PendingOrders({ onEmptyStatePress, ...actions }: PendingOrdersProps) {
   const query = usePendingOrdersQuery();
   const source = createListSource(query, getUniqueRows(query.data));

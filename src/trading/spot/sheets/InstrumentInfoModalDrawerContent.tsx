@@ -6,10 +6,10 @@ import { LoadFailed } from '../../screen-kit/navigation/LoadFailed';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { InstrumentInformation } from './InstrumentInformation';
 
-/** In percent, where a coin names none. */
+/** Fee in percent for coins that don't specify one. */
 export const DEFAULT_FEE_PERCENT = 0.25;
 
-/** What there is to know about a coin. */
+/** Sheet with information about a coin. */
 export function InstrumentInfoModalDrawerContent({ symbol, onModalClose }: { symbol: string } & SheetProps) {
   const { locale } = useLocale();
   const { data, isFetching, refetch } = useInstrumentsDetailsQuery([symbol]);

@@ -5,11 +5,11 @@ import { formatNumericValue } from '../../data/formatting/amounts';
 
 type Props = {
   profitCurrency?: string;
-  /** In percent. */
+  /** Fee in percent. */
   fee: number;
 } & Partial<Record<'minTradeSize' | 'maxTradeSize' | 'maxPositionSize' | 'step' | 'tickSize', number>>;
 
-/** How a coin is traded. */
+/** Trading conditions of a coin. */
 export function InstrumentInformation({ profitCurrency = '', fee, step, ...sizes }: Props) {
   const { lang, num } = useLocale();
   const size = (value?: number) => num(value) || '-';

@@ -58,7 +58,7 @@ export const instrumentsQuery = graphql<{ instruments: Coin[] | null }, { symbol
   }
 `);
 
-/** What there is to know about a coin, as the GraphQL service tells it. */
+/** Sheet with information about a coin, with data from the GraphQL service. */
 export function LegacyInstrumentInfoModalDrawerContent({ symbol, onModalClose }: { symbol: string } & SheetProps) {
   const { locale } = useLocale();
   const { data, loading, refetch } = useQuery(instrumentsQuery, { variables: { symbol } });

@@ -22,7 +22,7 @@ import { OrderConfirm } from '../../order-actions/confirmation/OrderConfirm';
 import { useConfirmationButtonProps } from '../../order-actions/confirmation/useConfirmationButtonProps';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 
-/** Confirms a new order for coins, or the change of one. */
+/** Confirmation sheet for a new or modified spot order. */
 export function OrderConfirmModalDrawerContent(params: OrderConfirmationParams & SheetProps) {
   const { side, name, orderAction = OrderActionType.New, orderType = OrderType.Market } = params;
   const { price, expiry, estimatedTotal, estimatedFees } = params.orderParameters ?? {};

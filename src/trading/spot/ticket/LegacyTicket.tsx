@@ -16,11 +16,11 @@ import { TicketActions, type TicketActionsProps } from './TicketActions';
 import { TicketForm, TicketRate } from './TicketForm';
 
 type Props = TicketProps & {
-  /** The service lets this coin only be sold. */
+  /** Whether the service only allows selling this coin. */
   isCloseOnly: boolean;
 };
 
-/** Buys or sells a coin; the GraphQL service works out the order. */
+/** Ticket for buying or selling a coin. The GraphQL service calculates the order. */
 export function LegacyTicket(props: Props) {
   const { symbol, onNavigationGoBack } = props;
   const { data, previousData, error, loading, refetch } = useQuery(instrumentsQuery, {
@@ -81,7 +81,7 @@ type TicketSectionProps = {
   top?: { bid: number; offer: number };
 };
 
-/** The order as it is typed, worked out by the service. */
+/** Returns the order as entered by the user and calculated by the service. */
 function useCalculatedTicketOrder({ formStore$, ticket, instrument, top }: TicketSectionProps) {
   const { selectedSide: side, selectedOrderType: orderType, price, coins, cash, source } = useStore(formStore$);
   return useServerCalculatedSpotOrder(ticket, instrument.id, { side, orderType, price, coins, cash, source }, top);

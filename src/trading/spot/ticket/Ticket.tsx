@@ -24,14 +24,17 @@ export type TicketProps = OrderScreenProps &
     onDisplayExpirySelectorModal: DisplayExpirySelector;
   };
 
-/** Buys or sells a coin. */
+/** Ticket for buying or selling a coin. */
 export const Ticket = (props: TicketProps) => (
   <TicketInstrumentLoader {...props}>
     {(instrument) => <TicketComponent {...props} instrument={instrument} />}
   </TicketInstrumentLoader>
 );
 
-/** Typing draws neither the header nor the prices and the chart again: only what is handed in reads the form. */
+/**
+ * This component doesn't read the form, so that typing doesn't re-render the header, prices and chart. Only the
+ * components that it passes to the layout read the form.
+ */
 function TicketComponent({ instrument, side, ...screen }: TicketProps & { instrument: InstrumentDetails }) {
   const [formStore$] = useState(() => createSpotTicketFormStore(side));
   const { closeOnly = false } = useAccount();
@@ -53,7 +56,7 @@ function TicketComponent({ instrument, side, ...screen }: TicketProps & { instru
 
 type TicketSectionProps = { formStore$: SpotTicketFormStore; instrument: InstrumentDetails; held: number };
 
-/** The order as it is typed, worked out on the device. */
+/** Returns the order as entered by the user and calculated on the device. */
 function useCalculatedTicketOrder({ formStore$, instrument, held }: TicketSectionProps) {
   const form = useStore(formStore$);
   const { selectedSide: side, selectedOrderType: orderType } = form;

@@ -16,9 +16,9 @@ import {
 import { type CalculatedSpotOrder, hasInvalidField } from '../order-screen/useCalculatedSpotOrder';
 import { type SpotTicketFormState, type SpotTicketFormStore } from './spotTicketFormStore';
 
-/** What is told of the order, on the device or by the service. */
+/** State of the order, calculated on the device or by the service. */
 type TicketOrderStatus = {
-  /** The account may only close. */
+  /** Whether the account may only close positions. */
   closeOnly: boolean;
   isMarketOpen: boolean;
   calculatedOrder: CalculatedSpotOrder;
@@ -30,15 +30,15 @@ export type TicketActionsProps = {
   instrument: Pick<InstrumentDetails, 'id' | 'name' | 'displayPrecision' | 'fillType'>;
   /** In milliseconds. */
   expirationTimeOffset?: number;
-  /** Leaves the ticket after a limit or stop order. */
+  /** Called after a limit or stop order has been placed. Closes the ticket. */
   onNavigationGoBack: () => void;
-  /** The same after a quick one. */
+  /** Called after a market order has been placed. Closes the ticket. */
   onMarketOrderDone: () => void;
   onDisplayConfirmationModal: DisplayOrderConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
 };
 
-/** Why this order can't be sent whatever its size. */
+/** Returns why this order can't be sent, regardless of its size. */
 function getUnavailableReason(
   { selectedSide, selectedOrderType }: SpotTicketFormState,
   { closeOnly, isMarketOpen }: Pick<TicketOrderStatus, 'closeOnly' | 'isMarketOpen'>,
@@ -51,7 +51,7 @@ function getUnavailableReason(
 const isOrderComplete = ({ selectedOrderType, price }: SpotTicketFormState, { coins }: CalculatedSpotOrder) =>
   Boolean(coins && (isMarketOrder(selectedOrderType) || price));
 
-/** The button that opens the confirmation, or says why there is none. */
+/** Button that opens the confirmation. If the order can't be sent, the button shows the reason. */
 export function TicketActions({
   formStore$,
   instrument,
@@ -79,7 +79,7 @@ export function TicketActions({
   const isBuying = isSideBuy(form.selectedSide);
   const confirm = async () => {
     const latestOrder = await check();
-    // The form may have been turned to another order meanwhile.
+    // The user may have changed the form in the meantime.
     const currentForm = formStore$.getState();
     if (
       !latestOrder ||

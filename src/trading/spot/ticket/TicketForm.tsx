@@ -20,7 +20,7 @@ type TicketRateProps = {
   canBuy: boolean;
 };
 
-/** The two prices; a press chooses the side, where it can be traded. */
+/** Buy and sell prices. Pressing a price selects the side, unless it is disabled. */
 export function TicketRate({ formStore$, instrument, canSell, canBuy }: TicketRateProps) {
   const selectedSide = useStore(formStore$, (form) => form.selectedSide);
   return (
@@ -45,14 +45,14 @@ type TicketFormProps = {
   calculatedOrder: CalculatedSpotOrder;
   held: number;
   reserved: number;
-  /** What is held of the coin. */
+  /** Card with the quantity and value of the holding. */
   card: ReactNode;
-  /** The cash or coins that were typed go on leading the others when their field is left. */
+  /** Whether the field that was edited last still determines the other one after it has lost the focus. */
   keepsSource?: boolean;
   onDisplayExpirySelectorModal: DisplayExpirySelector;
 };
 
-/** What is ordered, whoever works it out. */
+/** Fields of the ticket. Used for data from the gateway and from the GraphQL service. */
 export function TicketForm({
   formStore$,
   instrument,

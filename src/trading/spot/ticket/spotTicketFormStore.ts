@@ -3,11 +3,11 @@ import { OrderType, type Side } from '~/design-system';
 import { type OrderExpiryDate } from '../../data/calculations/orderExpiry';
 import { type CoinsAndCash } from '../order-screen/coinsAndCash';
 
-/** What the user has entered into one ticket. */
+/** Everything that the user has entered into a ticket. */
 export type SpotTicketFormState = CoinsAndCash & {
   selectedSide: Side;
   selectedOrderType: OrderType;
-  /** Of a limit or stop order. */
+  /** Price of a limit or stop order. */
   price?: number;
   expiry: OrderExpiryDate;
   isExpirySelectorOpen: boolean;

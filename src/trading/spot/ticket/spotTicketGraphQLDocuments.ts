@@ -31,7 +31,7 @@ const ticketFields = `
       }
 `;
 
-/** Works out a spot order while it's typed, and again with each new price. */
+/** Creates a subscription that calculates a spot order while the user is typing, and again for each new price. */
 export const createTicketSubscription = (operation: string, fields = ticketFields): TicketDocument =>
   graphql(`
   subscription ${operation}(

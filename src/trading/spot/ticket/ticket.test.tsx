@@ -14,7 +14,7 @@ test.each<[string, string[] | undefined, typeof slowDownService | undefined]>([
   ['on the device', undefined, undefined],
   ['by the service', [], undefined],
   ['by a slow service', [], slowDownService],
-])('%s another amount is worked out before it is confirmed, however soon that is', async (_, flags, beforeMount) => {
+])('recalculates a changed amount %s before it can be confirmed', async (_, flags, beforeMount) => {
   const app = await openSpotAccount({ flags, beforeMount });
   await app.openTicket();
   await app.type('USD', '300', 100);
@@ -27,17 +27,20 @@ test.each<[string, string[] | undefined, typeof slowDownService | undefined]>([
   expect(app.orders()).toMatchObject([{ quantity: 20 }]);
 });
 
-test.each(spotDataSources)('over the %s coins follow the cash, however fast prices tick', async (_, flags) => {
-  const app = await openSpotAccount({ flags });
-  await app.openTicket();
-  app.control.prices({ release: ['SOLUSD'], tickMs: 100 });
-  await app.type('USD', '300', 300);
-  const coins = await screen.findByLabelText('Solana');
-  expect(Number(coins.props.value)).toBeGreaterThan(1);
-});
+test.each(spotDataSources)(
+  'over the %s, calculates the coins from the cash while prices change quickly',
+  async (_, flags) => {
+    const app = await openSpotAccount({ flags });
+    await app.openTicket();
+    app.control.prices({ release: ['SOLUSD'], tickMs: 100 });
+    await app.type('USD', '300', 300);
+    const coins = await screen.findByLabelText('Solana');
+    expect(Number(coins.props.value)).toBeGreaterThan(1);
+  },
+);
 
 test.each(spotDataSources)(
-  'over the %s a typed size stands, whatever field has the focus and the price does',
+  'over the %s, keeps the typed number when the focus or the price changes',
   async (_, flags) => {
     const app = await openSpotAccount({ flags });
     await app.openTicket();
@@ -51,11 +54,11 @@ test.each(spotDataSources)(
     await app.holds('USD', '300');
     await moveFocus('Solana', 'USD');
     app.control.prices({ hold: [{ instrument: 'SOLUSD', bid: 159.5, offer: 160, conversion: 1 }] });
-    // Only the service goes on working the cash out.
+    // Only the service keeps updating the cash.
     await app.holds('USD', flags ? '320' : '300');
     await app.holds('Solana', '2');
 
-    // With its first key the other field leads.
+    // The other field takes over with its first keystroke.
     await app.type('USD', '480');
     await app.holds('Solana', '3');
     await moveFocus('USD', 'Solana');
@@ -69,10 +72,10 @@ test.each(spotDataSources)(
   },
 );
 
-test.each(spotDataSources)('over the %s typing draws neither header, prices nor chart again', async (_, flags) => {
+test.each(spotDataSources)('over the %s, typing does not re-render the header, prices or chart', async (_, flags) => {
   const app = await openSpotAccount({ flags });
   await app.openTicket();
-  // What is still loading has come by then.
+  // By then, everything has been loaded.
   await app.forward(6000);
   const renderedComponents = await getRenderedComponents(() => app.type('USD', '300'));
   expect(renderedComponents).toContain('VolumeValueReciprocator');
@@ -81,7 +84,7 @@ test.each(spotDataSources)('over the %s typing draws neither header, prices nor 
   ).toEqual([]);
 });
 
-test('a limit order for a day ends a day after it was sent, and holds back its cash', async () => {
+test('an order that is valid for one day expires a day after it was sent, and reserves cash', async () => {
   const app = await openSpotAccount();
   const before = app.books().summary.spot.reservedAmount;
   await app.openTicket();
@@ -114,29 +117,35 @@ test('a limit order for a day ends a day after it was sent, and holds back its c
   await screen.findByText(`Ticket: ${app.books().pendingOrders.at(-1)!.id}`);
 });
 
-test.each(spotDataSources)('over the %s a confirmation goes with its account', async (_, flags) => {
-  const app = await openSpotAccount({ flags });
-  await app.openTicket();
-  await app.type('USD', '300');
-  await app.holds('Solana', '2');
-  fireEvent.press(await findFooterButton(/^buy$/i));
-  const confirm = await screen.findByRole('button', { name: 'Confirm' });
-  app.host.choose({ account: 'Practice USD' });
-  await app.gone('Confirm');
-  fireEvent.press(confirm);
-  await app.forward(1000);
-  expect(app.orders()).toEqual([]);
-  expect(screen.queryByText('Solana')).toBeNull();
-});
+test.each(spotDataSources)(
+  'over the %s, switching accounts closes the confirmation without sending the order',
+  async (_, flags) => {
+    const app = await openSpotAccount({ flags });
+    await app.openTicket();
+    await app.type('USD', '300');
+    await app.holds('Solana', '2');
+    fireEvent.press(await findFooterButton(/^buy$/i));
+    const confirm = await screen.findByRole('button', { name: 'Confirm' });
+    app.host.choose({ account: 'Practice USD' });
+    await app.gone('Confirm');
+    fireEvent.press(confirm);
+    await app.forward(1000);
+    expect(app.orders()).toEqual([]);
+    expect(screen.queryByText('Solana')).toBeNull();
+  },
+);
 
-test.each(spotDataSources)('over the %s an account that may only close sends nothing', async (_, flags) => {
-  const app = await openSpotAccount({ flags, account: 'Live Crypto, close only' });
-  await app.openTicket();
-  await app.type('USD', '300');
-  expect(await findFooterButton(/^close and modify only$/i)).toBeDisabled();
-});
+test.each(spotDataSources)(
+  'over the %s, an account that may only close positions can not send an order',
+  async (_, flags) => {
+    const app = await openSpotAccount({ flags, account: 'Live Crypto, close only' });
+    await app.openTicket();
+    await app.type('USD', '300');
+    expect(await findFooterButton(/^close and modify only$/i)).toBeDisabled();
+  },
+);
 
-test('a holding that could not be read at first can be sold later', async () => {
+test('loads a holding eventually if the first requests fail', async () => {
   const app = await openSpotAccount();
   await app.buyElsewhere(2);
   await app.forward(1000);
