@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { AppConfig } from '~/app-shell/trading-config';
 import { LocaleProvider } from '~/trading/data/locale/LocaleProvider';
 
-/** Theme and trading texts, for what needs nothing else around it. */
+/** Provides the theme and the trading translations to components that need nothing else. */
 export const ThemeAndLocaleProvider = ({ children }: { children: ReactNode }) => (
   <AppConfig {...({} as AppConfig)}>
     <LocaleProvider>{children}</LocaleProvider>

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { type ReactTestInstance } from 'react-test-renderer';
 
-/** Opens the bank link's page, chooses how it ends, as a person would, and hands on what it then tells the app. */
+/** Opens the page for linking a bank, selects an outcome like a user, and passes the resulting message to the app. */
 export async function completeBankLink(openButton: ReactTestInstance, choice: string) {
   fireEvent.press(openButton);
   const view = (await screen.findAllByLabelText('Link your bank')).at(-1)!;
@@ -11,6 +11,6 @@ export async function completeBankLink(openButton: ReactTestInstance, choice: st
   const page = await (await fetch(uri.split('?')[0]!, { method: 'POST', body })).text();
   const [, text = '""'] = /postMessage\((".*"), '\*'\)/.exec(page) ?? [];
   fireEvent(view, 'message', { nativeEvent: { data: JSON.parse(text) as string, url: uri } });
-  // A page that tells its end twice is heard once.
+  // The app has to ignore the same message if the page sends it twice.
   fireEvent(view, 'message', { nativeEvent: { data: JSON.parse(text) as string, url: uri } });
 }

@@ -16,22 +16,24 @@ afterEach(async () => {
   installSandboxOrigin(undefined);
 });
 
-/** A sandbox that ends with the test. Its day is always the same, since chance has other prices for each. */
+/**
+ * Starts a sandbox that is closed after the test. Always uses the same date, because the simulated prices depend on it.
+ */
 export async function startTestSandbox(options?: SandboxOptions) {
   const sandbox = await startSandbox({ at: wednesdayNoon, ...options });
   openSandboxes.push(sandbox);
   return sandbox;
 }
 
-/** Until the test ends, the app calls this sandbox and has its time. */
+/** Connects the app to the sandbox and its clock until the end of the test. */
 export function connectAppToSandbox(sandbox: Sandbox, clock: Clock = sandbox.clock) {
   installClock(clock);
   installSandboxOrigin(sandbox.url);
-  // Answers of a real server come at any time, so nobody could wrap them in `act`.
+  // Responses of a real server can arrive at any time, so they can't be wrapped in `act`.
   globalThis.IS_REACT_ACT_ENVIRONMENT = false;
 
   return {
-    /** Lets time pass in steps short enough for streams to keep beating. */
+    /** Advances the clock in steps that are short enough for the heartbeats of streams. */
     forward: async (ms: number, step = 500) => {
       for (let left = ms; left > 0; left -= step) await sandbox.control.clock({ forward: Math.min(step, left) });
     },

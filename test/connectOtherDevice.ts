@@ -2,7 +2,7 @@ import { type Account, type Sandbox } from '~sandbox';
 
 type HttpMethod = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
-/** The same customer at another device: what is ordered there happens to the app under test from outside. */
+/** Simulates a second device of the same customer, for changing orders and trades outside the app under test. */
 export async function connectOtherDevice({ url, control }: Pick<Sandbox, 'url' | 'control'>, accountName: string) {
   const call = async <ResponseBody>(method: HttpMethod, path: string, body?: object): Promise<ResponseBody> => {
     const response = await fetch(`${url}/api/gateway/v4/user${path}`, {
@@ -20,7 +20,7 @@ export async function connectOtherDevice({ url, control }: Pick<Sandbox, 'url' |
   const { server, id } = account;
   return {
     accountId: id,
-    /** `send('DELETE', 'orders/17')` */
+    /** Example: `send('DELETE', 'orders/17')` */
     send: <ResponseBody = { id: string }>(method: HttpMethod, path: string, body?: object) =>
       call<ResponseBody>(method, `/accounts/${server}/${id}/${path}`, body),
   };

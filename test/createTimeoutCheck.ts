@@ -1,18 +1,21 @@
 import { performance } from 'node:perf_hooks';
 
-/** The most that work in one piece counts. */
+/** Upper limit for the time that a single blocking task adds to a timeout, in milliseconds. */
 const MAX_BLOCKING_MS = 3000;
 
-/** What this process has had of the machine, in milliseconds: time at work, and time in which it had nothing to do. */
+/**
+ * Returns how long this process has been working or idle, in milliseconds. Time during which other processes used the
+ * CPU isn't included.
+ */
 function getProcessTime() {
   const { user, system } = process.cpuUsage();
   return (user + system) / 1000 + performance.eventLoopUtilization().idle;
 }
 
 /**
- * Tells, each time it is asked, whether a wait has lasted long enough, by this process's own time: by the machine's it
- * would fail wherever others keep the machine busy. Of work in one piece only the beginning counts, for that may be code
- * being translated. Ask often.
+ * Creates a function that returns whether a timeout has expired. It measures the time of this process, so that tests
+ * don't fail on a busy machine. Long blocking tasks only count up to a limit, because they may be caused by compiling
+ * code. Call the function frequently.
  */
 export function createTimeoutCheck(ms: number) {
   let remaining = ms;

@@ -3,8 +3,8 @@ const Environment = require(preset.testEnvironment);
 const { WebSocket } = require('ws');
 
 /**
- * The React Native preset replaces fetch and its kin by ones that need a phone.
- * Tests talk to a real server in their own process, so they get Node's back (see setup.ts).
+ * The React Native preset replaces `fetch` and related APIs with versions that need a phone.
+ * Tests connect to a real server in their own process, so they need the versions from Node (see setup.ts).
  */
 module.exports = class AppEnvironment extends Environment {
   async setup() {
@@ -20,7 +20,7 @@ module.exports = class AppEnvironment extends Environment {
       ReadableStream,
       TextDecoder,
       TextDecoderStream,
-      // Node has none of its own before version 22.
+      // Node has no `WebSocket` before version 22.
       WebSocket,
     };
   }

@@ -5,7 +5,7 @@ const timerHelpers = jest.requireActual<object>('@testing-library/react-native/b
 
 const CHECK_INTERVAL_MS = 250;
 
-/** Ends the library's waits. This can go when it lets us say when a wait ends. */
+/** Replaces the timer that ends the library's waits. Can be removed when the library supports custom timers. */
 function setProcessTimeout(onTimeout: () => void, ms: number) {
   const isOver = createTimeoutCheck(ms);
   const interval = setInterval(() => {
@@ -18,5 +18,5 @@ function setProcessTimeout(onTimeout: () => void, ms: number) {
 
 Object.assign(timerHelpers, { setTimeout: setProcessTimeout });
 
-// Only a test that fails waits this long. The first one of a file also waits for its code to be translated.
+// Only failing tests wait this long. The first test of a file also waits until its code has been compiled.
 configure({ asyncUtilTimeout: 20_000 });

@@ -1,8 +1,8 @@
 const { Worker } = require('jest-worker');
 
-// Jest gives a worker 500 ms to end and calls it a leak otherwise. On a busy machine the system alone needs longer to
-// take back the gigabyte of one that has drawn the whole app. A timer or socket left open outlasts any wait, so it is
-// still reported. This can go when jest lets us set the time.
+// Jest reports a leak if a worker doesn't exit within 500 ms. On a busy machine, the system needs longer to free the
+// gigabyte of memory of a worker that has rendered the whole app. Open timers and sockets are still reported, because
+// they never end. Can be removed when jest supports a custom timeout.
 const WORKER_EXIT_TIMEOUT_MS = 30_000;
 
 // oxlint-disable-next-line typescript/unbound-method

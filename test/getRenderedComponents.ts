@@ -1,12 +1,12 @@
 /**
- * Listens to React in place of its developer tools. They must be there before anything that draws is loaded, so this
- * stands first among a test's imports.
+ * Uses React's interface for developer tools. It has to exist before a renderer is loaded, so import this file first in
+ * a test.
  */
 type Component = { name?: string };
 type Fiber = {
   type: (Component & { type?: Component; render?: Component }) | string | null;
   flags: number;
-  /** The same place before this commit. */
+  /** The same component in the previous commit. */
   alternate: Fiber | null;
   child: Fiber | null;
   sibling: Fiber | null;
@@ -30,12 +30,12 @@ const PERFORMED_WORK = 1;
 function reportRenderedComponents(fiber: Fiber, report: (name: string) => void) {
   const { type, flags, child, alternate } = fiber;
   if (flags & PERFORMED_WORK && type && typeof type !== 'string') report((type.type ?? type.render ?? type).name ?? '');
-  // Whoever has kept the very same children has drawn none of them.
+  // If a component still has the same children, none of them has been rendered.
   if (alternate && alternate.child === child) return;
   for (let next = child; next; next = next.sibling) reportRenderedComponents(next, report);
 }
 
-/** The names of all components that are drawn while something happens. */
+/** Returns the names of all components that are rendered during the action. */
 export async function getRenderedComponents(action: () => Promise<unknown>): Promise<string[]> {
   const names = new Set<string>();
   onComponentRender = (name) => names.add(name);

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { type ReactTestRendererJSON } from 'react-test-renderer';
 
-/** What can be read or heard, in its order: each text as a whole, names, and what stands in fields. */
+/** Returns everything that users can read or hear, in order: texts, accessible names, and the contents of fields. */
 export const getTextsOnScreen = () => collectTexts(screen.toJSON()).filter((text) => text.trim());
 
 type RenderedNode = ReactTestRendererJSON | string;

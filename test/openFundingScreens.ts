@@ -3,11 +3,11 @@ import { type SandboxOptions } from '~sandbox';
 import { renderRootScreen } from './renderRootScreen';
 
 export type FundingScreenOptions = Pick<SandboxOptions, 'division' | 'scene'> & {
-  /** What funding answers otherwise than usual. */
+  /** Settings of the simulated funding back end that differ from the defaults. */
   funding?: object;
 };
 
-/** Opens a screen of funding in the app, for an account. */
+/** Opens a funding screen in the app for the given account. */
 async function openFundingScreen(screenName: string, account: string, { funding, ...scene }: FundingScreenOptions) {
   const { host, sandbox } = await renderRootScreen(screenName, { account, sandbox: scene });
   const { control } = sandbox;
@@ -23,20 +23,20 @@ async function openFundingScreen(screenName: string, account: string, { funding,
 export const openDeposit = (account: string, options: FundingScreenOptions = {}) =>
   openFundingScreen('Deposit', account, options);
 
-/** Each account holds money that it can give, unless another scene is named. */
+/** By default, each account has money that can be withdrawn. */
 export const openWithdrawal = (account: string, options: FundingScreenOptions = {}) =>
   openFundingScreen('Withdrawal', account, { scene: 'idle-money', ...options });
 
 export const pressText = async (name: string | RegExp) => fireEvent.press(await screen.findByText(name));
 
-/** Presses the button as soon as it can be pressed. */
+/** Presses a button as soon as it is enabled. */
 export async function pressWhenEnabled(name = 'CONTINUE') {
   const button = await screen.findByRole('button', { name });
   await waitFor(() => expect(button).toBeEnabled());
   fireEvent.press(button);
 }
 
-/** Opens the list of methods; gives all of them. */
+/** Opens the list of payment methods and returns the names of all methods. */
 export async function openPaymentMethods() {
   const selector = await screen.findByTestId('paymentMethodSelector');
   fireEvent.press(await within(selector).findByRole('button', { disabled: false }));

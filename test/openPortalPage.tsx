@@ -4,8 +4,8 @@ import { PortalPages } from './PortalPages';
 import { setUpFundingTest } from './setUpFundingTest';
 
 /**
- * Opens a page of the portal, below "/portal": `openPortalPage('/funding/card-profiles', { division: 1 })`. Other sites of
- * the same kind hand in pages of their own.
+ * Opens the portal page at a path below "/portal": `openPortalPage('/funding/card-profiles', { division: 1 })`. Use
+ * `pages` to test the pages of another website.
  */
 export async function openPortalPage(
   path: string,

@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor, within } from '@testing-library/react-nativ
 import { openAppWithFixedPrice, pressButton } from './openTicket';
 
 type SpotAccountOptions = Parameters<typeof openAppWithFixedPrice>[0] & {
-  /** What a dollar is worth in the account's currency. */
+  /** Value of a US dollar in the account's currency. */
   conversion?: number;
 };
 
@@ -13,13 +13,16 @@ type AccountBooks = {
   pendingOrders: Row[];
 };
 
-/** Each screen for coins reads the gateway with the usual flags, and the GraphQL service without any. */
+/**
+ * Data sources of the spot screens. With the default flags, they use the gateway, and without any flags the GraphQL
+ * service.
+ */
 export const spotDataSources: [name: string, flags: string[] | undefined][] = [
   ['gateway', undefined],
   ['GraphQL service', []],
 ];
 
-/** A spot account on which Solana costs 149.50 and 150.00. */
+/** Opens a spot account in which Solana costs 149.50 (sell) and 150.00 (buy). */
 export async function openSpotAccount({
   account = 'Practice Crypto',
   conversion = 1,
@@ -30,7 +33,7 @@ export async function openSpotAccount({
     account,
     sandbox: { scene: 'spot-desk' },
     ...options,
-    // The usual ones stand only where none are named.
+    // The default flags only apply if `flags` is missing.
     ...(flags && { flags }),
   });
   const { control, accountId, elsewhere, forward } = app;
@@ -53,7 +56,7 @@ export async function openSpotAccount({
       fireEvent.press(await screen.findByRole('button', { name: coin }));
       fireEvent.press(await screen.findByTestId('riskManagementButton'));
     },
-    /** Prices and what follows from them come after a moment. */
+    /** Waits until a field has a value. Prices and calculated values need a moment. */
     holds: (label: string, value: string) =>
       waitFor(async () => {
         await forward(100);
@@ -62,5 +65,5 @@ export async function openSpotAccount({
   };
 }
 
-/** The button that ends a screen. */
+/** Returns the button at the end of a screen. */
 export const findFooterButton = async (name: RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;

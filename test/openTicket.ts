@@ -2,13 +2,16 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openTradingApp } from './openTradingApp';
 import { connectOtherDevice } from './connectOtherDevice';
 
-/** Presses a button as soon as it can be pressed: prices and answers come a moment later on a busy machine. */
+/** Presses a button as soon as it is enabled. On a busy machine, prices and responses take a moment. */
 export const pressButton = async (name: string | RegExp) =>
   fireEvent.press(await screen.findByRole('button', { name, disabled: false }));
 
 type TicketOptions = Parameters<typeof openTradingApp>[0];
 
-/** The trading app on an account that is kept in euros, with EUR/USD at 1.08512 and 1.08527 and a dollar worth 0.92. */
+/**
+ * Opens the trading app with an account in euros and fixed prices. EUR/USD costs 1.08512 (sell) and 1.08527 (buy), and
+ * a US dollar is worth 0.92 euros.
+ */
 export async function openAppWithFixedPrice({ account = 'Practice EUR', ...options }: TicketOptions = {}) {
   const app = await openTradingApp({ account, ...options });
   const { control, forward } = app;
@@ -16,7 +19,7 @@ export async function openAppWithFixedPrice({ account = 'Practice EUR', ...optio
   const { accountId, send } = await connectOtherDevice(app, account);
   const bodies = (method: string, path: string) =>
     control.calls(path).flatMap((call) => (call.method === method ? [call.body] : []));
-  /** Messages come and sheets go after a moment. */
+  /** Messages need a moment to appear, and sheets to close. */
   const soon = (check: () => void) =>
     waitFor(async () => {
       await forward(125);
@@ -32,13 +35,13 @@ export async function openAppWithFixedPrice({ account = 'Practice EUR', ...optio
       fireEvent.changeText(await screen.findByLabelText(label), text);
       await forward(pause, pause);
     },
-    /** A fault stands at its field and above the buttons. */
+    /** Expects at least one such text, because an error can be shown at its field and above the buttons. */
     shows: (text: string | RegExp) => soon(() => expect(screen.getAllByText(text)[0]).toBeOnTheScreen()),
     gone: (text: string) => soon(() => expect(screen.queryByText(text, { includeHiddenElements: true })).toBeNull()),
   };
 }
 
-/** The same with the ticket for EUR/USD open and no side chosen. */
+/** Like `openAppWithFixedPrice`, with an open ticket for EUR/USD. No side is selected. */
 export async function openTicket(options?: TicketOptions) {
   const app = await openAppWithFixedPrice(options);
   fireEvent.press(await screen.findByText('EUR/USD'));

@@ -4,16 +4,19 @@ import { connectAppToSandbox, startTestSandbox } from './connectAppToSandbox';
 import { type RootScreenOptions, renderHost } from './renderRootScreen';
 
 type TradingAppOptions = RootScreenOptions & {
-  /** Happens when the host has started and the app hasn't yet. */
+  /** Called after the host has started and before the app is mounted. */
   beforeMount?: (sandbox: Sandbox) => void;
 };
 
-/** The whole trading app as a phone opens it, with a sandbox of its own. Both live by one held clock, which `forward` moves. */
+/**
+ * Opens the whole trading app as on a phone, with its own sandbox. Both use the same clock, which only advances when
+ * `forward` is called.
+ */
 export async function openTradingApp({ sandbox: scene, beforeMount, ...settings }: TradingAppOptions = {}) {
   const sandbox = await startTestSandbox({ held: true, ...scene });
   const { forward } = connectAppToSandbox(sandbox);
   const host = await renderHost({ ...settings, screen: 'Quenro', url: sandbox.url }, () => beforeMount?.(sandbox));
-  // The host's settings are read after a moment.
+  // Loading the host's settings takes a moment.
   while (!screen.toJSON()) await forward(100);
   return { host, url: sandbox.url, control: sandbox.control, forward };
 }

@@ -9,14 +9,17 @@ import { connectAppToSandbox, startTestSandbox } from './connectAppToSandbox';
 
 export type RootScreenOptions = Omit<HostOptions, 'screen' | 'url' | 'backEnd'> & { sandbox?: SandboxOptions };
 
-/** Mounts a root screen as the phone does: by its name, with a sandbox of its own. Time runs by itself. */
+/** Mounts a root screen by its name like a phone does, with its own sandbox. The clock runs in real time. */
 export async function renderRootScreen(screen: string, { sandbox: scene, ...settings }: RootScreenOptions = {}) {
   const sandbox = await startTestSandbox(scene);
   connectAppToSandbox(sandbox, createDeviceClock(sandbox.clock.now() - Date.now()));
   return { host: await renderHost({ ...settings, screen, url: sandbox.url }), sandbox };
 }
 
-/** The stand-in host without its page. Screens that are opened through it appear too, the top one last. */
+/**
+ * Starts the simulated host without its page. Also renders the screens that are opened through the host, with the top
+ * one last.
+ */
 export async function renderHost(options: HostOptions, beforeMount?: () => void) {
   const host = createHost(options);
   installHostBridge(host.bridge);

@@ -12,23 +12,23 @@ import { connectAppToSandbox, startTestSandbox } from './connectAppToSandbox';
 import { createSignedInAuth } from './createSignedInAuth';
 
 type FundingTestOptions = SandboxOptions & {
-  /** The accounts that the screens are for. */
+  /** Type of account that the screens are opened for. */
   fund?: 'live' | 'demo';
   place?: HostType;
   locale?: Locale;
   getAccessToken?: Auth['getAccessToken'];
-  /** One that runs already. */
+  /** Uses this sandbox instead of starting a new one. */
   sandbox?: Sandbox;
 };
 
-/** The portal calls in a name of its own, and keeps no answers. */
+/** Requests from the portal have a different source, and their responses aren't cached. */
 const PortalApiProvider = ({ children }: { children: ReactNode }) => (
   <FundingApiContext value={{ ...useFundingApi(), source: FundingSource.HUB }}>{children}</FundingApiContext>
 );
 
 /**
- * What stands around every funding screen, without a flow: for components and accessors. Sandbox and app live by one
- * held clock, which `forward` moves.
+ * Provides everything that surrounds a funding screen except for a flow, for testing components and hooks. The sandbox
+ * and the app use the same clock, which only advances when `forward` is called.
  */
 export async function setUpFundingTest({
   fund = 'live',

@@ -12,8 +12,8 @@ import { createSignedInAuth } from './createSignedInAuth';
 type HubTestOptions = SandboxOptions & { appEnv?: 'live' | 'demo'; place?: HostType; locale?: Locale };
 
 /**
- * What stands around every screen of the hub: for its components and accessors. Sandbox and app live by one held clock,
- * which `forward` moves.
+ * Provides everything that surrounds a screen of the hub, for testing its components and hooks. The sandbox and the app
+ * use the same clock, which only advances when `forward` is called.
  */
 export async function setUpHubTest({
   appEnv = 'live',
@@ -41,7 +41,7 @@ export async function setUpHubTest({
     control,
     forward,
     logout,
-    /** How often the hub's back end was called so. */
+    /** Returns the requests to this path of the hub's back end. */
     calls: (path: string) => control.calls(`/api/hub/${path}`),
     render: (screen: ReactElement) => render(screen, { wrapper: Wrapper }),
     renderHook: <Result,>(hook: () => Result) => renderHook(hook, { wrapper: Wrapper }),

@@ -12,15 +12,15 @@ import { connectAppToSandbox, startTestSandbox } from './connectAppToSandbox';
 
 type TradingDataTestOptions = SandboxOptions & {
   flags?: string[];
-  /** One that runs already and outlives the test; it begins the scene anew. */
+  /** Uses this sandbox instead of starting a new one. It is reset, but not closed after the test. */
   sandbox?: Sandbox;
-  /** In place of a fresh token for each call. */
+  /** By default, each request gets a new token. */
   getAccessToken?: Auth['getAccessToken'];
 };
 
 /**
- * The trading data layer without screens, against a sandbox of its own. Both live by one held clock,
- * which `forward` moves.
+ * Provides the data layer of the trading app without any screens, with its own sandbox. Both use the same clock, which
+ * only advances when `forward` is called.
  */
 export async function setUpTradingDataTest({
   flags = ['enableZelmo'],
@@ -82,11 +82,11 @@ export async function setUpTradingDataTest({
     control,
     clock: sandbox.clock,
     named,
-    /** What the attribution service was told. */
+    /** Events that were sent to the attribution service. */
     sent,
     Wrapper,
     render: <Result,>(hook: () => Result) => renderHook(hook, { wrapper: Wrapper }),
-    /** As the host does when the user chooses another account. */
+    /** Selects another account, as the host does. */
     select: (account: typeof selected) => {
       selected = account;
       for (const listener of listeners) listener();

@@ -11,17 +11,19 @@ declare global {
 for (const [name, value] of Object.entries(globalThis.nodeNetwork))
   Object.defineProperty(globalThis, name, { value, writable: true, configurable: true });
 
-// The preset claims version 1000.0; the drawer takes that for an old one and uses what React Native warns of.
+// The preset sets the version to 1000.0, which the drawer mistakes for an old version. It would then use a deprecated
+// API.
 Object.assign(Platform.constants.reactNativeVersion, { major: 0, minor: 86 });
 
-// The preset's one is a mock that keeps a note of every call, and React asks for the time thousands of times a second.
+// The preset replaces this function with a mock that records every call, and React calls it thousands of times per
+// second.
 performance.now = Date.now;
 
-// A wait is as long each time, so that a storm is the same when it comes again.
+// With constant delays, random fault tests can be repeated exactly.
 jest.mock('~/platform/addJitter', () => ({ addJitter: (ms: number) => ms }));
 
-// Tests look at once, and many hold the clock: a figure is drawn whenever it changes. How phones draw several together
-// is subscribeWithBatching.test.ts's and the journeys' on phones.
+// Renders live values immediately, because tests check them right after a change and often stop the clock. Batching on
+// phones is tested in subscribeWithBatching.test.ts and in the phone tests.
 jest.mock('~/trading/screen-kit/live/subscribeWithBatching', () => ({
   subscribeWithBatching: (subscribe: (draw: () => void) => () => void, draw: () => void) => subscribe(draw),
 }));

@@ -2,14 +2,17 @@ import { getTextContent } from '@testing-library/react-native/build/helpers/text
 import { createElement } from 'react';
 import type * as Renderer from 'react-test-renderer';
 
-/** What a failed expectation prints of an element: else it would be all that React knows, for seconds at each look. */
+/**
+ * Shortens the output for an element in a failed expectation. Otherwise, jest would print all of React's internal data,
+ * which takes seconds.
+ */
 function toJSON(this: Renderer.ReactTestInstance) {
   const { testID, 'aria-label': name } = this.props as { testID?: string; 'aria-label'?: string };
   const props = { testID, 'aria-label': name };
   return { $$typeof: Symbol.for('react.test.json'), type: String(this.type), props, children: [getTextContent(this)] };
 }
 
-// Not before a test asks for it: whoever listens to React has to be there first.
+// Must not load the renderer before the test does, because getRenderedComponents.ts has to run first.
 jest.doMock('react-test-renderer', () => {
   const renderer = jest.requireActual<typeof Renderer>('react-test-renderer');
   let rendered!: Renderer.ReactTestRenderer;

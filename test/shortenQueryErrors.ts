@@ -4,13 +4,16 @@ import type * as Texts from './getTextsOnScreen';
 const format = jest.requireActual<typeof Format>('@testing-library/react-native/build/helpers/format-element');
 const { formatJson } = format;
 
-/** What a failed query tells besides its reason: the words on the screen, in place of 2,000 lines of its tree. */
+/**
+ * Returns the texts on the screen for the error message of a failed query, instead of 2,000 lines with the element
+ * tree.
+ */
 function formatTextsOnScreen() {
   const { getTextsOnScreen } = jest.requireActual<typeof Texts>('./getTextsOnScreen');
   return `On the screen: ${getTextsOnScreen().join(' | ')}`;
 }
 
-// `screen.debug()` hands in options, and still prints the tree.
+// `screen.debug()` passes options, and still prints the element tree.
 const formatTextsOrTree: typeof formatJson = (tree, options) =>
   options ? formatJson(tree, options) : formatTextsOnScreen();
 Object.assign(format, { formatJson: formatTextsOrTree });

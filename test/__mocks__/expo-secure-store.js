@@ -1,4 +1,4 @@
-/** The phone's key store, in memory. */
+/** Stores the contents of the phone's secure storage in memory. */
 const secrets = new Map();
 
 module.exports = {

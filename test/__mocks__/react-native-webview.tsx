@@ -8,11 +8,14 @@ type Props = ViewProps & {
   onMessage: (message: WebViewMessageEvent) => void;
 };
 
-/** Tests have no browser, so they speak for the pages: `fireEvent(screen.getByTestId('web-view'), 'message', …)`. */
+/**
+ * There is no browser in jest, so tests send the messages of a page themselves:
+ * `fireEvent(screen.getByTestId('web-view'), 'message', …)`.
+ */
 export const pages = {
-  /** What pages were told, oldest first. */
+  /** Messages that pages have received, oldest first. */
   told: [] as string[],
-  /** Whether a page of the app's package says a first empty word, as it does where there is a browser. */
+  /** Whether a page from the app's package sends an empty first message, as it does in a real web view. */
   speak: true,
 };
 
@@ -24,8 +27,8 @@ export function WebView({ ref, source, onMessage, ...rest }: Props) {
       const MessageEvent = function (_: string, { data }: { data: string }) {
         return { data };
       };
-      // The view's own script, as the page would run it.
-      // oxlint-disable-next-line typescript/no-implied-eval -- no test has another page to run it in
+      // Runs the script that the app injects, as the page would do.
+      // oxlint-disable-next-line typescript/no-implied-eval -- there is no real page that could run the script
       new Function('window', 'MessageEvent', script)(page, MessageEvent);
     },
   }));
@@ -33,11 +36,14 @@ export function WebView({ ref, source, onMessage, ...rest }: Props) {
   useEffect(() => {
     if (uri && !uri.startsWith('http') && pages.speak)
       onMessage({ nativeEvent: { data: '{}', url: getSenderUrl(uri) } });
-    // oxlint-disable-next-line react-hooks/exhaustive-deps -- once
+    // oxlint-disable-next-line react-hooks/exhaustive-deps -- only runs on mount
   }, []);
   return <View {...rest} testID="web-view" {...({ source, onMessage } as object)} />;
 }
 
-/** Whom a page of the app's package speaks as: iOS names its whole address, Android its origin, which a file lacks. */
+/**
+ * Returns the URL that a message from a page in the app's package contains. iOS reports the full URL and Android the
+ * origin, which is "null" for files.
+ */
 export const getSenderUrl = (uri: string) =>
   Platform.OS === 'android' ? 'null' : uri.includes(':') ? uri : `file:///private/App.app/${uri}`;

@@ -1,7 +1,7 @@
 import { type FieldChange } from './interceptResponses';
 import { type ScenarioResult } from './runScenario';
 
-/** What stands here more often than there. */
+/** Returns the texts that appear more often than in the baseline. */
 function findAddedTexts(texts: readonly string[], baseline: readonly string[]) {
   const remaining = [...baseline];
   return texts.filter((text) => {
@@ -12,21 +12,25 @@ function findAddedTexts(texts: readonly string[], baseline: readonly string[]) {
 }
 
 const crashPattern = /TypeError|RangeError|big\.js|above error occurred|without end/;
-/** The marks of a missing value, the first day of all clocks, and a limit that nobody has set. */
+/** Signs of a missing value, such as "undefined" or a date in 1970, and messages about a limit that doesn't exist. */
 const invalidTextPattern = /\bnull\b|\bundefined\b|NaN|Infinity|Invalid|\b1970\b|\[object|reached|subaccountLimit/;
 const zeroPattern = /^[^\d]*0([.,]0+)?[^\d]*$/;
 
-/** Nothing can be shown, and nothing done, without them. */
+/** Without these fields, the app can't show or do anything. */
 const requiredFieldPattern = /(^|[. ])(id|reference|\w+_id|\w*I[dD])$/;
-/** These count as nothing where they are missing: prices that haven't come, and figures of bookings and orders. */
+/**
+ * Missing values in these fields count as 0: prices that haven't arrived yet, and amounts of transactions and orders.
+ */
 const zeroWhenMissingPattern =
   /((prices|transactions) |activities)\[\]\.|portfolio \.|[oO]rders.*\.price$|\.(contractSize|pipLocation|minTradeSize|destination_amount|quantity|priority|margin_avail)$/;
 
-/** Where the customer's accounts tell their currency: none of their money is counted in another one. */
+/**
+ * Currency of an account. If the app doesn't know the currency, it must not show the account's money in another one.
+ */
 const accountCurrencyPattern = /(user|trading-accounts) .*accounts\[\]\.currency$/;
 const knownCurrencyPattern = /[$€£¥]\d/;
 
-/** Where a screen has gone, or says what isn't so. */
+/** Returns errors and wrong texts that were caused by the changed field. */
 export function findViolations(
   { field, isUnknownValue }: FieldChange,
   result: ScenarioResult,
@@ -39,7 +43,7 @@ export function findViolations(
     const wrongText = result.screenTexts.flat().find((text) => knownCurrencyPattern.test(text));
     return wrongText ? [`still says "${wrongText}"`] : [];
   }
-  // Whoever doesn't get on still sees what stood there before.
+  // If the scenario can't continue, texts from earlier steps are still on the screen.
   return result.screenTexts.flatMap((texts, step) =>
     findAddedTexts(texts, baseResult.screenTexts.slice(0, step + 1).flat())
       .filter(

@@ -1,26 +1,32 @@
-/** Where a field stands: the call that brings it, then its place in the answer, as in "user/maintenance .data[].from". */
+/** Position of a field: the request, followed by the path in its response. Example: "user/maintenance .data[].from" */
 export type FieldPath = string;
 
-/** Ids and dates differ from call to call, and a stream goes on with what was read before. */
+/**
+ * Removes IDs and dates, because they are different in each request. Streams get the name of the request that they
+ * continue.
+ */
 function getRequestName(url: string | URL, body?: unknown) {
   const path = new URL(url).pathname.replace('/api/', '').replace(/\/stream$/, '');
   const operation = typeof body === 'string' ? /"operationName":"(\w+)"/.exec(body)?.[1] : undefined;
   return [path.replace(/(?<=\/)[^/]*\d{2}[^/]*/g, '*'), operation].filter(Boolean).join(':');
 }
 
-/** More than any way through the screens takes. */
+/** No scenario needs this many requests. */
 const MAX_CALLS = 200;
 
-/** One place in the answers where something else stands: a word that the app doesn't know yet, or null. */
+/** Field whose value is replaced in all responses, either with null or with a value that the app doesn't know. */
 export type FieldChange = { field: FieldPath; isUnknownValue: boolean };
 
 const isEnumValue = (value: unknown): value is string => typeof value === 'string' && /^[A-Z][A-Z_]{2,}$/.test(value);
-/** Instruments have names in capitals, too. There is no end of those, so that none is a new word. */
+/** Instruments have names in capital letters as well. They aren't replaced, because any new name would be valid. */
 const instrumentFieldPattern = /(\.id|\.name|instruments?(\[\])?|symbols?(\[\])?)$/i;
-/** Each word has its own, so that what was told apart still is. Currencies have three letters. */
+/**
+ * Different values get different replacements, so that the app can still distinguish them. Currencies keep their three
+ * letters.
+ */
 const createUnknownValue = (value: string) => (value.length === 3 ? `Q${value.slice(1)}` : `NEW_${value}`);
 
-/** Notes what could be otherwise in all that the back ends answer and stream, and makes the wanted change everywhere. */
+/** Records the fields of all responses and streams, and applies the requested change to them. */
 export function interceptResponses(requestedChange?: FieldChange) {
   const fields = new Set<FieldPath>();
   const enumFields = new Set<FieldPath>();
@@ -34,7 +40,7 @@ export function interceptResponses(requestedChange?: FieldChange) {
     if (Array.isArray(value)) return value.map((item) => changeValue(item, `${path}[]`));
     if (typeof value !== 'object' || value === null) return value;
     const changed = Object.entries(value).map(([key, item]) => {
-      // The client of the GraphQL service asks for the names of types by itself.
+      // The GraphQL client requests this field automatically.
       if (item === null || key === '__typename') return [key, item];
       const field = `${path}.${/^\d+$/.test(key) ? '*' : key}`;
       fields.add(field);
@@ -86,7 +92,7 @@ export function interceptResponses(requestedChange?: FieldChange) {
         return new Response(changeText(await response.text(), name), { status, headers });
       },
 
-    /** What the service says over a socket stands in the data of its messages. */
+    /** Messages from the socket contain their data in the payload. */
     tapSocket: (Socket: typeof WebSocket) =>
       new Proxy(Socket, {
         construct: (_, [url, protocol]: [string, string?]) => {

@@ -7,7 +7,10 @@ import { scenarios } from './scenarios';
 
 type SampledFields = readonly (readonly [scenario: string, field: string])[];
 
-/** Each of these has taken a page away, or made it say what wasn't so. `npm run nulls` tries all fields of all ways. */
+/**
+ * Each of these fields has caused an error page or wrong information in the past. `npm run nulls` tests all fields of
+ * all scenarios.
+ */
 const sampledNullFields: SampledFields = [
   ['card deposit', 'user .addresses'],
   ['card deposit', 'deposit-limits .allowance'],
@@ -34,7 +37,7 @@ const sampledUnknownValueFields: SampledFields = [
   ['portfolio of coins', 'user .data.accounts[].currency'],
 ];
 
-/** "2/8" are the ways of the second of eight crews; else names, with a comma between. */
+/** Accepts a group of scenarios such as "2/8", the second of eight groups, or names separated by commas. */
 function selectScenarios(selection: string) {
   const names = Object.keys(scenarios);
   const [groupNumber, groupCount] = selection.split('/').map(Number);
@@ -62,9 +65,9 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-test.each(scenarioNames)('%s: the screen stays and says what is so, whatever is null or a new word', async (name) => {
+test.each(scenarioNames)('%s: handles null and unknown values in all responses', async (name) => {
   const scenario = scenarios[name]!;
-  // The first time a screen takes other turns of the machine than later.
+  // The first run is a warm-up, because its timing is different.
   await runScenario(sandbox, scenario);
   const baseResult = await runScenario(sandbox, scenario);
   expect(baseResult.screenTexts).toHaveLength(1 + (scenario.steps?.length ?? 0));
@@ -81,7 +84,7 @@ test.each(scenarioNames)('%s: the screen stays and says what is so, whatever is 
 });
 
 if (!requestedScenarios)
-  test('trades whose instrument is not listed any more are still shown', async () => {
+  test('still shows trades whose instrument is no longer listed', async () => {
     const field = 'graphql:Margin_OpenTrades_AllTradesQuery .data.allTrades[].instrument';
     const { screenTexts, logs } = await runScenario(sandbox, scenarios['legacy trades']!, {
       field,

@@ -10,14 +10,14 @@ import { getTextsOnScreen } from '../getTextsOnScreen';
 import { type FieldChange, interceptResponses } from './interceptResponses';
 import { type Scenario, type ScenarioStep } from './scenarios';
 
-/** In this time a screen has read all that it needs. */
+/** Time after which a screen has loaded all of its data, in milliseconds. */
 const SETTLED_MS = 2000;
 const STEP_MS = 500;
 
-/** What can be read or heard after each step, and what the app has written down. */
+/** Texts on the screen after each step, and everything that the app has logged. */
 export type ScenarioResult = { changes: readonly FieldChange[]; screenTexts: string[][]; logs: readonly string[] };
 
-/** Goes one way through a screen, perhaps while the back ends answer otherwise in one place. */
+/** Performs the steps of a scenario, optionally with a changed value in the responses. */
 export async function runScenario(sandbox: Sandbox, scenario: Scenario, change?: FieldChange): Promise<ScenarioResult> {
   const { page, account = 'Live USD', flags, steps = [], division = 4, scene = 'everyday' } = scenario;
   const { control } = sandbox;
@@ -45,7 +45,7 @@ export async function runScenario(sandbox: Sandbox, scenario: Scenario, change?:
     await recordTexts();
     for (const step of steps) {
       const action = findStepAction(step);
-      // What follows may be missing with the value.
+      // Without the changed value, the next button may be missing.
       if (!action) break;
       await act(async () => action());
       await recordTexts();
@@ -60,7 +60,7 @@ export async function runScenario(sandbox: Sandbox, scenario: Scenario, change?:
   return { changes: changes(), screenTexts, logs };
 }
 
-/** The device and the customer are as on the first day. One row shows all that a list says of an instrument. */
+/** Resets the device and the customer's favourites. A single favourite is enough to test all values in a list. */
 async function resetDeviceAndFavourites({ control, fetch: sandboxFetch, url }: Sandbox, accountName: string) {
   navigationStore$.setState(navigationStore$.getInitialState(), true);
   await AsyncStorage.clear();
@@ -73,7 +73,7 @@ async function resetDeviceAndFavourites({ control, fetch: sandboxFetch, url }: S
   await sandboxFetch(favouritesUrl, { method: 'PUT', headers, body: JSON.stringify(favourites) });
 }
 
-// What lies under a sheet counts, too: to find out what is hidden would take most of the time.
+// Includes content below sheets, because finding out what is hidden would take most of the time.
 const includeHidden = { includeHiddenElements: true };
 const pressableRoles = ['button', 'radio', 'tab', 'option'] as const;
 

@@ -1,15 +1,15 @@
 import { type SceneOptions } from '~sandbox';
 
-/** What is pressed, or typed into a field. */
+/** Name of an element to press, or a field and the text to enter. */
 export type ScenarioStep = string | RegExp | readonly [field: string, text: string];
 
 export type Scenario = Pick<SceneOptions, 'division' | 'scene'> & {
-  /** A root screen, or the address of a page of the portal. */
+  /** Name of a root screen, or path of a portal page. */
   page: string;
   account?: string;
   flags?: string[];
   steps?: readonly ScenarioStep[];
-  /** The calls whose answers this way is there for. */
+  /** Requests whose responses are tested with this scenario. */
   apiCalls: RegExp;
 };
 
@@ -43,7 +43,7 @@ const matchAny = (...calls: RegExp[]) => new RegExp(calls.map(({ source }) => so
 const createBuySteps = (field: string, text: string, button: string | RegExp) =>
   ['BUY-BUTTON', [field, text], button, 'Confirm'] as const;
 
-/** The ways through the screens. Together they read all that the back ends answer. */
+/** Steps through the screens of the app. Together, the scenarios cover the responses of all back ends. */
 export const scenarios: Readonly<Record<string, Scenario>> = {
   accounts: { page: 'AccountsList', apiCalls: matchAny(tradingUserCalls, hubAccountCalls) },
   home: { ...trading, apiCalls: matchAny(tradingUserCalls, marketCalls, /updates$|favourites$|lists$|instruments$/) },

@@ -2,7 +2,7 @@ import { type Sandbox, startSandbox } from '~sandbox';
 import { findOutageViolations } from './findOutageViolations';
 import { type TestedPage } from './testedPages';
 
-/** Runs the same test on each place. They share a sandbox, which begins its day anew for each opening. */
+/** Defines the same test for each page. The tests share a sandbox that is reset whenever a page is opened. */
 export function defineOutageTests(pages: Readonly<Record<string, TestedPage>>) {
   let sandbox: Sandbox;
   beforeAll(async () => {

@@ -7,12 +7,12 @@ import { allOutageKinds, allowedTexts, mainOutageKinds, type OutageKind, outages
 
 const OUTAGE_MS = 20_000;
 const RECOVERY_MS = 30_000;
-/** Short enough for streams to keep beating. */
+/** Short enough for the heartbeats of streams. */
 const STEP_MS = 1000;
 
 const allApiCalls = '/api/*';
 
-/** What the place does wrong when its back ends are in trouble for a while: all of them, or a single call. */
+/** Returns what the page does wrong when all back ends fail for a while, or only a single request. */
 export async function findOutageViolations(testedPage: TestedPage, sandbox: Sandbox): Promise<string[]> {
   const { control } = sandbox;
   let callCountBefore = 0;
@@ -52,7 +52,7 @@ export async function findOutageViolations(testedPage: TestedPage, sandbox: Sand
   return violations;
 }
 
-/** Opens the place on a day that is always the same. */
+/** Opens the page after resetting the sandbox, so that the data is always the same. */
 async function openAndCheckPage<Result>(
   { scene, open }: TestedPage,
   sandbox: Sandbox,
@@ -70,7 +70,7 @@ async function openAndCheckPage<Result>(
   }
 }
 
-/** Reads what stands there until the trouble has long been over. */
+/** Checks the texts on the page during the outage and after it has ended. */
 async function checkTextsDuringOutage(
   { forward, isSignedOut }: OpenPage,
   expectedTexts: readonly string[],
@@ -83,7 +83,7 @@ async function checkTextsDuringOutage(
   for (let elapsed = 0; elapsed < OUTAGE_MS && !isSignedOut(); elapsed += STEP_MS) {
     await forward(STEP_MS, STEP_MS);
     const currentTexts = getTextsOnScreen().filter(isUnexpected);
-    // Nobody reads what stands there for a frame.
+    // Texts that disappear within one step don't count, because nobody can read them.
     for (const text of currentTexts) if (previousTexts.includes(text)) unexpectedTexts.add(text);
     previousTexts = currentTexts;
   }
@@ -102,7 +102,7 @@ async function checkTextsDuringOutage(
       ...formatViolation('then still says', texts.filter(isUnexpected)),
     ];
   };
-  // Behind one failure there may be another.
+  // After retrying, the page may show another error.
   for (let presses = 0; presses < 2 && findRemainingViolations().length > 0; presses += 1) {
     const button = screen.queryAllByText(retryButtonPattern).at(-1);
     if (button) fireEvent.press(button);

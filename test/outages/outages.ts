@@ -1,6 +1,6 @@
 import { type Fault } from '~sandbox';
 
-/** What becomes of calls. Another kind of trouble is one more line. */
+/** Ways in which requests can fail. To test another one, add a line here. */
 export const outages = {
   'a server that fails': { kind: 'status', status: 500 },
   'a server that is overrun': { kind: 'status', status: 429, headers: { 'retry-after': '20' } },
@@ -12,10 +12,10 @@ export const outages = {
 export type OutageKind = keyof typeof outages;
 
 export const allOutageKinds = Object.keys(outages) as OutageKind[];
-/** The others do to a page what one of these does. */
+/** The other kinds have the same effect on a page as one of these. */
 export const mainOutageKinds: readonly OutageKind[] = ['a server that fails', 'refused tokens'];
 
-/** What may stand on a page in trouble, and never does on a calm day. Whatever else appears there counts as untrue. */
+/** Texts that a page may show during an outage, but never without one. Any other additional text counts as wrong. */
 export const allowedTexts = [
   /^Something went wrong/,
   /^Please try (again|reloading the page)/,
@@ -33,5 +33,5 @@ export const allowedTexts = [
   /^-$/,
 ];
 
-/** The buttons that lead back. */
+/** Buttons that load the page again. */
 export const retryButtonPattern = /^(Try again|Reload|Refresh code)$/i;

@@ -3,7 +3,7 @@ import { routes } from '../../host/portal/routes';
 import { createPortalPage } from './testedPages';
 import { defineOutageTests } from './defineOutageTests';
 
-/** Some pages stand at several addresses. */
+/** Some pages have several paths, and only one of them is tested. */
 const paths = new Map(
   routes.map(({ path, page }) => [isValidElement(page) && page.type, path.replace(/\/:.*/, '')]),
 ).values();

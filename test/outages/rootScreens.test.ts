@@ -2,10 +2,10 @@ import { rootScreens } from '~/root-screens';
 import { createRootScreenPage, type TestedScreenOptions } from './testedPages';
 import { defineOutageTests } from './defineOutageTests';
 
-/** This customer is offered something above the accounts. */
+/** This customer gets an offer above the accounts. */
 const offerOptions = { division: 1, scene: 'no-crypto' } as const;
 
-/** Refused tokens sign out of funding. */
+/** Funding screens sign the user out if the token is rejected. */
 const optionsByScreen: Record<string, TestedScreenOptions> = {
   Deposit: { signsOut: true },
   Withdrawal: { signsOut: true },

@@ -11,19 +11,22 @@ import { setUpFundingTest } from '../setUpFundingTest';
 
 export type OpenPage = { forward: (ms: number, step?: number) => Promise<void>; isSignedOut: () => boolean };
 
-/** A page, and how one gets there. `begin` is called when the trouble is to begin. */
+/** Page under test. `open` opens the page and calls `startOutage` at the right moment. */
 export type TestedPage = {
   scene?: SceneOptions;
   open: (sandbox: Sandbox, startOutage: () => void) => Promise<OpenPage>;
-  /** Refused tokens end the login there. */
+  /** Whether rejected tokens sign the user out on this page. */
   signsOut?: boolean;
-  /** The screen around it was there before the trouble. */
+  /** Whether the surrounding screen is loaded before the outage. */
   isNestedPage?: boolean;
 };
 
 export type TestedScreenOptions = Pick<HostOptions, 'account' | 'flags'> & SceneOptions & Pick<TestedPage, 'signsOut'>;
 
-/** A root screen that is opened in trouble, or what its last button of `way` opens then. */
+/**
+ * Tests a root screen that is opened during an outage. With `buttons`, tests what the last button opens during an
+ * outage instead.
+ */
 export const createRootScreenPage = (
   name: string,
   { account = 'Live USD', flags, signsOut, ...scene }: TestedScreenOptions = {},
@@ -46,14 +49,14 @@ export const createRootScreenPage = (
   },
 });
 
-/** What has this name, the topmost where several have it. */
+/** Presses the first button or text with this name. */
 function pressButtonOrText(name: string) {
   const target = [screen.queryAllByRole('button', { name }), screen.queryAllByText(name)].flat().at(0);
   if (!target) throw new Error(`There is no "${name}" to press`);
   fireEvent.press(target);
 }
 
-/** A page of the portal, by its address below "/portal". */
+/** Tests the portal page at a path below "/portal". */
 export const createPortalPage = (
   path: string,
   { signsOut, ...scene }: SceneOptions & Pick<TestedPage, 'signsOut'> = {},
@@ -68,7 +71,7 @@ export const createPortalPage = (
   },
 });
 
-/** What can't be shown at all leads to a page of its own, from where the first one is loaded anew. */
+/** If a page can't be rendered, the portal shows an error page with a button that reloads the first page. */
 function PortalWindow({ start }: { start: string }) {
   const [reloadCount, setReloadCount] = useState(0);
   const failure = { path: '/error', page: <PortalErrorPage onReload={() => setReloadCount(reloadCount + 1)} /> };

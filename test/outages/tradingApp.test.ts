@@ -4,7 +4,7 @@ import { defineOutageTests } from './defineOutageTests';
 const createTradingPage = (...buttons: string[]) => createRootScreenPage('Quenro', {}, ...buttons);
 const createSpotPage = (...buttons: string[]) => createRootScreenPage('Quenro', { account: 'Live Crypto' }, ...buttons);
 
-/** Pages inside the trading app that read something of their own. */
+/** Pages inside the trading app that load their own data. */
 defineOutageTests({
   'Open positions': createTradingPage('Portfolio'),
   Activity: createTradingPage('Portfolio', 'Open positions', 'Activity'),

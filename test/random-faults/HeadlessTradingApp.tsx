@@ -40,7 +40,7 @@ import {
 } from './orderScreen';
 import { CONFIRMATION_DELAY_MS } from './createFaultScenario';
 
-/** What the lists of the selected account show. */
+/** Contents of the selected account's lists. */
 export type AccountLists = Record<PortfolioListName, ReportedList> & {
   accountId?: string;
   experience?: TradingExperience;
@@ -53,7 +53,7 @@ type Props = OrderCallbacks & {
   onNotice: (message: string) => void;
 };
 
-/** The trading app without its looks: what it keeps up to date by itself, its lists, and a customer who trades. */
+/** Trading app without its user interface: the automatic updates, the lists, and a customer who trades. */
 export const HeadlessTradingApp = (props: Props) => (
   <NavigationContext value={fakeNavigation}>
     <LocaleProvider>
@@ -116,7 +116,7 @@ function NewOrder(props: OrderCallbacks & { plan: OrderPlanOfKind<'buy' | 'limit
   );
 }
 
-/** The form of a pending order whose levels the service works out. */
+/** Form for a pending order. The service calculates its levels. */
 function ModifyOrderByDistance(props: OrderCallbacks & { plan: OrderPlanOfKind<'distance'> }) {
   const { order, firstPips, pips } = props.plan;
   const { id: orderId, instrument: symbol, quantity } = order;
@@ -167,7 +167,7 @@ function ModifyOrderByDistance(props: OrderCallbacks & { plan: OrderPlanOfKind<'
   usePressOnMount(() => {
     editor.expand(true);
     typeDistance(firstPips);
-    // By then the first one has been answered.
+    // By then, the service has responded to the first distance.
     runAfter(2 * CONFIRMATION_DELAY_MS, () => {
       if (pips !== firstPips) typeDistance(pips);
       setPrice(props.plan.price);

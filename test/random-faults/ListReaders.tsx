@@ -13,7 +13,7 @@ import { allTradesQuery, useLegacyOpenTrades } from '~/trading/portfolio/open-tr
 import { ordersHistoryQuery, useLegacyOrdersHistory } from '~/trading/portfolio/orders-history/LegacyOrdersHistory';
 import { pendingOrdersQuery, useLegacyPendingOrders } from '~/trading/portfolio/pending-orders/LegacyPendingOrders';
 
-/** A row of either back end, as far as the storm needs it. */
+/** Row from either back end, with the fields that these tests need. */
 export type ListRow = {
   id: string;
   instrument: string;
@@ -28,7 +28,7 @@ export type ListRow = {
 
 export type ReportedList = { rows?: ListRow[]; error?: unknown; reload: () => Promise<unknown> };
 export type PortfolioListName = 'trades' | 'pendingOrders' | 'orders';
-/** Which lists are read from the GraphQL service; the others come from the gateway. */
+/** Whether each list is loaded from the GraphQL service. The others are loaded from the gateway. */
 export type ListSources = Record<PortfolioListName, boolean>;
 
 type ReportList = (name: PortfolioListName, list: ReportedList | undefined) => void;
@@ -43,7 +43,7 @@ function useReportList({ report }: Props, name: PortfolioListName, list: Reporte
 
 const toTradeDirection = (side: 'BUY' | 'SELL'): TradeDirection => (side === 'BUY' ? 'LONG' : 'SHORT');
 
-// The screens' own sources, without the screens.
+// These components load the same data as the screens, without rendering anything.
 
 function TradesReader(props: Props) {
   const query = useOpenPositionsQuery();
@@ -111,7 +111,7 @@ const readersByList = {
   orders: [OrderHistoryReader, LegacyOrderHistoryReader],
 } as const;
 
-/** Reads the three lists, each where it was drawn to come from. */
+/** Loads the three lists from their selected data sources. */
 export function ListReaders({ listSources, report }: Props & { listSources: ListSources }) {
   const { id } = useAccount();
   return (['trades', 'pendingOrders', 'orders'] as const).map((name) => {

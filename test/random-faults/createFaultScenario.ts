@@ -2,15 +2,15 @@ import { type Fault } from '~sandbox';
 import { createSeededRandom } from '../../sandbox/world/random';
 import { type ListSources } from './ListReaders';
 
-/** What the customer wants once during a storm. */
+/** Something that the customer wants to do once during a test. */
 export type OrderIntent = {
   id: number;
   kind: 'buy' | 'limit' | 'reduce' | 'cancel' | 'levels' | 'distance';
-  /** How often the confirmation is accepted, all in one frame. */
+  /** How often the confirmation is pressed, all in the same frame. */
   taps: number;
 };
 
-/** How long the customer looks at a confirmation before he accepts it. */
+/** Time that the customer takes to accept a confirmation. */
 export const CONFIRMATION_DELAY_MS = 500;
 
 export type ScenarioEvent = { at: number } & (
@@ -18,22 +18,22 @@ export type ScenarioEvent = { at: number } & (
   | { refusedTokens: true }
   | { account: string }
   | { intent: OrderIntent }
-  /** At another device the customer places an order that never fills. */
+  /** The customer places a pending order on another device. The order is never filled. */
   | { elsewhere: { account: string; quantity: number } }
   | { marketsOpen: boolean }
 );
 
 export type FaultScenario = {
   events: ScenarioEvent[];
-  /** Which lists come from the GraphQL service. */
+  /** Data source of each list. */
   listSources: ListSources;
-  /** So many reads fail right after each order. */
+  /** Number of read requests that fail right after each order. */
   failingReads: number;
-  /** After so many milliseconds no fault is left. */
+  /** After this time, in milliseconds, there are no more faults. */
   durationMs: number;
 };
 
-/** One of them holds coins. */
+/** One of these accounts holds coins. */
 export const testedAccounts = ['Practice USD', 'Practice EUR', 'Practice Crypto'] as const;
 
 const booleans = [true, false];
@@ -41,7 +41,7 @@ const streamPaths = ['updates', 'portfolio/stream', 'prices/stream', 'instrument
 const writeMethods = ['POST', 'PUT', 'DELETE'];
 const readPaths = ['trades', 'orders', 'instruments/extended', '*'];
 
-/** One storm: 5 to 10 faults over some minutes, and a customer who goes on trading. */
+/** Creates a random scenario with 5 to 10 faults within a few minutes, while the customer keeps trading. */
 export function createFaultScenario(seed: number): FaultScenario {
   const random = createSeededRandom(seed, 'storm');
   const randomInteger = (min: number, max: number) => min + Math.floor(random() * (max - min + 1));
@@ -67,21 +67,21 @@ export function createFaultScenario(seed: number): FaultScenario {
   const events: ScenarioEvent[] = [
     ...faultEvents,
     ...orderIntents,
-    // Mostly just when something has broken.
+    // Mostly right after a fault.
     ...createMany(randomInteger(2, 4), (count) => ({
       at: pickOne([randomTime(), pickOne(faultEvents).at + 250, pickOne(faultEvents).at + 250]),
       elsewhere: { account: pickOne(testedAccounts), quantity: 0.51 + count / 100 },
     })),
-    // Some turn to another account just when they have accepted an order.
+    // Some customers switch accounts right after they have accepted an order.
     ...createMany(randomInteger(0, 2), () => ({
       at: pickOne([randomTime(), pickOne(orderIntents).at + CONFIRMATION_DELAY_MS]),
       account: pickOne(testedAccounts),
     })),
-    // From then on the figures stand still, and what was told of them last is all there is.
+    // From then on, the values no longer change, so the app has to show the last ones that were sent.
     { at: durationMs - randomInteger(0, 20) * 250, marketsOpen: false },
   ];
   const listSources = { trades: pickOne(booleans), pendingOrders: pickOne(booleans), orders: pickOne(booleans) };
-  // Drawn apart, so that each seed keeps its other weather.
+  // Uses a separate random sequence, so that the rest of each scenario stays the same.
   const failingReads = Math.max(0, Math.floor(createSeededRandom(seed, 'after the order')() * 10) - 4);
   return { events: events.sort((a, b) => a.at - b.at), listSources, failingReads, durationMs };
 }
@@ -95,17 +95,17 @@ const graphQLPath = '/api/graphql';
 const graphQLSocketPath = '/api/subscriptions';
 const getGatewayPath = (path: string) => `/api/gateway/*/${path}`;
 
-/** Whoever has sent something can't tell what became of it. */
+/** Faults after which the app can't know whether a request was executed. */
 export const lostResponses = [
   { kind: 'drop' },
   { kind: 'lose' },
-  // The back end carries it out and then stumbles, which it tells in words of its own.
+  // The back end executes the request and then returns an error with a message.
   { kind: 'lose', status: 500, body: { message: 'INTERNAL_ERROR' } },
   { kind: 'hang' },
 ] as const;
 
 const faultGenerators: ((random: RandomPicker) => FaultEvent)[] = [
-  // Streams are cut, fall silent, or tell things twice, out of order or by halves.
+  // Streams are cut off, go silent, or send events twice, in the wrong order or partially.
   ({ randomInteger, pickOne }) => ({
     fault: { path: getGatewayPath(pickOne(streamPaths)), kind: pickOne(['cut', 'mute']), times: randomInteger(1, 6) },
   }),
@@ -116,7 +116,7 @@ const faultGenerators: ((random: RandomPicker) => FaultEvent)[] = [
       times: randomInteger(1, 4),
     },
   }),
-  // An order's answer is lost, before or after the order was taken, or comes late.
+  // The response to an order is lost, before or after the order is executed, or it is delayed.
   ({ pickOne }) => ({ fault: { path: getGatewayPath('*'), method: pickOne(writeMethods), ...pickOne(lostResponses) } }),
   ({ randomInteger, pickOne }) => ({
     fault: {
@@ -127,7 +127,7 @@ const faultGenerators: ((random: RandomPicker) => FaultEvent)[] = [
       times: randomInteger(1, 4),
     },
   }),
-  // The server is ill or overrun.
+  // The server fails or is overloaded.
   ({ randomInteger, pickOne }) => ({
     fault: {
       path: getGatewayPath(pickOne(readPaths)),
@@ -146,7 +146,7 @@ const faultGenerators: ((random: RandomPicker) => FaultEvent)[] = [
     },
   }),
   () => ({ refusedTokens: true }),
-  // The GraphQL service, and its socket, which keeps its order.
+  // Faults of the GraphQL service and its socket. Socket messages always arrive in the right order.
   ({ pickOne }) => ({ fault: { path: graphQLPath, kind: pickOne(['drop', 'hang']) } }),
   ({ randomInteger }) => ({
     fault: { path: graphQLPath, kind: 'slow', ms: randomInteger(1, 40) * 100, times: randomInteger(1, 4) },

@@ -2,10 +2,13 @@ import { type OrderPlan } from './orderScreen';
 import { type AccountLists } from './HeadlessTradingApp';
 import { type OrderIntent } from './createFaultScenario';
 
-/** Whose pip is the fourth digit. */
+/** Whether a pip is the fourth decimal of the price. */
 const hasFourDigitPips = ({ instrument }: { instrument: string }) => ['EURUSD', 'GBPUSD'].includes(instrument);
 
-/** What a wish comes to with what the customer has; nothing when there is nothing to do it with. */
+/**
+ * Returns the plan for something that the customer wants to do. Returns an empty list if the account has no suitable
+ * trade or order.
+ */
 export function createOrderPlans(intent: OrderIntent, lists: AccountLists, others: readonly OrderPlan[]): OrderPlan[] {
   const { id, kind, taps } = intent;
   const { trades, pendingOrders } = lists;
@@ -16,14 +19,14 @@ export function createOrderPlans(intent: OrderIntent, lists: AccountLists, other
     !others.some(
       (other) => ('trade' in other && other.trade.id === row.id) || ('order' in other && other.order.id === row.id),
     );
-  // A trade without levels stays until the customer closes it.
+  // Trades without levels stay open until the customer closes them.
   const trade = trades.rows?.find((row) => row.quantity >= 0.1 && !row.takeProfit && !row.stopLoss && isFree(row));
   const order = pendingOrders.rows?.find(isFree);
 
   if (isAboutCoins) {
     if (kind === 'limit') return [{ ...plan, kind, quantity, price: 20 }];
     if (kind === 'reduce') return trade ? [{ ...plan, kind: 'sell', trade, quantity }] : [];
-    // Farther than any coin comes.
+    // No coin ever reaches this price.
     if (kind === 'distance' || kind === 'levels')
       return trade ? [{ ...plan, kind: 'levels', trade, takeProfit: 500_000 + id }] : [];
   }
@@ -41,7 +44,7 @@ export function createOrderPlans(intent: OrderIntent, lists: AccountLists, other
     case 'cancel':
       return order ? [{ ...plan, kind, order }] : [];
     case 'distance': {
-      // Those that he has placed here himself are known by their price.
+      // Orders that were placed in this app are recognised by their quantity.
       const isPlacedHere = (row: { quantity: number }) =>
         others.some((other) => other.kind === 'limit' && other.quantity === row.quantity);
       const limit = pendingOrders.rows?.find(
@@ -50,7 +53,8 @@ export function createOrderPlans(intent: OrderIntent, lists: AccountLists, other
       if (!limit) return [];
       const up = limit.direction === 'LONG' ? 1 : -1;
       const movePrice = (price: number, distance: number) => Number((price + (up * distance) / 10_000).toFixed(5));
-      // A little farther from the market, with a level so far that it doesn't come by, and others for each wish.
+      // Moves the price slightly away from the market. The level is far enough away not to be reached, and different
+      // each time.
       const price = movePrice(limit.price, -(id + 1));
       const pips = 500 + 2 * id;
       const firstPips = id % 2 ? pips : 2 * pips;

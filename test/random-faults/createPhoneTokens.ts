@@ -1,7 +1,10 @@
 import { now, wait } from '~/platform/clock';
 import { type SandboxControl } from '~sandbox';
 
-/** A phone's host gives out each token until it ends, and one that was refused for a moment longer. A new one takes time. */
+/**
+ * Simulates how a phone's host provides tokens. It returns the same token until it expires, or for another second after
+ * it was rejected. Requesting a new token takes a moment.
+ */
 export function createPhoneTokens(control: SandboxControl) {
   let token: Promise<string> | undefined;
   let renewAt = 0;

@@ -4,7 +4,7 @@ const MAX_VIOLATIONS = 20;
 
 type RunFaultTest = (seed: number, sandbox: Sandbox) => Promise<{ violations: string[]; eventLog: string[] }>;
 
-/** The tests of the storms in a range like "1-50", which hold what is promised. */
+/** Defines the tests for a range of seeds, such as "1-50". `expectation` describes what they check. */
 export function defineFaultTests(
   range: string,
   expectation: string,
@@ -22,7 +22,7 @@ export function defineFaultTests(
   });
   afterAll(() => sandbox.close());
 
-  // The first ride of a test takes other turns of the machine than those that follow, so it doesn't count.
+  // The first run is a warm-up, because its timing is different.
   const warmUp = () => runFaultTest(first, sandbox);
 
   test(`with random faults (seeds ${first} to ${last}), ${expectation}`, async () => {
@@ -33,7 +33,7 @@ export function defineFaultTests(
       if (isReplay) process.stdout.write(`${eventLog.join('\n')}\n`);
       const newLines = violations.map((violation) => `seed ${seed}: ${violation}`);
       failures.push(...newLines);
-      // A long ride tells how far it has come.
+      // Reports the progress of long runs.
       if ((seed - first + 1) % 100 === 0) newLines.push(`Seeds ${first} to ${seed}: ${failures.length} complaints`);
       for (const line of newLines) process.stdout.write(`${line}\n`);
     }

@@ -2,7 +2,9 @@ import { loadGraphQLClient } from '~/trading/data/graphql/loadGraphQLClient';
 import { runOrderFaultTest } from './runOrderFaultTest';
 import { defineFaultTests } from './defineFaultTests';
 
-/** The storms of the orders. Jest gives each file a core, so the seeds stand in several. */
+/**
+ * Defines random fault tests for orders. The seeds are split into several files, because jest runs files in parallel.
+ */
 export const defineOrderFaultTests = (range: string) =>
   defineFaultTests(
     range,

@@ -8,11 +8,11 @@ import { type ListSources, type PortfolioListName } from './ListReaders';
 import { type OrderPlan } from './orderScreen';
 import { type AccountLists } from './HeadlessTradingApp';
 
-/** A confirmation that was accepted, and what became of it on the screen. */
+/** Order whose confirmation was accepted, with the outcome that the app has shown. */
 export type AcceptedOrder = { plan: OrderPlan; accountId: string; outcome?: string };
 
 type Row = { id: string; [field: string]: unknown };
-/** What the broker holds, as /control/books tells it. */
+/** Data of an account at the simulated broker, as returned by `/control/books`. */
 export type AccountBooks = {
   account: string;
   summary: Record<string, unknown>;
@@ -25,7 +25,7 @@ const isReadCall = ({ method, path, body }: RecordedCall) =>
   method === 'GET' || path.endsWith('/preview') || (path.endsWith('/graphql') && !body?.includes('"mutation '));
 const isTrackingCall = ({ path }: RecordedCall) => path.includes('/tracking');
 
-/** How often the books of one account show what the customer wanted. */
+/** Returns how often an account shows that the customer's order was executed. */
 function countExecutions({ orders, pendingOrders, trades }: AccountBooks, plan: OrderPlan, since: number): number {
   const recent = orders.filter(({ creationTime }) => creationTime >= since);
   switch (plan.kind) {
@@ -49,7 +49,7 @@ function countExecutions({ orders, pendingOrders, trades }: AccountBooks, plan: 
   }
 }
 
-/** The request that carries a wish. */
+/** Creates a function that recognises the request of an order. */
 const createRequestMatcher =
   ({ plan }: AcceptedOrder) =>
   ({ method, path, body = '' }: RecordedCall): boolean => {
@@ -69,7 +69,9 @@ const createRequestMatcher =
     }
   };
 
-/** One wish makes at most one order, on the account it was meant for, and the screen says of it what is true. */
+/**
+ * Checks that an order was executed at most once and on the right account, and that the app showed the correct outcome.
+ */
 export function findOrderViolations(
   order: AcceptedOrder,
   calls: RecordedCall[],
@@ -98,7 +100,7 @@ export function findOrderViolations(
   return [];
 }
 
-/** Only reads are repeated. */
+/** Returns write requests that were sent more than once. Only read requests may be repeated. */
 export function findRepeatedWrites(calls: RecordedCall[]): string[] {
   const writes = calls.filter((call) => !isReadCall(call) && !isTrackingCall(call));
   const texts = writes.map(({ method, path, body }) => `${method} ${path} ${body}`);
@@ -122,7 +124,7 @@ const orderFields = [
   'expiryTime',
 ];
 
-/** What the lists of the GraphQL service select instead. */
+/** The lists of the GraphQL service contain other fields. */
 const graphQLFields: Partial<Record<PortfolioListName, string[]>> = {
   trades: [...tradeFields.filter((field) => field !== 'swap'), 'profit'],
   pendingOrders: orderFields.filter((field) => field !== 'status'),
@@ -131,11 +133,11 @@ const graphQLFields: Partial<Record<PortfolioListName, string[]>> = {
 const listsToCompare = [
   ['trades', tradeFields, undefined],
   ['pendingOrders', orderFields, undefined],
-  // Further pages come when one scrolls.
+  // Other pages are only loaded when the user scrolls.
   ['orders', orderFields, 20],
 ] as const;
 
-/** The lists whose place doesn't say that they couldn't be read, and which don't show what the books hold. */
+/** Returns the lists that differ from the broker's data. Lists that show an error are left out. */
 export function findListDifferences(lists: AccountLists, listSources: ListSources, books: AccountBooks): string[] {
   return listsToCompare.flatMap(([name, gatewayFields, count]) => {
     const fields = (listSources[name] && graphQLFields[name]) || gatewayFields;
@@ -150,7 +152,7 @@ export function findListDifferences(lists: AccountLists, listSources: ListSource
   });
 }
 
-/** The figures that follow the streams. */
+/** Checks the values that are updated by streams. */
 export function findLiveValueDifferences(books: AccountBooks, prices: InstrumentPrice[]): string[] {
   const { account } = accountUpdateStore$.getState();
   const getQuote = (price?: InstrumentPrice) => [
@@ -178,7 +180,7 @@ function compareWithBooks(subject: string, shown: unknown, held: unknown): strin
   return shownJson === heldJson ? [] : [`${subject} shows ${shownJson}, the books hold ${heldJson}`];
 }
 
-/** The order of a record's fields means nothing. */
+/** Sorts the fields of objects, because their order is irrelevant. */
 const toSortedJson = (value: unknown) =>
   JSON.stringify(value, (_, nestedValue: unknown) =>
     nestedValue && typeof nestedValue === 'object' && !Array.isArray(nestedValue)

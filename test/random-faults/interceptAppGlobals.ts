@@ -3,7 +3,7 @@ import { installCrashReporter } from '~/platform/crashReporting';
 import { type Sandbox } from '~sandbox';
 import { interceptNetwork } from './interceptNetwork';
 
-/** Leads all that the app sends and says through here, in the sandbox's time, until `giveBack`. */
+/** Records all requests and logs of the app, and makes it use the sandbox's clock, until `restore` is called. */
 export function interceptAppGlobals(sandbox: Sandbox) {
   const network = interceptNetwork(sandbox);
   const logs: string[] = [];
@@ -11,7 +11,8 @@ export function interceptAppGlobals(sandbox: Sandbox) {
     replaceProperty(globalThis, 'fetch', network.fetch),
     replaceProperty(globalThis, 'WebSocket', network.WebSocket),
     replaceProperty(Date, 'now', now),
-    // Lists draw further rows after a moment of the machine's time, which comes now before an answer and now after it.
+    // Lists render additional rows after a real delay, which could end before or after a response. Without the delay,
+    // the order of events is always the same.
     replaceProperty(globalThis, 'setTimeout', ((run: () => void) => setImmediate(run)) as unknown as typeof setTimeout),
     replaceProperty(globalThis, 'clearTimeout', ((turn) => clearImmediate(turn as never)) as typeof clearTimeout),
     ...(['log', 'info', 'warn', 'error'] as const).map((level) =>
@@ -25,7 +26,7 @@ export function interceptAppGlobals(sandbox: Sandbox) {
     restore: () => {
       for (const restoreProperty of restoreFunctions) restoreProperty();
       installCrashReporter();
-      // The device's stand-ins note each call with what it was given, and would keep all that a storm has opened.
+      // The mocks of the device remember the arguments of all calls, which would use more and more memory.
       jest.clearAllMocks();
     },
   };

@@ -1,29 +1,31 @@
 import { now } from '~/platform/clock';
 import { type Sandbox } from '~sandbox';
 
-/** A call as the app has seen it. */
+/** Request from the app's point of view. */
 export type RecordedCall = {
   at: number;
   method: string;
   path: string;
   query: string;
   body?: string;
-  /** Missing while no answer has come, and for good when none did. */
+  /** Undefined if no response has arrived. */
   status?: number;
-  /** When it was answered or given up. */
+  /** Time at which the request was answered or failed. */
   endedAt?: number;
-  /** Until when the server asked to be left alone. */
+  /** Time until which the server asked the app to wait. */
   retryAfter?: number;
 };
 
-/** The weather turns right after money has moved: for a moment so many reads find the server ill. */
+/**
+ * Simulates a short outage right after an order or payment. During this time, the given number of read requests fail.
+ */
 export type OutageAfterWrite = { isTrigger: (call: RecordedCall) => boolean; reads: number };
 
 const OUTAGE_MS = 3000;
 
 const isStreamCall = ({ path }: RecordedCall) => /\/(stream|updates)$/.test(path);
 
-/** The app's line to the sandbox: without a network, and with a list of all that went over it. */
+/** Connects the app to the sandbox directly, without a network, and records all requests. */
 export function interceptNetwork(sandbox: Sandbox) {
   const calls: RecordedCall[] = [];
   let outageAfterWrite: OutageAfterWrite | undefined;
@@ -59,7 +61,7 @@ export function interceptNetwork(sandbox: Sandbox) {
     setOutageAfterWrite: (next: OutageAfterWrite | undefined) => {
       outageAfterWrite = next;
     },
-    /** Those that nobody has answered yet. */
+    /** Returns the requests that are still waiting for a response. */
     getPendingCalls: () => calls.filter((call) => call.endedAt === undefined && !isStreamCall(call)),
   };
 }

@@ -15,19 +15,22 @@ import { interceptAppGlobals } from './interceptAppGlobals';
 import { type AccountLists, HeadlessTradingApp } from './HeadlessTradingApp';
 import { type ScenarioEvent } from './createFaultScenario';
 
-/** Those whose prices are on the screen. */
+/** Returns the instruments whose prices are on the screen. */
 export const getVisibleInstruments = ({ experience }: { experience?: string }) =>
   experience === 'SPOT' ? ['BTCUSD', 'SOLUSD', 'AAVEUSD'] : ['EURUSD', 'GBPUSD', 'XAUUSD'];
 
-/** Time passes in steps short enough for streams to keep beating. */
+/** Short enough for the heartbeats of streams. */
 const CLOCK_STEP_MS = 500;
 
-// The cache would tell its readers by a timer of the machine.
+// By default, the query cache notifies components with a real timer.
 notifyManager.setScheduler((run) => void setImmediate(run));
 
 export type HeadlessApp = Awaited<ReturnType<typeof openHeadlessApp>>;
 
-/** The trader in the day of one seed, with a note of all that it sends, says and shows. */
+/**
+ * Opens the headless trading app with the sandbox data of a seed. Records everything that the app sends, logs and
+ * shows.
+ */
 export async function openHeadlessApp(seed: number, listSources: ListSources, sandbox: Sandbox) {
   const { control } = sandbox;
   const { network, logs, restore } = interceptAppGlobals(sandbox);
@@ -45,14 +48,14 @@ export async function openHeadlessApp(seed: number, listSources: ListSources, sa
   const allPlans: OrderPlan[] = [];
   let openPlans: readonly OrderPlan[] = [];
   let lists!: AccountLists;
-  /** Also while none of its lists could be opened yet. */
+  /** Account that is selected, even if none of its lists have been loaded yet. */
   let selected = data.named('Practice USD');
 
   const recordOutcome = (name: string, outcome: string) => {
     const order = acceptedOrders.find(({ plan }) => plan.name === name);
     if (order) order.outcome ??= outcome;
   };
-  /** It may fail like any other call: then nothing has happened. */
+  /** This request can fail like any other. In that case, there is no order. */
   const orderOnOtherDevice = ({ account, quantity }: { account: string; quantity: number }) => {
     const { server, id, experience } = data.named(account);
     const farOrder = experience === 'SPOT' ? { instrument: 'SOLUSD', price: 15 } : { instrument: 'EURUSD', price: 0.8 };
@@ -74,7 +77,7 @@ export async function openHeadlessApp(seed: number, listSources: ListSources, sa
       }}
       onAccepted={(plan) => acceptedOrders.push({ plan, accountId: selected.id })}
       onOutcome={(plan, message) => recordOutcome(plan.name, message || 'failed')}
-      // Whoever has left the screen hears of a failure by a notice.
+      // If the customer has left the screen, the app reports a failure in a toast.
       onNotice={(notice) =>
         recordOutcome(notice.split(':')[0]!, notice.includes('not known') ? OUTCOME_UNKNOWN : 'failed')
       }
@@ -101,7 +104,7 @@ export async function openHeadlessApp(seed: number, listSources: ListSources, sa
         if ('marketsOpen' in event) control.markets({ open: event.marketsOpen });
         if ('elsewhere' in event) orderOnOtherDevice(event.elsewhere);
         if ('account' in event) {
-          // Whatever was open on the former account closes.
+          // Switching accounts closes all open screens of the previous account.
           openPlans = [];
           selected = data.named(event.account);
           data.select(selected);
@@ -116,7 +119,7 @@ export async function openHeadlessApp(seed: number, listSources: ListSources, sa
       }),
 
     close: () => {
-      cleanup(); // the library would keep what is only unmounted, until the test ends
+      cleanup(); // unmounting the app isn't enough, because the library would keep it until the end of the test
       restore();
     },
   };

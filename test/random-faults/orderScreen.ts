@@ -6,28 +6,37 @@ import { useCancelOrder } from '~/trading/order-actions/actions/useCancelOrder';
 import { type ListRow } from './ListReaders';
 import { CONFIRMATION_DELAY_MS } from './createFaultScenario';
 
-/** What the customer is about to do. Its name and its figures occur once in a storm, so that it is found again. */
+/**
+ * Order that the customer is about to place or change. Its name and amounts are unique within a test, so that it can be
+ * recognised later.
+ */
 export type OrderPlan = { name: string; taps: number; isAboutCoins: boolean } & (
   | { kind: 'buy'; quantity: number }
-  /** Coins that are held. */
+  /** Sells coins that the account holds. */
   | { kind: 'sell'; quantity: number; trade: ListRow }
   | { kind: 'limit'; quantity: number; price: number }
   | { kind: 'reduce'; quantity: number; trade: ListRow }
   | { kind: 'levels'; takeProfit: number; trade: ListRow }
   | { kind: 'cancel'; order: ListRow }
-  /** Types a distance, and in the last moment another price and perhaps distance: the service works out the level. */
+  /**
+   * Enters a distance, and changes the price and possibly the distance at the last moment. The service calculates the
+   * level.
+   */
   | { kind: 'distance'; price: number; firstPips: number; pips: number; takeProfit: number; order: ListRow }
 );
 export type OrderPlanOfKind<Kind extends OrderPlan['kind']> = Extract<OrderPlan, { kind: Kind }>;
 
 export type OrderCallbacks = {
-  /** The customer has accepted the confirmation. */
+  /** Called when the customer accepts the confirmation. */
   onAccepted: (plan: OrderPlan) => void;
-  /** What the screen says in the end: "done", or why not. */
+  /** Called with the outcome that the app shows: "done" or an error message. */
   onOutcome: (plan: OrderPlan, message: string) => void;
 };
 
-/** What the actions ask of a screen. The confirmation is accepted, unless it has gone with its screen by then. */
+/**
+ * Returns the props that the order hooks need. The confirmation is accepted automatically, unless its screen has been
+ * closed by then.
+ */
 export function useOrderScreenProps({ plan, onAccepted, onOutcome }: OrderCallbacks & { plan: OrderPlan }) {
   const cancelConfirmation = useRef<Cancel>(undefined);
   useEffect(() => () => cancelConfirmation.current?.(), []);

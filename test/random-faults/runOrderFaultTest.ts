@@ -15,15 +15,18 @@ import { type RecordedCall } from './interceptNetwork';
 import { findLeakedTokens } from './findLeakedTokens';
 import { createFaultScenario, type ScenarioEvent, testedAccounts } from './createFaultScenario';
 
-/** After the last fault the socket may miss two beats before it is given up, and then waits for the longest pause. */
+/**
+ * After the last fault, the socket may miss two heartbeats before it is closed. Then it waits for the longest
+ * reconnection delay.
+ */
 const RECOVERY_MS = 2 * 5000 + 3000;
 const SETTLING_MS = 5000;
-/** So long a write may wait for its answer. */
+/** Maximum time that a write request waits for its response. */
 const RESPONSE_TIMEOUT_MS = 31_000;
 
 const isOrderRequest = ({ method, path }: RecordedCall) => method !== 'GET' && path.startsWith('/api/gateway/');
 
-/** Lives through the storm of one seed. Tells which rules were broken, and what happened. */
+/** Runs the scenario of a seed. Returns the rules that were broken and a log of all events. */
 export async function runOrderFaultTest(
   seed: number,
   sandbox: Sandbox,
@@ -58,7 +61,7 @@ export async function runOrderFaultTest(
   }
 }
 
-/** It is quiet only when the waits that the faults have caused are over, too. */
+/** Also waits for the retry delays that the faults have caused. */
 async function waitUntilSettled({ network, advanceUntil }: HeadlessApp) {
   const faultsEndedAt = now();
   while (network.getPendingCalls().some(({ at }) => at <= faultsEndedAt) && now() < faultsEndedAt + RESPONSE_TIMEOUT_MS)
@@ -77,7 +80,7 @@ async function findScreenViolations(app: HeadlessApp, sandbox: Sandbox) {
       `?instruments=${getVisibleInstruments(account).join()}&includeHomeConversions=true`,
     { headers: { authorization: `Bearer ${sandbox.control.token().accessToken}` } },
   );
-  // The service's history is read again by who turns to it.
+  // The order history from the GraphQL service is only reloaded when the user opens it.
   if (app.listSources.orders) {
     await act(async () => void app.lists().orders.reload());
     await app.advanceUntil(now() + 2000);
@@ -89,14 +92,14 @@ async function findScreenViolations(app: HeadlessApp, sandbox: Sandbox) {
   ];
 }
 
-/** A list may say that it couldn't be read, if "Try again" mends it. */
+/** A list may show an error, but only if "Try again" fixes it. */
 async function retryFailedLists(app: HeadlessApp, sandbox: Sandbox) {
   const getFailedLists = () => {
     const { trades, pendingOrders, orders } = app.lists();
     return [trades, pendingOrders, orders].filter(({ error }) => error);
   };
   if (getFailedLists().length === 0) return [];
-  // The first try may go out with a token that has ended a moment ago.
+  // The first attempt may still use a token that has just expired.
   for (let attempts = 0; attempts < 2 && getFailedLists().length > 0; attempts++) {
     await act(async () => getFailedLists().forEach((list) => void list.reload()));
     await app.advanceUntil(now() + 2000);
@@ -105,7 +108,10 @@ async function retryFailedLists(app: HeadlessApp, sandbox: Sandbox) {
   return findListDifferences(app.lists(), app.listSources, getAccountBooks(sandbox, app.lists().accountId));
 }
 
-/** Figures that stand still are right without a stream, too: so they move once more. And orders can be sent again. */
+/**
+ * Opens and closes the markets, because values that don't change would also be correct without a stream. Then checks
+ * that new orders can be sent.
+ */
 async function checkAppAfterRecovery(app: HeadlessApp, sandbox: Sandbox) {
   for (const marketsOpen of [true, false]) {
     await app.applyEvent({ at: now(), marketsOpen });

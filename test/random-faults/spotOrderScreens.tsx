@@ -34,7 +34,7 @@ type SpotOrderProps = Props<'buy' | 'sell' | 'limit'>;
 
 const getSpotInstrument = (plan: SpotOrderProps['plan']) => (plan.kind === 'sell' ? plan.trade.instrument : 'SOLUSD');
 
-/** What the ticket holds: first twice the coins, and in the last moment those that are meant. */
+/** Returns the order in the ticket. First, it has twice the planned quantity, which is corrected at the last moment. */
 function useTypedOrder(plan: SpotOrderProps['plan']): SpotOrderInput {
   const [coins, setCoins] = useState(2 * plan.quantity);
   useEffect(() => runAfter(2 * CONFIRMATION_DELAY_MS, () => setCoins(plan.quantity)), [plan]);
@@ -47,7 +47,7 @@ function useTypedOrder(plan: SpotOrderProps['plan']): SpotOrderInput {
   };
 }
 
-/** Presses the ticket's button as soon as the last key is down. */
+/** Presses the button of the ticket immediately after the last keystroke. */
 function SubmitOrder({
   input,
   getLatestOrder,
@@ -100,7 +100,7 @@ function GraphQLSpotOrder(props: SpotOrderProps) {
   return <SubmitOrder {...props} input={input} getLatestOrder={getLatestOrder} />;
 }
 
-/** The levels of a holding: first another one is typed, and in the last moment the one that is meant. */
+/** Changes the take profit of a holding. First, a different value is entered, which is corrected at the last moment. */
 function ModifySpotLevels({ engine, ...props }: Props<'levels'> & { engine: LevelEngine }) {
   const { trade, takeProfit } = props.plan;
   const { id: orderId, instrument: symbol, price, quantity } = trade;
@@ -175,6 +175,8 @@ const graphQLSpotScreens = {
   levels: withGraphQL(ModifyGraphQLSpotLevels),
 };
 
-/** Where a customer with coins carries out his plans; either the device or the service works them out. */
+/**
+ * Returns the screens for orders of a customer with coins. The orders are calculated on the device or by the service.
+ */
 export const getSpotOrderScreens = (usesGraphQL: boolean): Partial<Record<OrderPlan['kind'], unknown>> =>
   usesGraphQL ? graphQLSpotScreens : gatewaySpotScreens;

@@ -6,18 +6,18 @@ import { type SimulatedDevice } from './createSimulatedDevice';
 import { type PaymentIntent } from './createPaymentScenario';
 import { getShownOutcome, unconfirmedMessage } from './getShownOutcome';
 
-/** What the customer has heard of his wish. */
+/** What the app has told the customer about a payment. */
 export type PaymentAttempt = {
   intent: PaymentIntent;
   reportedOutcome: 'done' | 'unknown' | 'signed out' | 'nothing';
-  /** What stood on the screen then. */
+  /** Texts that were on the screen at that time. */
   shownTexts: string[];
   violations: string[];
 };
 
-/** So many things the customer tries in calm weather. */
+/** Maximum number of actions after all faults have ended. */
 const MAX_ATTEMPTS = 200;
-/** After so many without an effect he looks for another way. */
+/** After this many actions without an effect, the customer tries something else. */
 const MAX_ATTEMPTS_WITHOUT_EFFECT = 6;
 
 const retryActions: readonly UserAction[] = [pressText('Try again'), pressText('RELOAD')];
@@ -32,7 +32,7 @@ const leaveActions: readonly UserAction[] = [
   pressText('Check Funding History'),
 ];
 
-/** How often the call that moves the money went out, and with which answers. */
+/** Returns the requests for moving the money that were sent since the given index. */
 function getPaymentCalls({ network }: SimulatedDevice, { flow }: PaymentIntent, since: number) {
   const { paymentCall } = paymentFlows[flow];
   return network.calls
@@ -40,15 +40,18 @@ function getPaymentCalls({ network }: SimulatedDevice, { flow }: PaymentIntent, 
     .filter(({ method, path }) => method === 'POST' && matchesPathPattern(paymentCall, path));
 }
 
-/** Nobody sees that an event is on its way. */
+/** Analytics requests don't count, because the customer doesn't see them. */
 const isLoading = ({ network }: SimulatedDevice) =>
   network.getPendingCalls().some(({ path }) => !matchesPathPattern('*/tracking', path));
 
-/** The customer tries to have his money moved, until he has heard of it or can't go on. */
+/** Simulates a customer who tries to make a payment, until the app shows its outcome or the customer can't continue. */
 export async function attemptPayment(device: SimulatedDevice, intent: PaymentIntent): Promise<PaymentAttempt> {
   const { renderScreen, prepare, getActions } = paymentFlows[intent.flow];
   const before = device.network.calls.length;
-  /** Whoever leaves then, knows that nothing was paid. */
+  /**
+   * Whether all payment requests were rejected, so that nothing was paid. In that case, the customer may leave without
+   * a message.
+   */
   const isRefused = () =>
     getPaymentCalls(device, intent, before).every(({ status = 0 }) => status >= 400 && status < 500);
   const end = (reportedOutcome: PaymentAttempt['reportedOutcome'], ...violations: string[]) => ({
@@ -64,7 +67,8 @@ export async function attemptPayment(device: SimulatedDevice, intent: PaymentInt
   let [texts, attemptsWithoutEffect, calmAttempts] = ['', 0, 0];
   let shouldPressTwice = intent.taps > 1;
   for (;;) {
-    // He may press just as the outcome turns out to be unknown, and hasn't read it then.
+    // The customer may press a button just when the message about an unknown outcome appears, and doesn't read the
+    // message then.
     if (shouldPressTwice && isTextShown(unconfirmedMessage)) {
       shouldPressTwice = false;
       await device.performAction(
@@ -74,12 +78,12 @@ export async function attemptPayment(device: SimulatedDevice, intent: PaymentInt
         ),
       );
     }
-    // What was on a phone's screen is gone with it.
+    // When a phone's screen is closed, its texts disappear.
     const isScreenGone = intent.hostType === 'phone' && device.screen() !== 'open';
     const outcome = isScreenGone ? undefined : getShownOutcome(intent);
     if (outcome) return end(outcome);
     if (device.screen() !== 'open') {
-      // In the history the rows tell what holds.
+      // The funding history shows no message. Its rows contain the outcome.
       if (renderScreen && !isRefused())
         return device.screen() === 'closed' ? end('nothing', 'left without a word') : end('signed out');
       await device.open(intent);
@@ -96,7 +100,10 @@ export async function attemptPayment(device: SimulatedDevice, intent: PaymentInt
   }
 }
 
-/** Neither the same button nor a step back and on again sends a payment of which nobody knows what became. */
+/**
+ * Checks that a payment with an unknown outcome can't be sent again, neither by pressing the same button nor by going
+ * back one step and continuing.
+ */
 async function tryToPayAgain(device: SimulatedDevice, intent: PaymentIntent): Promise<string[]> {
   const before = device.network.calls.length;
   const continueActions = [pressText(/^CONFIRM/, 2), pressText('CONTINUE')];
@@ -106,14 +113,17 @@ async function tryToPayAgain(device: SimulatedDevice, intent: PaymentIntent): Pr
   return getPaymentCalls(device, intent, before).length > 0 ? ['the same payment could be sent again'] : [];
 }
 
-/** Back at the beginning, the account shows what the books hold; and the screen can be left. */
+/**
+ * Returns to the first step and checks that the account has the correct balance there. Also checks that the screen can
+ * be closed.
+ */
 export async function returnToStart(device: SimulatedDevice, intent: PaymentIntent): Promise<string[]> {
   const { account, renderScreen, isDone } = paymentFlows[intent.flow];
   if (!renderScreen) return [];
   const getBookBalance = () => (device.books(account) as { summary: { balance: number } }).summary.balance;
   const getShownBalance = () => {
     const [selector] = screen.queryAllByTestId('accountSelector');
-    // The first step says it, too, but has nothing to confirm.
+    // The first step shows this message as well, but has no button for confirming.
     const isFirstStep = selector && !(isTextShown(unconfirmedMessage) && isTextShown(/^CONFIRM/)) && !isDone(intent);
     const balanceText = isFirstStep && readTexts(within(selector)).findLast((text) => /\d/.test(text));
     return balanceText ? Number(balanceText.replace(/[^\d.]/g, '')) : undefined;
@@ -132,9 +142,9 @@ export async function returnToStart(device: SimulatedDevice, intent: PaymentInte
       getShownBalance() === undefined ? pickPossibleAction(leaveActions, attempts) : pickPossibleAction(retryActions),
     );
   }
-  // Out of a page of the portal lead its menus.
+  // Users leave a portal page through the menu.
   if (intent.hostType === 'portal') return violations;
-  // A word that has just come stays until it can have been read.
+  // A message that has just appeared stays for a moment, so that the customer can read it.
   await device.performAction();
   await device.performAction(pickPossibleAction([pressText('Cancel'), pressText('Close')]));
   return device.screen() === 'open' ? [...violations, 'no way out'] : violations;

@@ -3,35 +3,38 @@ import { createSeededRandom } from '../../../sandbox/world/random';
 import { lostResponses } from '../createFaultScenario';
 import { getFlowsOfDivision, type PaymentFlowName, paymentFlows } from './paymentFlows';
 
-/** Counted from when the customer opened the screen. */
+/** `at` is the time since the customer opened the screen, in milliseconds. */
 export type PaymentEvent = { at: number } & (
   | { fault: Fault }
   | { refusedTokens: true }
-  /** The customer tries to leave, or comes back from another app. */
+  /** The customer tries to leave, or returns from another app. */
   | { press: 'back' | 'close' | 'foreground' }
 );
 
-/** What the customer wants once during a storm. */
+/** Payment that the customer wants to make once during a test. */
 export type PaymentIntent = {
   flow: PaymentFlowName;
-  /** Occurs once in a storm, so that the payment is found again. */
+  /** Unique within a test, so that the payment can be recognised. */
   amount: number;
   hostType: 'phone' | 'portal';
-  /** How often the confirmation is pressed, all in one frame. */
+  /** How often the confirmation is pressed, all in the same frame. */
   taps: number;
-  /** In their order. */
+  /** Sorted by time. */
   events: PaymentEvent[];
-  /** So many reads fail right after the money has moved. */
+  /** Number of read requests that fail right after the money has been moved. */
   failingReads: number;
-  /** After so many milliseconds no fault is left. */
+  /** After this time, in milliseconds, there are no more faults. */
   faultsEndAfterMs: number;
 };
 
-/** One storm: one to three payments of a customer, and faults that mostly strike just the calls that matter. */
+/**
+ * Creates a random scenario with one to three payments. Most faults affect the requests that are important for the
+ * payment.
+ */
 export function createPaymentScenario(seed: number) {
   const random = createSeededRandom(seed, 'storm of payments');
   const randomInteger = (min: number, max: number) => min + Math.floor(random() * (max - min + 1));
-  // Drawn apart, so that each seed keeps its other weather.
+  // Uses a separate random sequence, so that the rest of each scenario stays the same.
   const randomAfterPayment = createSeededRandom(seed, 'after the payment');
   const pickOne = <Value>(values: readonly Value[]): Value => values[randomInteger(0, values.length - 1)]!;
   const createMany = <Value>(count: number, create: (index: number) => Value) =>
@@ -79,12 +82,12 @@ type RandomPicker = {
 };
 
 const faultGenerators: ((random: RandomPicker) => Omit<Fault, 'path'>)[] = [
-  // No answer comes, whether or not the call was carried out.
+  // No response arrives, but the request may have been executed.
   ({ pickOne }) => pickOne(lostResponses),
   ({ randomInteger }) => ({ kind: 'slow', ms: randomInteger(1, 35) * 1000, times: randomInteger(1, 2) }),
-  // One comes that nobody can read.
+  // The response can't be parsed.
   ({ pickOne }) => ({ kind: 'status', status: 200, body: pickOne(['', '<html>', '{"id":']) }),
-  // The server is ill, overrun, or refuses.
+  // The server fails, is overloaded or rejects the request.
   ({ randomInteger, pickOne }) => ({ kind: 'status', status: pickOne([500, 502, 503]), times: randomInteger(1, 3) }),
   ({ randomInteger, pickOne }) => ({
     kind: 'status',

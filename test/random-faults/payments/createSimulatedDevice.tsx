@@ -19,12 +19,15 @@ import { pickPossibleAction, pressLabel, pressText, type UserAction } from './us
 import { type PaymentEvent, type PaymentIntent } from './createPaymentScenario';
 import { getShownOutcome } from './getShownOutcome';
 
-/** In this time the customer does one thing. */
+/** Time that each action of the customer takes. */
 const ACTION_MS = 500;
 
 export type SimulatedDevice = ReturnType<typeof createSimulatedDevice>;
 
-/** The phone of a customer, or his browser, in the day of one seed, with a note of all that the app sends and says. */
+/**
+ * Simulates a customer's phone or browser with the sandbox data of a seed. Records everything that the app sends and
+ * logs.
+ */
 export function createSimulatedDevice(seed: number, division: number, sandbox: Sandbox) {
   const { control } = sandbox;
   const { network, logs, restore } = interceptAppGlobals(sandbox);
@@ -34,10 +37,10 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
 
   const tokens = createPhoneTokens(control);
   const hostEvents: { current: HostEventHandler | undefined } = { current: undefined };
-  // The host takes a closed screen away, and tells it nothing more.
+  // The host removes a closed screen and doesn't send it any events.
   const returnToApp = () => screen === 'open' && hostEvents.current?.({ type: 'APP_FOREGROUND' });
   const openedPages: string[] = [];
-  /** The address in the portal to which another page has led the browser. */
+  /** Portal URL to which another website has redirected the browser. */
   let returnAddress: string | undefined;
   let openCount = 0;
   const openUrlSpy = jest
@@ -57,7 +60,7 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
   let currentIntent: PaymentIntent | undefined;
   let pendingEvents: PaymentEvent[] = [];
   let [startedAt, faultsEndAt] = [0, 0];
-  /** Who reads what became of his payment has no reason to press on. */
+  /** Customers who see the outcome of their payment have no reason to press anything else. */
   const unlessOutcomeShown =
     (...actions: UserAction[]): UserAction =>
     () =>
@@ -78,7 +81,7 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
     network,
     logs,
     log,
-    /** All that has happened, in its order. */
+    /** Returns everything that has happened, in chronological order. */
     eventLog: () =>
       [
         ...eventLog,
@@ -94,7 +97,7 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
     areFaultsOver: () => now() > faultsEndAt,
     newestCode: () => control.sms()[0]?.code ?? '0',
 
-    /** The customer pays on the page that was opened outside the app, and comes back. */
+    /** The customer pays on the page that was opened outside the app, and returns to the app. */
     approvePayment: (() => {
       const pageUrl = openedPages.pop();
       if (!pageUrl) return undefined;
@@ -102,19 +105,19 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
       const approval = { method: 'POST', headers, body: 'answer=approve' };
       return () => {
         const openCountBefore = openCount;
-        // Nobody waits for it: its answer may never come, and time would stand still.
+        // Don't wait for the response. It may never arrive, and then the clock would stop.
         sandbox.fetch(pageUrl, approval).then((response) => {
           if (currentIntent?.hostType === 'phone') return returnToApp();
-          // An answer doesn't reach a browser that shows another page by now.
+          // If the browser shows another page by now, it ignores the response.
           if (openCountBefore !== openCount) return;
-          // Jest passes for a phone, whose page lies elsewhere.
+          // In jest, the app behaves as on a phone, where the return URL has a different path.
           returnAddress = response.headers.get('location')?.replace(/^.*(?=\/)/, '/funding/deposit');
           screen = 'closed';
         }, returnToApp);
       };
     }) satisfies UserAction,
 
-    /** The customer withdraws money at another device. */
+    /** The customer withdraws money on another device. */
     withdrawElsewhere: (amount: number) => {
       control.endFaults();
       return sandbox.fetch(`${sandbox.url}/api/funding/api/v2/bank/withdrawals`, {
@@ -129,7 +132,7 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
       });
     },
 
-    /** The weather of a wish begins. */
+    /** Starts a payment with its faults and events. */
     startIntent: (intent: PaymentIntent) => {
       const { flow, events, faultsEndAfterMs, failingReads } = intent;
       network.setOutageAfterWrite({
@@ -153,7 +156,7 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
       };
       const start = returnAddress ?? pageUrl.path.replace(':accountId?', encodeURIComponent(id));
       returnAddress = undefined;
-      // In a browser this page takes the place of another one, which nobody can answer any more.
+      // In a browser, this page replaces the payment page of the other website, which can't be used any more.
       if (hostType === 'portal') openedPages.length = 0;
       await renderAsync(
         <AuthContext value={auth}>
@@ -170,7 +173,7 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
       );
     },
 
-    /** The customer does something, or nothing, and a moment passes. */
+    /** The customer performs an action or does nothing, and a moment passes. */
     performAction: async (action: () => unknown = () => undefined) => {
       await act(async () => {
         await action();
@@ -202,7 +205,7 @@ const PortalProviders = ({ fund, children }: { fund: string; children: ReactNode
   </HostTypeProvider>
 );
 
-/** Another page than that of the payment. */
+/** Any page other than the payment page. */
 function OtherPage({ onShown }: { onShown: () => void }) {
   const log = useEffectEvent(onShown);
   useEffect(() => log(), []);

@@ -4,7 +4,10 @@ import { type PaymentAttempt } from './attemptPayment';
 
 const unpaidStatuses: readonly string[] = ['initial', 'declined', 'canceled', 'returned'];
 
-/** One wish moves money at most once, there and as the screen showed it, and the screen says of it what is true. */
+/**
+ * Checks that a payment was made at most once and between the right accounts, and that the app showed the correct
+ * outcome.
+ */
 export function findPaymentViolations(
   { intent, reportedOutcome, shownTexts }: PaymentAttempt,
   control: SandboxControl,

@@ -29,23 +29,25 @@ type FundingScreenProps = FundingBootstrapProps & { onClose: () => void };
 
 type PaymentFlow = {
   division: number;
-  /** The account for which the screen is opened. */
+  /** Account for which the screen is opened. */
   account: string;
-  /** In the app. */
+  /** Renders the screen in the app. Undefined if the flow only exists in the portal. */
   renderScreen?: (screenProps: FundingScreenProps) => ReactElement;
-  /** In the portal. */
+  /** Page in the portal. */
   page: PageRoute;
-  /** The call that moves the money. */
+  /** Request that moves the money. */
   paymentCall: string;
-  /** Another one on the way there. */
+  /** Earlier request of the same flow. */
   preparationCall?: string;
-  /** From where to where the money goes, in the words of the history. */
+  /** Source and destination of the money, as shown in the funding history. */
   route: string;
-  /** Whether the screen says that it is done. */
+  /** Whether the screen shows that the payment is done. */
   isDone: (intent: PaymentIntent) => boolean;
-  /** What has to be there before. */
+  /** Prepares the account before the flow starts. */
   prepare?: (intent: PaymentIntent, device: SimulatedDevice) => Promise<unknown>;
-  /** The last step first: the customer does the first thing that he can. */
+  /**
+   * Possible actions, starting with the last step of the flow. The customer performs the first one that is possible.
+   */
   getActions: (intent: PaymentIntent, device: SimulatedDevice) => readonly UserAction[];
 };
 
@@ -91,7 +93,7 @@ export const paymentFlows: Readonly<Record<PaymentFlowName, PaymentFlow>> = {
     paymentCall: '*/payflow-ach/deposit',
     route: 'Prairie Credit Union#****0008#USD > Live USD',
     isDone: () => isTextShown('ACH Authorized'),
-    // The portal has the methods beside the payment, and none is chosen yet.
+    // In the portal, the payment methods are listed beside the payment, and none of them is selected initially.
     getActions: (intent) => [...getDepositActions(intent), pressText('DEPOSIT'), pressText('ACH')],
   },
   PayPal: {

@@ -5,7 +5,7 @@ import { createSimulatedDevice } from './createSimulatedDevice';
 import { attemptPayment, returnToStart } from './attemptPayment';
 import { createPaymentScenario } from './createPaymentScenario';
 
-/** Lives through the storm of one seed. Tells which rules were broken, and what happened. */
+/** Runs the scenario of a seed. Returns the rules that were broken and a log of all events. */
 export async function runPaymentFaultTest(seed: number, sandbox: Sandbox) {
   const { division, intents } = createPaymentScenario(seed);
   const device = createSimulatedDevice(seed, division, sandbox);

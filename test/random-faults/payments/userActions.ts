@@ -1,11 +1,11 @@
 import { fireEvent, screen, within } from '@testing-library/react-native';
 
-/** Gives what the customer does when he sees something, and nothing when he doesn't. */
+/** Returns the action if its element is on the screen, otherwise undefined. */
 export type UserAction = () => (() => unknown) | undefined;
 
 type SearchArea = Pick<typeof screen, 'queryAllByText'>;
 
-// To find out what is hidden would take a tenth of the storm, and nothing here ever is.
+// These screens have no hidden elements, and looking for them would take a tenth of the test's time.
 const includeHidden = { includeHiddenElements: true };
 const queryTexts = (area: SearchArea, name: string | RegExp) => area.queryAllByText(name, includeHidden);
 const findText = (name: string | RegExp, area: SearchArea = screen) => queryTexts(area, name).at(-1);
@@ -14,17 +14,17 @@ export const isTextShown = (name: string | RegExp, area?: SearchArea) => findTex
 
 const emptyArea: SearchArea = { queryAllByText: () => [] };
 
-/** The row of the funding history that tells of an amount. */
+/** Returns the row of the funding history that contains the amount. */
 export function getHistoryRow(amount: number): SearchArea {
   const rows = screen.queryAllByTestId('funding-history-table_row', includeHidden).map((row) => within(row));
   return rows.find((row) => isTextShown(new RegExp(`${amount}\\.00`), row)) ?? emptyArea;
 }
 
-/** All texts on the screen. */
+/** Returns all texts on the screen. */
 export const readTexts = (area: SearchArea = screen) =>
   queryTexts(area, /./).map(({ props }) => [(props as { children: unknown }).children].flat().join(''));
 
-/** Presses what has this text, all taps in one frame. */
+/** Presses the element with this text. All taps happen in the same frame. */
 export const pressText =
   (name: string | RegExp, taps = 1, getArea = (): SearchArea => screen): UserAction =>
   () => {
@@ -32,7 +32,7 @@ export const pressText =
     return button && (() => Array.from({ length: taps }, () => fireEvent.press(button)));
   };
 
-/** Presses what has this name for screen readers, where another name stands too. */
+/** Presses the element with this accessible name, if there is also an element with the other name. */
 export const pressLabel =
   (name: string, otherName = name): UserAction =>
   () => {
@@ -42,7 +42,7 @@ export const pressLabel =
       : undefined;
   };
 
-/** Fills a field that is empty. */
+/** Fills in a field if it is empty. */
 export const fillField =
   (name: string, getText: () => number | string): UserAction =>
   () => {
@@ -50,7 +50,7 @@ export const fillField =
     return field && !field.props.value ? () => fireEvent.changeText(field, String(getText())) : undefined;
   };
 
-/** Opens the list of a select, then picks the option, unless it is chosen. */
+/** Opens a select and selects an option, unless it is already selected. */
 export const chooseOption =
   (selector: string, option: string, index = 0): UserAction =>
   () => {
@@ -60,7 +60,7 @@ export const chooseOption =
     return target && (() => fireEvent.press(target));
   };
 
-/** The first thing that is possible; after vain tries it is one of the others. */
+/** Returns the first action that is possible. After failed attempts, returns one of the others. */
 export function pickPossibleAction(actions: readonly UserAction[], attempts = 0) {
   const possibleActions = [];
   for (const getAction of actions) {
