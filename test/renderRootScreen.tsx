@@ -9,7 +9,7 @@ import { connectAppToSandbox, startTestSandbox } from './connectAppToSandbox';
 
 export type RootScreenOptions = Omit<HostOptions, 'screen' | 'url' | 'backEnd'> & { sandbox?: SandboxOptions };
 
-/** Mounts a root screen by its name like a phone does, with its own sandbox. The clock runs in real time. */
+/** Mounts a root screen by its name, like a phone does. Uses its own sandbox, whose clock runs in real time. */
 export async function renderRootScreen(screen: string, { sandbox: scene, ...settings }: RootScreenOptions = {}) {
   const sandbox = await startTestSandbox(scene);
   connectAppToSandbox(sandbox, createDeviceClock(sandbox.clock.now() - Date.now()));

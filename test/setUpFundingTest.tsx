@@ -27,8 +27,8 @@ const PortalApiProvider = ({ children }: { children: ReactNode }) => (
 );
 
 /**
- * Provides everything that surrounds a funding screen except for a flow, for testing components and hooks. The sandbox
- * and the app use the same clock, which only advances when `forward` is called.
+ * Provides the context of a funding screen without a flow, for testing components and hooks. The sandbox and the app
+ * use the same clock, which only advances when `forward` is called.
  */
 export async function setUpFundingTest({
   fund = 'live',

@@ -12,8 +12,8 @@ import { createSignedInAuth } from './createSignedInAuth';
 type HubTestOptions = SandboxOptions & { appEnv?: 'live' | 'demo'; place?: HostType; locale?: Locale };
 
 /**
- * Provides everything that surrounds a screen of the hub, for testing its components and hooks. The sandbox and the app
- * use the same clock, which only advances when `forward` is called.
+ * Provides the context of a hub screen, for testing components and hooks. The sandbox and the app use the same clock,
+ * which only advances when `forward` is called.
  */
 export async function setUpHubTest({
   appEnv = 'live',

@@ -45,7 +45,7 @@ export async function runScenario(sandbox: Sandbox, scenario: Scenario, change?:
     await recordTexts();
     for (const step of steps) {
       const action = findStepAction(step);
-      // Without the changed value, the next button may be missing.
+      // The next element may be missing because of the changed value.
       if (!action) break;
       await act(async () => action());
       await recordTexts();
@@ -73,7 +73,7 @@ async function resetDeviceAndFavourites({ control, fetch: sandboxFetch, url }: S
   await sandboxFetch(favouritesUrl, { method: 'PUT', headers, body: JSON.stringify(favourites) });
 }
 
-// Includes content below sheets, because finding out what is hidden would take most of the time.
+// Also finds elements below a sheet, because checking their visibility would take most of the test's time.
 const includeHidden = { includeHiddenElements: true };
 const pressableRoles = ['button', 'radio', 'tab', 'option'] as const;
 

@@ -28,7 +28,7 @@ export type ListRow = {
 
 export type ReportedList = { rows?: ListRow[]; error?: unknown; reload: () => Promise<unknown> };
 export type PortfolioListName = 'trades' | 'pendingOrders' | 'orders';
-/** Whether each list is loaded from the GraphQL service. The others are loaded from the gateway. */
+/** Whether each list is loaded from the GraphQL service instead of the gateway. */
 export type ListSources = Record<PortfolioListName, boolean>;
 
 type ReportList = (name: PortfolioListName, list: ReportedList | undefined) => void;

@@ -6,8 +6,8 @@ import { type OrderIntent } from './createFaultScenario';
 const hasFourDigitPips = ({ instrument }: { instrument: string }) => ['EURUSD', 'GBPUSD'].includes(instrument);
 
 /**
- * Returns the plan for something that the customer wants to do. Returns an empty list if the account has no suitable
- * trade or order.
+ * Converts an intent into a plan for the selected account. Returns an empty list if the account has no suitable trade
+ * or order.
  */
 export function createOrderPlans(intent: OrderIntent, lists: AccountLists, others: readonly OrderPlan[]): OrderPlan[] {
   const { id, kind, taps } = intent;

@@ -74,7 +74,7 @@ test('cancels the third of many pending orders by its own ID, with two presses',
 });
 
 test.each(spotDataSources)(
-  'over the %s, changes the price of a pending order using the cash that the order already reserves',
+  'with the %s, the cash that a pending order reserves can be used to change its price',
   async (_, flags) => {
     const app = await openSpotAccount({ flags });
     for (const { id } of app.books().pendingOrders) await app.elsewhere('DELETE', `orders/${id}`, {});
@@ -127,7 +127,7 @@ test('keeps the side of a pending order when the other price is pressed', async 
   await app.shows(/^145\.\d\d USD will be reserved/);
 });
 
-test.each(spotDataSources)('over the %s, shows the currency in which a coin is paid', async (_, flags) => {
+test.each(spotDataSources)('shows the profit currency of a coin from the %s', async (_, flags) => {
   const app = await openSpotAccount({ flags });
   await app.openTicket();
   await pressButton('Information');

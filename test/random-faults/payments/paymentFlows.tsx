@@ -35,9 +35,9 @@ type PaymentFlow = {
   renderScreen?: (screenProps: FundingScreenProps) => ReactElement;
   /** Page in the portal. */
   page: PageRoute;
-  /** Request that moves the money. */
+  /** Path of the request that moves the money. */
   paymentCall: string;
-  /** Earlier request of the same flow. */
+  /** Path of an earlier request in the same flow. */
   preparationCall?: string;
   /** Source and destination of the money, as shown in the funding history. */
   route: string;

@@ -5,7 +5,7 @@ export type UserAction = () => (() => unknown) | undefined;
 
 type SearchArea = Pick<typeof screen, 'queryAllByText'>;
 
-// These screens have no hidden elements, and looking for them would take a tenth of the test's time.
+// Skips the check for hidden elements. These screens have none, and the check would take a tenth of the test's time.
 const includeHidden = { includeHiddenElements: true };
 const queryTexts = (area: SearchArea, name: string | RegExp) => area.queryAllByText(name, includeHidden);
 const findText = (name: string | RegExp, area: SearchArea = screen) => queryTexts(area, name).at(-1);

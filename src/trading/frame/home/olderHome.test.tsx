@@ -95,7 +95,7 @@ test('closes the header drawer of a spot account when the user switches tabs', a
   expect(await findAccountValue()).toBeCollapsed();
 });
 
-test('loads an asset class from the GraphQL service when its tab opens, by all its names and until the last page', async () => {
+test('loads an asset class from the GraphQL service only when its tab opens, and then page by page', async () => {
   // In jest, all rows count as visible. With the market closed, their prices don't change all the time.
   const app = await openTradingApp({ flags: [], sandbox: { scene: 'market-closed' } });
   await screen.findByTestId('EURUSD');
@@ -128,7 +128,7 @@ test.each([
   ['gateway', 'the first', restFlags],
   ['GraphQL service', 'the second', []],
 ])(
-  'shows an instrument from the %s with its prices, and highlights two price rises until two seconds after %s',
+  'shows the prices of an instrument from the %s, and highlights two price rises until two seconds after %s',
   async (_, step, flags) => {
     const app = await openTradingApp({ flags, language: 'de' });
     const setPrice = (bid: number) =>

@@ -29,7 +29,7 @@ export function usePrefetchFirstList(): boolean {
   const [hasStarted, setHasStarted] = useState(false);
   useEffect(() => {
     if (!hasAccount) return undefined;
-    // The list loads the data itself and shows the error.
+    // Errors are ignored here, because the list tries again and shows them.
     prefetch().catch(() => undefined);
     return runAfter(0, () => setHasStarted(true));
   }, [hasAccount]);

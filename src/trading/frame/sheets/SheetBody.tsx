@@ -10,7 +10,7 @@ export function SheetBody({ children, button }: { children?: ReactNode; button: 
   return (
     <View style={styles.body}>
       <ScrollView
-        // If the content doesn't scroll, a swipe closes the sheet.
+        // Disabled if there is nothing to scroll, so that a swipe reaches the sheet and closes it.
         scrollEnabled={isTooLong}
         {...scrollProps}
         contentContainerStyle={styles.content}

@@ -20,7 +20,7 @@ export function AccountCardList({ accounts, fund, closeDrawer }: Props) {
   const { lang } = useLocale();
   const list = useRef<FlatList<SelectedUserAccount>>(null);
   const [visibleKeys, setVisibleKeys] = useState<ReadonlySet<string>>(new Set());
-  // This callback must never change, because FlatList doesn't support it.
+  // FlatList doesn't allow this callback to change.
   const [updateVisibleKeys] = useState(
     () =>
       ({ viewableItems }: { viewableItems: ViewToken<SelectedUserAccount>[] }) => {

@@ -28,8 +28,7 @@ export function FilterOptions({ category, selected = [], instruments = [], onTog
   const [initiallySelected] = useState(selected);
   const { options, labelKey, showAllLink, showAllLabelKey = 'show_all' } = category;
   const otherInstruments = showAllLink ? instruments.filter((instrument) => !isPresetOption(options, instrument)) : [];
-  // Options that were selected when the form was opened stay visible, so that the user can deselect them and select
-  // them again.
+  // Options that were selected when the form opened stay visible, so that the user can deselect and reselect them.
   const shownInstruments = otherInstruments.filter(({ id }) => showsAll || initiallySelected.includes(id));
   const rows = [
     ...options.map((option) => ({

@@ -134,7 +134,7 @@ export function HoldingLevelsForm({
             <Text size={TextSize.size14} align={TextAlign.Center}>
               {lang('risk_management_warning_message')}
             </Text>
-            {/* On a short screen, the button fills its row, so it can't share a row with the text. */}
+            {/* On a short screen, `FooterButton` uses flex to set its width, so it has to be in a row. */}
             <View style={isShortScreen && styles.row}>
               <FooterButton type={ButtonType.Buy} title={lang('go_to_pending_orders')} onPress={onGotoPendingOrders} />
             </View>

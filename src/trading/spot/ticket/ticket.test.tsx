@@ -28,7 +28,7 @@ test.each<[string, string[] | undefined, typeof slowDownService | undefined]>([
 });
 
 test.each(spotDataSources)(
-  'over the %s, calculates the coins from the cash while prices change quickly',
+  'with the %s, calculates the coins from the cash while prices change quickly',
   async (_, flags) => {
     const app = await openSpotAccount({ flags });
     await app.openTicket();
@@ -40,7 +40,7 @@ test.each(spotDataSources)(
 );
 
 test.each(spotDataSources)(
-  'over the %s, keeps the typed number when the focus or the price changes',
+  'with the %s, keeps the typed number when the focus or the price changes',
   async (_, flags) => {
     const app = await openSpotAccount({ flags });
     await app.openTicket();
@@ -72,7 +72,7 @@ test.each(spotDataSources)(
   },
 );
 
-test.each(spotDataSources)('over the %s, typing does not re-render the header, prices or chart', async (_, flags) => {
+test.each(spotDataSources)('with the %s, typing does not re-render the header, prices or chart', async (_, flags) => {
   const app = await openSpotAccount({ flags });
   await app.openTicket();
   // By then, everything has been loaded.
@@ -118,7 +118,7 @@ test('an order that is valid for one day expires a day after it was sent, and re
 });
 
 test.each(spotDataSources)(
-  'over the %s, switching accounts closes the confirmation without sending the order',
+  'with the %s, switching accounts closes the confirmation without sending the order',
   async (_, flags) => {
     const app = await openSpotAccount({ flags });
     await app.openTicket();
@@ -136,7 +136,7 @@ test.each(spotDataSources)(
 );
 
 test.each(spotDataSources)(
-  'over the %s, an account that may only close positions can not send an order',
+  'with the %s, an account that may only close positions can not send an order',
   async (_, flags) => {
     const app = await openSpotAccount({ flags, account: 'Live Crypto, close only' });
     await app.openTicket();
