@@ -39,7 +39,7 @@ export interface ThemeTraits {
   switchThumbShadow: ShadowStyle | undefined;
   /** Whether the lists of the bordered select variants have a border. */
   selectListBordered: boolean;
-  /** Whether a select list follows `dropdownWidth`; otherwise it is as wide as its anchor. */
+  /** Whether `dropdownWidth` sets the width of a select list. Otherwise the list is as wide as its anchor. */
   selectListOwnWidth: boolean;
   modalFill: ColorRole;
   modalShadow: ShadowStyle | undefined;
