@@ -1,7 +1,10 @@
 import { useState } from 'react';
 import { type TextMessage, useTextMessages } from './useTextMessages';
 
-/** The customer's telephone: the newest text message that came while the page was open, until its code was used. */
+/**
+ * Simulates the user's phone. Shows the newest text message that has arrived since the page was opened, until its code
+ * is used.
+ */
 export function TextMessages() {
   const messages = useTextMessages();
   return messages && <NewestTextMessage message={messages[0]} />;

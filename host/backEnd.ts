@@ -1,7 +1,7 @@
 import { fetchOrUsePrefetched } from './prefetchedResponses';
 import { type CardScan } from './cardScan';
 
-/** One of the user's accounts, as the host's own account list knows it. */
+/** One of the user's accounts, as the host's own account list contains it. */
 export type Account = {
   id: string;
   displayName: string;
@@ -13,20 +13,20 @@ export type Account = {
 
 export type Token = { accessToken: string; idTokenClaims: unknown };
 
-/** What the host itself needs of the back ends: it owns the login and the list of accounts. */
+/** Requests that the host itself sends to the back ends, because it manages the login and the list of accounts. */
 export interface BackEnd {
   accounts(): Promise<Account[]>;
   token(): Promise<Token>;
   customerName(): Promise<string>;
-  /** Gives the status of the card profile that came of it. */
+  /** Submits a card scan. Returns the status of the resulting card profile. */
   fileCardScan(scan: CardScan): Promise<string>;
-  /** The number of an engine account's newest transaction that has this field. */
+  /** Returns the ID of an engine account's newest transaction that contains this field. */
   newestTransaction(accountID: string, field: string): Promise<string | undefined>;
-  /** What the customer has and has done: the scene that runs, and those there are. */
+  /** Returns the current scene, which determines what the customer has and has done, and the names of all scenes. */
   scene(): Promise<{ scene: string; scenes: string[] }>;
-  /** Begins a scene, with a customer of this division. */
+  /** Starts a scene with a customer of this division. */
   begin(scene: string, division?: number): Promise<unknown>;
-  /** Its time; everything on the page follows it. */
+  /** Returns the time of the back ends, which the whole page follows. */
   now(): Promise<number>;
 }
 
@@ -41,10 +41,13 @@ function accountType({ server, tags = [] }: UserAccount) {
   return tags.includes('KGM') ? 'KGM' : 'KEL';
 }
 
-/** A phone's host doesn't ask anew for each call either. Counted in the machine's time: the page's clock is set later. */
+/**
+ * Lifetime of a cached token in milliseconds. The host on a phone doesn't request a new token for each call either.
+ * Measured with `performance.now()`, because the page's clock is set later.
+ */
 const TOKEN_CACHE_MS = 5000;
 
-/** The back ends of this machine; a page finds them at its own address. */
+/** Creates the connection to the sandbox. By default, it has the same origin as the page. */
 export function createSandboxBackEnd(url = ''): BackEnd {
   async function call<T>(path: string, options?: RequestInit): Promise<T> {
     const response = await fetchOrUsePrefetched(path, () => fetch(url + path, options));

@@ -1,4 +1,4 @@
-/** The cards that can be held before the phone's scanner; the first is the usual one. */
+/** Cards for the simulated scanner. The first one is the default. */
 export const scannedCards = {
   'Visa 1111': { brand: 'Visa', firstSix: '411111', lastFour: '1111' },
   'Mastercard 4444': { brand: 'Mastercard', firstSix: '555555', lastFour: '4444' },
@@ -6,10 +6,10 @@ export const scannedCards = {
 
 export type ScannedCard = keyof typeof scannedCards;
 
-/** The smallest picture that there is. */
+/** The smallest possible image. */
 const sampleImage = 'R0lGODlhAQABAIAAAAAAAP///ywAAAAAAQABAAACAUwAOw==';
 
-/** What the scanner can read. The back end judges a scan; one that failed never gets there. */
+/** Results of a simulated scan. The back end checks each scan, except for failed ones, which aren't submitted. */
 export const cardScanResults = {
   Confirmed: { picture: sampleImage },
   'In review': {},
@@ -20,7 +20,7 @@ export const cardScanResults = {
 
 export type CardScanResult = keyof typeof cardScanResults;
 
-/** A scan in the form in which the funding service takes it. */
+/** Card scan in the format of the funding service. */
 export type CardScan = {
   brand: string;
   cardholder_name: string;
@@ -29,7 +29,7 @@ export type CardScan = {
   card_images: { name: string; data: string }[];
 };
 
-/** Files what was scanned and gives what the screens are told of it. */
+/** Submits a card scan and returns the result for the screens. */
 export async function finishScan(
   card: ScannedCard,
   result: CardScanResult,

@@ -8,7 +8,7 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-/** A started host and what a screen has heard from it. */
+/** Starts a host and records the events that a screen receives from it. */
 async function startHost(options: HostOptions = {}) {
   const host = createHost({ url: sandbox.url, ...options });
   await host.start();
@@ -22,7 +22,7 @@ async function startHost(options: HostOptions = {}) {
   return { host, received, getOpenScreens, dispatch };
 }
 
-test('details that nobody has chosen are those of the newest transaction of their kind', async () => {
+test('shows the newest transaction of the matching type if none is selected', async () => {
   const { host, getOpenScreens } = await startHost({ screen: 'OrderFill' });
   const { journal } = sandbox.control.books(String(host.screens[0]?.properties.accountID)) as {
     journal: { id: string }[];
@@ -50,7 +50,7 @@ test.each<[HostMessage, HostMessage]>([
   ],
   [{ type: 'ACCOUNT_SWITCHER_UP_UI_OPENED' }, { type: 'RN_ACCOUNT_SWITCHER_OPENED' }],
   [{ type: 'ACCOUNT_SWITCHER_UP_UI_DISMISSED' }, { type: 'RN_ACCOUNT_SWITCHER_DISMISSED' }],
-])('%j is answered with %j', async (action, event) => {
+])('responds to %j with %j', async (action, event) => {
   const { host, received, dispatch } = await startHost();
   await dispatch(action);
   expect(received).toEqual([event]);
@@ -91,7 +91,7 @@ test.each<[HostMessage, Record<string, unknown>]>([
     { type: 'NATIVE_TRANSACTIONS_FULL_HISTORY', accountID: '9' },
     { name: 'FullHistory', accountID: '9' },
   ],
-])('%j opens %j, which can be closed', async (action, screen) => {
+])('%j opens the screen %j, which can be closed', async (action, screen) => {
   const { getOpenScreens, dispatch } = await startHost();
   await dispatch(action);
   expect(getOpenScreens()).toEqual([{ name: 'Quenro' }, expect.objectContaining(screen)]);
@@ -111,7 +111,7 @@ test.each<[string, Parameters<Host['setCardScan']>[0], Record<string, string>, s
     ['4444', '4444'],
   ],
   ['SHOW_CARD_SCAN', { cardScan: 'Try again' }, { status: 'try_again' }, ['4444']],
-])('%s with %j tells %j, as the back end judged it', async (type, scan, payload, storedCards) => {
+])('responds to %s with the scan settings %j by sending the result %j', async (type, scan, payload, storedCards) => {
   sandbox.control.reset();
   const { host, received, dispatch } = await startHost();
   host.setCardScan(scan);
@@ -124,7 +124,7 @@ test.each<[string, Parameters<Host['setCardScan']>[0], Record<string, string>, s
   });
 });
 
-test('a container grows with its content, a full screen never does', async () => {
+test('changes the height of an embedded block, but not of a full screen', async () => {
   const { host, dispatch } = await startHost({ screen: 'CryptoOnboardingStatus' });
   await dispatch({ type: 'UPDATE_CONTAINER_HEIGHT', height: 120 });
   await dispatch({ type: 'NATIVE_NAVIGATE_TO_SCREEN', payload: 'SPOT_CRYPTO_ONBOARDING' });
@@ -134,7 +134,7 @@ test('a container grows with its content, a full screen never does', async () =>
   expect(host.screens).toHaveLength(1);
 });
 
-test('a reload mounts all screens anew with what they were opened with', async () => {
+test('mounts all screens again with the same properties after a reload', async () => {
   const { host, getOpenScreens, dispatch } = await startHost();
   await dispatch({ type: 'NATIVE_ADD_ACCOUNT_FUNDS', account });
   const before = { screens: getOpenScreens(), keys: host.screens.map(({ key }) => key) };
@@ -143,7 +143,7 @@ test('a reload mounts all screens anew with what they were opened with', async (
   expect(host.screens.some(({ key }) => before.keys.includes(key))).toBe(false);
 });
 
-test('a token request is answered with a token of the back ends, after a log-out with none', async () => {
+test('responds to a token request with a token, or without one after the user signs out', async () => {
   const { host, dispatch } = await startHost();
   const waitForEvent = () => new Promise<HostMessage>((resolve) => host.bridge.listen(resolve));
   const first = waitForEvent();
@@ -162,7 +162,7 @@ test('a token request is answered with a token of the back ends, after a log-out
   expect(host.screens).toHaveLength(1);
 });
 
-test('the stored configuration always has the language, and events come after it is stored', async () => {
+test('always stores the configuration with a language, and before it sends the event', async () => {
   const { host } = await startHost();
   const stored: unknown[] = [];
   host.bridge.listen(async () => stored.push(await host.bridge.syncStorage()));
@@ -173,7 +173,7 @@ test('the stored configuration always has the language, and events come after it
   ]);
 });
 
-test('without back ends nothing opens', async () => {
+test("opens no screen if the back ends don't respond", async () => {
   const closed = await startSandbox();
   await closed.close();
   const host = createHost({ url: closed.url });
@@ -181,7 +181,7 @@ test('without back ends nothing opens', async () => {
   expect(host.view()).toMatchObject({ phase: 'failed', screens: [] });
 });
 
-test('each screen opened by its name alone gets an account that it can work with', async () => {
+test('opens a screen with an account that it supports if only its name is given', async () => {
   const { host, getOpenScreens } = await startHost({ account: 'Live EUR' });
   const [first] = host.view().accounts.filter(({ type, fund }) => type === 'MARL' && fund === 'LIVE');
   host.choose({ screen: 'Transactions' });
@@ -191,7 +191,7 @@ test('each screen opened by its name alone gets an account that it can work with
   expect(getHostSettings(host.view())).toMatchObject({ screen: 'Deposit', account: 'Practice USD' });
 });
 
-test('a customer of another division comes with a new scene, and the chosen account keeps its name', async () => {
+test('starts a scene again for a customer of another division and keeps the account with the same name', async () => {
   const { host } = await startHost({ account: 'Live USD', division: 1 });
   expect(getHostSettings(host.view())).toMatchObject({ account: 'Live USD', division: 1 });
   const isReady = new Promise<void>((resolve) => {
@@ -205,7 +205,7 @@ test('a customer of another division comes with a new scene, and the chosen acco
   expect(sandbox.control.clients()[0]).toMatchObject({ division_id: 11 });
 });
 
-test('the address chooses the scene, and accounts that were opened since are known after a reload', async () => {
+test('starts the scene from the URL, and loads new accounts after a reload', async () => {
   const { host, dispatch } = await startHost({ scene: 'no-crypto' });
   const names = () => host.view().accounts.map(({ displayName }) => displayName);
   expect(getHostSettings(host.view())).toMatchObject({ scene: 'no-crypto' });

@@ -6,28 +6,28 @@ import { getInitialProperties, rootScreens } from './screens';
 import { defaultSettings, type Settings } from './settings';
 
 export type MountedScreen = {
-  /** New whenever the screen has to be mounted anew. */
+  /** A new key mounts the screen again. */
   key: number;
   name: string;
   properties: Record<string, unknown>;
-  /** Of a block: what its content asked for. */
+  /** Height that the content of an embedded block has requested. */
   height?: number;
 };
 
-/** All that the host knows at one moment. Never changed in place, so that a page can compare it. */
+/** State of the host at one moment. It is never mutated, so that a page can compare it. */
 export type HostView = {
   state: HostState;
-  /** What the screens sent, oldest first. */
+  /** Messages from the screens, oldest first. */
   actions: readonly HostMessage[];
-  /** The mounted screens, the top one last. */
+  /** Mounted screens, with the top one last. */
   screens: readonly MountedScreen[];
-  /** The screen that everything starts from, with the properties given for it. */
+  /** First screen, with its given properties. */
   home: Pick<Settings, 'screen' | 'properties'>;
   accounts: readonly Account[];
-  /** The running scene of the back ends, and those there are. */
+  /** Current scene of the back ends, followed by the names of all scenes. */
   scene?: string;
   scenes: readonly string[];
-  /** "failed": the back ends did not answer. */
+  /** "failed" if the back ends didn't respond. */
   phase: 'starting' | 'ready' | 'failed';
   signedIn: boolean;
   scannedCard: ScannedCard;
@@ -38,19 +38,19 @@ export interface Host {
   readonly state: HostState;
   readonly actions: readonly HostMessage[];
   readonly screens: readonly MountedScreen[];
-  /** Changes what the host keeps for the screens and tells them. */
+  /** Changes the state that the host stores for the screens, and notifies them. */
   change(fields: Partial<HostState>): void;
   /** Sends an event to every mounted screen. */
   send(event: HostMessage): void;
   readonly bridge: HostBridge;
-  /** Reads the accounts and opens the first screen; once more after a failure. */
+  /** Loads the accounts and opens the first screen. Can be called again after a failure. */
   start(): Promise<void>;
-  /** Applies what was chosen on the panel. */
+  /** Applies the settings that were changed in the panel. */
   choose(settings: Partial<Settings>): void;
   open(name: string, properties?: Record<string, unknown>): void;
   closeTop(): void;
   signIn(): void;
-  /** What the next scan reads, and how it ends. */
+  /** Determines the card and the result of the next scan. */
   setCardScan(scan: Partial<Pick<HostView, 'scannedCard' | 'cardScan'>>): void;
   clearActions(): void;
   view: () => HostView;
@@ -60,7 +60,7 @@ export interface Host {
 export type HostOptions = Partial<Settings> & {
   url?: string;
   backEnd?: BackEnd;
-  /** Shows a page in the host's own browser. */
+  /** Opens a page in the host's own browser. */
   openPage?: (address: string) => unknown;
 };
 
@@ -68,14 +68,14 @@ const MAX_LOGGED_ACTIONS = 1000;
 
 const toSelectedAccount = ({ id, type, fund, division }: Account): SelectedAccount => ({ id, type, fund, division });
 
-/** The division of most accounts: those of one kind have always their own. */
+/** Returns the division of most accounts. KGM accounts have their own division. */
 const getDivision = (accounts: readonly Account[]) => accounts.find(({ type }) => type !== 'KGM')?.division;
 
 const getFlavour = (fund: unknown): HostState['flavour'] => (fund === 'LIVE' ? 'TRADE' : 'PRACTICE');
 
 const toFlags = (names: readonly string[]) => Object.fromEntries(names.map((name) => [name, true]));
 
-/** The stand-in for the phone's native app: it speaks exactly its messages and needs no page. */
+/** Simulates the phone's native app. Uses exactly the same messages and works without a page. */
 export function createHost({
   url,
   backEnd = createSandboxBackEnd(url),
@@ -123,7 +123,7 @@ export function createHost({
 
   function change(fields: Partial<HostState>) {
     const newFields = { ...fields };
-    // Without its language the screens drop the whole configuration, flags and all.
+    // Without a language, the screens ignore the whole configuration, including the flags.
     if (fields.locale ?? fields.nativeConfigs) {
       const configs = fields.nativeConfigs ?? view.state.nativeConfigs;
       const language = fields.nativeConfigs?.language ?? fields.locale ?? view.state.locale;
@@ -148,7 +148,7 @@ export function createHost({
 
   let homeOpenings = 0;
 
-  /** Opens the first screen; one that shows a transaction waits until the newest is known. */
+  /** Opens the first screen. If it shows a transaction, it opens after the newest one is known. */
   async function openHomeScreen() {
     const { screen, properties } = view.home;
     const { newestTransactionWith } = rootScreens[screen] ?? {};
@@ -172,11 +172,12 @@ export function createHost({
 
   async function sendToken() {
     const token = view.signedIn ? await backEnd.token().catch(() => undefined) : undefined;
-    // Whoever signed out meanwhile gets none; an answer without one ends the waiting.
+    // A user who has signed out in the meantime gets no token. The response is sent anyway, so that the screen stops
+    // waiting.
     send({ type: 'AUTH_RESPONSE', ...(token && view.signedIn ? { payload: token } : {}) });
   }
 
-  /** One of the screens knows that there are others now. What can't be read stays as it was. */
+  /** Called when a screen reports new accounts. Keeps the old ones if the request fails. */
   const reloadAccounts = () =>
     backEnd.accounts().then(
       (accounts) => update({ accounts }),
@@ -194,7 +195,7 @@ export function createHost({
   const finishCardScan = async () =>
     send({ type: 'CARD_SCAN_FINISHED', payload: await finishScan(view.scannedCard, view.cardScan, backEnd) });
 
-  /** What the host does on each action; those not named here are only logged. */
+  /** Handlers for the screens' messages. All other messages are only logged. */
   const actionHandlers: Record<string, (action: HostMessage) => unknown> = {
     AUTH_REQUEST: sendToken,
     NATIVE_SELECT_ACCOUNT(action) {
@@ -217,13 +218,13 @@ export function createHost({
     NATIVE_TRANSACTIONS_FULL_HISTORY: (action) => open('FullHistory', { accountID: action.accountID }),
     NATIVE_DISMISS_SCREEN(action) {
       closeTop();
-      // Whoever leaves the form for a new account is back at the accounts list.
+      // After closing the form for a new account, the user is back at the account list.
       if (typeof getRecord(action, 'payload').torvekOneCreated === 'boolean')
         send({ type: 'RN_ACCOUNT_SWITCHER_OPENED' });
     },
     NATIVE_DISMISS_CRYPTO_ACTIVATION: closeTop,
     UPDATE_CONTAINER_HEIGHT({ height }) {
-      // Another screen may cover the block.
+      // Another screen may be above the block.
       const block = view.screens.findLast(({ name }) => rootScreens[name]?.frame === 'block');
       if (!block || typeof height !== 'number') return;
       update({ screens: view.screens.map((screen) => (screen === block ? { ...screen, height } : screen)) });
@@ -245,7 +246,7 @@ export function createHost({
     ready() {},
     dispatch(message) {
       update({ actions: [...view.actions, message].slice(-MAX_LOGGED_ACTIONS) });
-      // As on a phone, the answer never comes within the call.
+      // As on a phone, the response never arrives during the call.
       queueMicrotask(() => void actionHandlers[message.type]?.(message));
     },
     syncStorage: () => Promise.resolve(view.state),
@@ -256,7 +257,7 @@ export function createHost({
     },
   };
 
-  /** Begins what was chosen, unless it runs already. */
+  /** Starts the requested scene and division, unless they are already active. Returns whether it has started them. */
   async function startRequestedScene(division: number | undefined) {
     const isInDivision = !requested.division || requested.division === division;
     if (isInDivision && !requested.scene) return false;
@@ -280,7 +281,7 @@ export function createHost({
     const account = findAccount(requested.account) ?? findAccount(defaultSettings.account) ?? view.accounts[0];
     if (account) select(toSelectedAccount(account));
     await openHomeScreen();
-    // Only the panel wants to know.
+    // Only the panel needs this information.
     await backEnd.scene().then(update, () => undefined);
   }
 
@@ -330,7 +331,7 @@ export function createHost({
   };
 }
 
-/** The panel's choices as they stand now; the screens may have changed them since. */
+/** Returns the current settings for the panel. The screens may have changed them. */
 export function getHostSettings({ state, home, accounts, scene }: HostView): Settings {
   const id = state.nativeSelectedAccount?.id ?? defaultSettings.account;
   const name = accounts.find((account) => account.id === id)?.displayName;

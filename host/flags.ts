@@ -1,6 +1,6 @@
 import type { RemoteFlag } from '~/app-shell/store';
 
-/** Every feature flag the screens know, and whether the host has it on unless told otherwise. */
+/** All feature flags that the screens use, and whether the host enables them by default. */
 export const flags = {
   enableZelmo: true,
   enableZelmoMilestone1: true,

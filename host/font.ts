@@ -1,6 +1,6 @@
 /**
- * The screens are written in the system's font. Where a system has none of those they name, the page brings the one
- * that Android phones have. The browser loads only what a text needs of it.
+ * The screens use system fonts. If a system has none of them, the page provides the font of Android phones. Browsers
+ * only load the characters that a text needs.
  */
 const fontFiles: [file: string, characters: string][] = [
   [

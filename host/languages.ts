@@ -1,4 +1,4 @@
-/** The languages that the host offers, by what is there in them. Every other screen is English. */
+/** Languages that the host offers, grouped by the screens that are translated. All other screens are in English. */
 export const languageGroups = {
   'All screens': 'en de es fr it pt ru ja zh-CN zh-TW'.split(' '),
   'Trading and details': 'ko th vi'.split(' '),
@@ -6,7 +6,7 @@ export const languageGroups = {
   'A few words of funding': 'nl cs lt lv uk'.split(' '),
 };
 
-/** A language by its own name. */
+/** Returns the name of a language in that language. */
 export function getLanguageName(language: string) {
   const name = new Intl.DisplayNames([language], { type: 'language' }).of(language) ?? language;
   return name.charAt(0).toLocaleUpperCase(language) + name.slice(1);

@@ -1,10 +1,10 @@
 export type Environment = 'PRODUCTION' | 'STAGING' | 'UAT';
 export type Theme = 'dark' | 'light';
 
-/** The account as the screens are told of it. */
+/** Selected account in the format that the screens receive. */
 export type SelectedAccount = { id: string; type: string; fund: string; division: number };
 
-/** What the host keeps for the screens; they read it when they mount and hear of each change. */
+/** State that the host stores for the screens. They read it when they are mounted and are notified of each change. */
 export type HostState = {
   environment: Environment;
   locale: string;
@@ -20,7 +20,7 @@ export type HostState = {
   nativeSelectedAccount?: SelectedAccount;
 };
 
-/** Fields of a message come from a screen, so nothing is taken for granted. */
+/** Returns an empty object if the field doesn't contain an object, because messages from screens aren't validated. */
 export function getRecord(message: Record<string, unknown>, field: string): Record<string, unknown> {
   const value = message[field];
   return typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};

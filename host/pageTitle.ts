@@ -1,13 +1,13 @@
 import { type RefObject, useEffect } from 'react';
 
-/** What the browser calls the page, in its tabs and its history. */
+/** Sets the title that the browser shows in its tabs and its history. */
 const setPageTitle = (name?: string | null) => (document.title = name ? `${name} – Torvek` : 'Torvek');
 
 export function usePageTitle(name?: string) {
   useEffect(() => void setPageTitle(name), [name]);
 }
 
-/** Calls the page as its heading does: that comes late, and in the user's language. */
+/** Uses the page's heading as its title. The heading may appear later, and it depends on the user's language. */
 export function useHeadingAsPageTitle(main: RefObject<{ getScrollableNode: () => unknown } | null>) {
   useEffect(() => {
     const page = main.current?.getScrollableNode() as HTMLElement;

@@ -1,11 +1,14 @@
 declare global {
   interface Window {
-    /** Answers to what `public/index.html` has asked already, by path. */
+    /** Responses to the requests that `public/index.html` has already sent, by path. */
     askedAhead?: Record<string, Promise<Response>>;
   }
 }
 
-/** Asks the back ends, unless the page has done so while its scripts were on their way. Each such answer serves once. */
+/**
+ * Sends a request, unless the page has already sent it while its scripts were loading. Each of those responses is used
+ * only once.
+ */
 export function fetchOrUsePrefetched(path: string, fetchResponse: () => Promise<Response>): Promise<Response> {
   const prefetched = typeof window === 'undefined' ? undefined : window.askedAhead;
   const response = prefetched?.[path];

@@ -3,7 +3,10 @@ import { createRoot } from 'react-dom/client';
 import { createDeviceClock, installClock } from '~/platform/clock';
 import { type BackEnd } from './backEnd';
 
-/** Draws a page that lives in the back ends' time. Without them it opens all the same, and tells the failure itself. */
+/**
+ * Renders a page that uses the time of the back ends. If they don't respond, the page is rendered anyway and shows the
+ * error itself.
+ */
 export function renderWithSandboxClock(container: HTMLElement, backEnd: BackEnd, page: ReactNode) {
   const root = createRoot(container);
   const render = () => root.render(page);

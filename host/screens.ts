@@ -1,17 +1,19 @@
 import type { Account } from './backEnd';
 
 type RootScreen = {
-  /** "page": under the host's own title bar; "block": inside a page of the host, as high as its content says. */
+  /**
+   * "page" has the host's title bar. "block" is inside a page of the host and has the height that its content requests.
+   */
   frame: 'full' | 'page' | 'block';
   title: string;
-  /** Which account the screen is opened with when nobody names one. */
+  /** Account with which the screen opens if none is given. */
   account?: 'selected' | 'engine';
   properties?: Record<string, unknown>;
-  /** It shows one transaction; when nobody names one, the newest that tells of this. */
+  /** For a screen that shows one transaction. If none is given, it shows the newest one that contains this field. */
   newestTransactionWith?: string;
 };
 
-/** The root screens, and what makes each of them useful when it is opened by its name alone. */
+/** Root screens, with the properties that they need if only their name is given. */
 export const rootScreens: Record<string, RootScreen> = {
   Quenro: { frame: 'full', title: 'Trading app' },
   AccountsList: { frame: 'full', title: 'Accounts list' },
@@ -44,14 +46,14 @@ export const rootScreens: Record<string, RootScreen> = {
   },
 };
 
-/** Pages that belong to the host itself: the screens ask for them, the host only has to show them. */
+/** Pages that belong to the host itself. Screens request them, and the host only has to show them. */
 const hostPages: Record<string, { title: string }> = {
   CardDeposit: { title: 'Card deposit' },
   FullHistory: { title: 'Full history' },
   Gallery: { title: 'Gallery' },
 };
 
-/** How the panel lists them. */
+/** Groups in which the panel lists the screens. */
 export const screenGroups: Record<string, string[]> = {
   Trading: ['Quenro', 'AccountsList'],
   Money: ['Deposit', 'Withdrawal', 'Transfer'],
@@ -60,21 +62,24 @@ export const screenGroups: Record<string, string[]> = {
   'Design system': ['Gallery'],
 };
 
-/** A name comes from the address, so "constructor" must find nothing. */
+/** The name comes from the URL, so "constructor" must not match. */
 export const isHostPage = (name: string) => Object.hasOwn(hostPages, name);
 
 export const getScreenTitle = (name: string) => (isHostPage(name) ? hostPages[name] : rootScreens[name])?.title ?? name;
 
 const isEngineAccount = (account: Account) => account.type === 'MARL';
 
-/** The trading engine knows only accounts of its own, so its screens get the one closest to the selection. */
+/**
+ * The trading engine only supports its own accounts. If the selected account isn't one of them, its screens get the
+ * closest match.
+ */
 function findEngineAccount(accounts: readonly Account[], selected: Account | undefined) {
   if (selected && isEngineAccount(selected)) return selected;
   const engineAccounts = accounts.filter(isEngineAccount);
   return engineAccounts.find(({ fund }) => fund === selected?.fund) ?? engineAccounts[0];
 }
 
-/** The initial properties of a screen: those given win over fitting ones. */
+/** Returns the initial properties of a screen. Given properties override the defaults. */
 export function getInitialProperties(
   name: string,
   givenProperties: Record<string, unknown>,

@@ -27,12 +27,12 @@ test.each([
       bare: false,
     },
   ],
-])('%s says all that the panel can choose, and is written the same way', (address, settings) => {
+])('parses and builds the URL %s', (address, settings) => {
   expect(parseSettingsUrl(address.slice(1))).toEqual(settings);
   expect(buildSettingsUrl(settings as never)).toBe(address);
 });
 
-test('values that are missing, empty or unknown are the usual ones', () => {
+test('falls back to the defaults for missing, empty or unknown values', () => {
   expect(parseSettingsUrl('?screen=&theme=Blue&environment=Moon&division=5')).toEqual({
     ...defaultSettings,
     bare: false,

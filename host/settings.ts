@@ -2,19 +2,22 @@ import { defaultDivision, divisions } from './divisions';
 import { defaultFlags } from './flags';
 import type { Environment, Theme } from './messages';
 
-/** What can be chosen on the panel. Each choice stands in the address too. */
+/** Settings of the panel. All of them can be given in the URL, too. */
 export type Settings = {
   screen: string;
-  /** An id or a display name. */
+  /** ID or display name. */
   account: string;
   language: string;
   theme: Theme;
   environment: Environment;
-  /** The customer's division. Another one begins the scene anew; without one it stays as it is. */
+  /** Division of the customer. Another one restarts the scene. If omitted, the division stays the same. */
   division?: number;
-  /** What the customer has and has done. Another one begins anew; without one it stays as it is. */
+  /**
+   * Scene, which determines what the customer has and has done. Another one starts from its beginning. If omitted, the
+   * scene stays the same.
+   */
   scene?: string;
-  /** Exactly the flags that are on. */
+  /** All flags that are on. Flags that aren't in the list are off. */
   flags: readonly string[];
   /** Initial properties of the screen. */
   properties: Readonly<Record<string, unknown>>;
@@ -32,7 +35,7 @@ export const defaultSettings: Settings = {
   properties: {},
 };
 
-/** Properties that aren't texts; ids stay texts even when they look like numbers. */
+/** Parsers for properties that aren't strings. IDs stay strings, even if they look like numbers. */
 const propertyParsers: Record<string, (text: string) => unknown> = {
   bottomPadding: Number,
   displayFinancingInfo: (text) => text !== 'false',
@@ -45,7 +48,7 @@ const parseList = (text: string) =>
     .map((item) => item.trim())
     .filter(Boolean);
 
-/** An empty value counts as missing, but `flags=` turns every flag off. */
+/** An empty value counts as missing, except for `flags=`, which turns every flag off. */
 export function parseSettingsUrl(search: string): Settings & { bare: boolean } {
   const parameters = new URLSearchParams(search);
   const takeParameter = (name: string) => {
@@ -79,7 +82,7 @@ export function parseSettingsUrl(search: string): Settings & { bare: boolean } {
 const hasSameFlags = (first: readonly string[], second: readonly string[]) =>
   first.length === second.length && first.every((flag) => second.includes(flag));
 
-/** The shortest address that leads back to the same settings. */
+/** Returns the shortest URL that results in the same settings. */
 export function buildSettingsUrl({ bare, ...settings }: Settings & { bare?: boolean }): string {
   const parameters = new URLSearchParams();
   const addIfChanged = (name: 'screen' | 'account' | 'language' | 'environment') => {

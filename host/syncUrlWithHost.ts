@@ -2,8 +2,8 @@ import { getHostSettings, type Host } from './createHost';
 import { buildSettingsUrl } from './settings';
 
 /**
- * The address always leads back to what is shown. The entry is replaced, never added:
- * the browser's back button belongs to the screens.
+ * Keeps the URL up to date with the host's settings. Replaces the history entry instead of adding one, because the
+ * browser's back button belongs to the screens.
  */
 export function syncUrlWithHost(host: Host, bare: boolean): () => void {
   const write = () => {
@@ -14,7 +14,7 @@ export function syncUrlWithHost(host: Host, bare: boolean): () => void {
       window.history.replaceState(window.history.state, '', address);
   };
   const stop = host.subscribe(write);
-  // An older entry still has the address of its time.
+  // An older history entry still contains the old URL.
   window.addEventListener('popstate', write);
   write();
   return () => {

@@ -4,13 +4,13 @@ export type TextMessage = {
   time: string;
   text: string;
   code: string;
-  /** The code can still be used. */
+  /** Whether the code can still be used. */
   isWaiting: boolean;
 };
 
 const POLL_INTERVAL_MS = 1000;
 
-/** The text messages that the customer has got, the newest first; nothing before they were asked for. */
+/** Returns the text messages that the user has received, newest first, or undefined until they are loaded. */
 export function useTextMessages() {
   const [messages, setMessages] = useState<readonly TextMessage[]>();
   useEffect(() => {

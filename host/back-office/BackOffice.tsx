@@ -28,7 +28,7 @@ import { useSandboxData } from './useSandboxData';
 
 const noop = () => undefined;
 
-/** The staff's pages bring their own sign-in, so the embedded ones call without a token. */
+/** The staff's web site has its own sign-in, so the embedded pages send requests without a token. */
 const api: FundingApi = {
   source: 'feadmin',
   isFeAdmin: true,
@@ -39,7 +39,10 @@ const api: FundingApi = {
   redirectToVerifyEmailPage: noop,
 };
 
-/** What the broker's staff sees: its clients and, for the chosen one, the panels. Always in English and light. */
+/**
+ * Web site for the broker's staff, with a list of clients and the panels for the selected one. Always in English and in
+ * the light theme.
+ */
 export const BackOffice = () => (
   <BackOfficeProviders>
     <ClientList />
@@ -117,7 +120,7 @@ function ClientRow({ client, isSelected, onPress }: { client: Client; isSelected
   );
 }
 
-/** Another client shows in the same tab, if there is one for him. */
+/** When another client is selected, the same tab stays open if that client has it. */
 function ClientPanels({ client, onChoose }: PanelProps) {
   const { colors } = useTheme();
   const [selectedTitle, setSelectedTitle] = useState<string>();
@@ -158,7 +161,7 @@ const styles = StyleSheet.create({
   columns: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 2 * GridBasis },
   clients: { flexGrow: 1, flexBasis: 200, gap: GridBasis },
   client: { padding: 1.5 * GridBasis, borderRadius: GridBasis },
-  // Beside them the clients keep their width; on a line of their own both fill it.
+  // Next to the panels, the client list keeps its width. On separate lines, both fill the page.
   panels: { flexGrow: 50, flexBasis: 480, flexShrink: 1, borderRadius: GridBasis, overflow: 'hidden' },
   panel: { padding: 2 * GridBasis },
 });

@@ -10,12 +10,10 @@ const getStatementPath = ({ year, periodType, periodDetail }: StatementId) =>
   [statements, year, ...(periodType === 'a' ? [] : [periodType, periodDetail])].join('/');
 const getAccountQuery = ({ accountId, accountType }: StatementId) => new URLSearchParams({ accountId, accountType });
 
-/** It is being made, or ready: then there is nothing to do. */
+/** The statement is already being created or is ready, so nothing has to be done. */
 const isAlreadyRequested = ({ status }: Response) => status === 409 || status === 422;
 
-/**
- * The back office's own calls for statements. What fails is told to the staff here; the page keeps what it knows.
- */
+/** Creates the requests for statements. Errors are shown to the staff here, and the page keeps its current data. */
 export function createFeAdminStatementsApi(
   client: Client,
   showProblem: (problem: string) => void,
@@ -77,7 +75,7 @@ export function createFeAdminStatementsApi(
   }
 
   return {
-    // One that is refused doesn't keep the others from being followed.
+    // Doesn't reject if some statements are refused, so that the page still checks the status of the others.
     createBatchStatements: async (items) => {
       showProblem('');
       const outcomes = await Promise.allSettled(items.map(createStatement));

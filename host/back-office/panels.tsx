@@ -12,13 +12,13 @@ import { UploadResultsPanel } from './panels/UploadResultsPanel';
 
 export type PanelProps = {
   client: Client;
-  /** Goes over to another client. */
+  /** Selects another client. */
   onChoose: (client: Client) => void;
 };
 
 type ClientPanel = { title: string; Panel: ComponentType<PanelProps> };
 
-/** For the clients whom funding serves. */
+/** Only for clients with access to funding. */
 const fundingPanels: readonly ClientPanel[] = [
   { title: 'Transfers', Panel: TransfersPanel },
   { title: 'New bank account', Panel: BankAccountPanel },
@@ -27,7 +27,7 @@ const fundingPanels: readonly ClientPanel[] = [
   { title: 'Files', Panel: FilesPanel },
 ];
 
-/** `{ title: 'Title', Panel: createHubPanel(FeAdminPart) }` shows a part of the hub. */
+/** Add `{ title: 'Title', Panel: createHubPanel(FeAdminPart) }` to show another component of the hub. */
 const hubPanels: readonly ClientPanel[] = [
   { title: 'Statements', Panel: StatementsPanel },
   { title: 'Trade confirmations', Panel: createHubPanel(FeAdminDailyStatements) },
@@ -35,7 +35,10 @@ const hubPanels: readonly ClientPanel[] = [
   { title: 'Adjustments', Panel: AdjustmentsPanel },
 ];
 
-/** What the back office shows of a client, one tab each. An embeddable of funding or hub is one more line above. */
+/**
+ * Returns the panels for a client, one for each tab. To add a component of funding or hub, add a line to the lists
+ * above.
+ */
 export const getClientPanels = ({ has_funding: hasFunding }: Client) => [
   ...(hasFunding ? fundingPanels : []),
   ...hubPanels,

@@ -1,6 +1,6 @@
 import { type FeAdminStatementAccount } from '~/hub';
 
-/** One of the broker's customers, as the sandbox tells them. */
+/** One of the broker's customers, as returned by the sandbox. */
 export type Client = {
   user_id: number;
   one_id: string;
@@ -36,14 +36,14 @@ export type Adjustment = {
   admin_msg: string;
 };
 
-/** How the back office names a client to the hub. */
+/** Returns the headers that identify a client to the hub. */
 export const getClientHeaders = ({ user_id, division_id, one_id }: Client) => ({
   userid: String(user_id),
   divisionid: String(division_id),
   oneid: one_id,
 });
 
-/** `path` stands below the control addresses, unless it begins with "/". */
+/** The path is relative to "/control/", unless it starts with "/". */
 async function callSandbox<Data>(path: string, body?: object, client?: Client): Promise<Data> {
   const headers = client && getClientHeaders(client);
   const options = body
@@ -55,19 +55,19 @@ async function callSandbox<Data>(path: string, body?: object, client?: Client): 
   return data;
 }
 
-/** The sandbox's levers that the back office pulls. */
+/** Functions of the sandbox that the back office uses. */
 export const sandboxControl = {
   clients: () => callSandbox<Client[]>('clients'),
   transfers: () => callSandbox<Transfer[]>('transfers'),
   endTransfer: (reference: string, status: TransferOutcome) =>
     callSandbox<Transfer>('transfers', { reference, status }),
   countries: () => callSandbox<{ cc2: string; name: string }[]>('/api/v1/countries/'),
-  /** By the broker's ids. */
+  /** Returns the live accounts with the broker's IDs. */
   liveAccounts: async () => {
     const { accounts } = await callSandbox<{ accounts: LiveAccount[] }>('/api/v1/trading-accounts');
     return accounts.map((account) => ({ id: account.ng_account_id || account.display_name, name: account.name }));
   },
-  /** The live accounts that have statements. */
+  /** Returns the live accounts that have statements. */
   statementAccounts: async (client: Client) => {
     const { marl, mt5 } = await callSandbox<Record<'marl' | 'mt5', LiveHubAccount[]>>(
       '/api/v1/accounts',

@@ -1,7 +1,10 @@
 import { useState } from 'react';
 import { useAsync } from '~/page-kit';
 
-/** An answer of the sandbox, read when the component appears and again on demand. The old one stays until then. */
+/**
+ * Fetches data from the sandbox when the component is mounted and when `refresh` is called. The old data is kept until
+ * the new data arrives.
+ */
 export function useSandboxData<Data>(fetchData: () => Promise<Data>) {
   const [attempt, setAttempt] = useState(0);
   const [data, setData] = useState<Data>();

@@ -1,11 +1,11 @@
 import type { HostMessage } from '~/platform/hostBridge';
 
-/** Token requests come with every call to a back end and would hide the rest. */
+/** Hides token requests from the log, because each call to a back end sends one. */
 const isNotTokenRequest = ({ type }: HostMessage) => type !== 'AUTH_REQUEST';
 
 const MAX_ENTRIES = 100;
 
-/** What the screens asked of the host, newest first. */
+/** Messages that the screens have sent to the host, newest first. */
 export function ActionLog({ actions, onClear }: { actions: readonly HostMessage[]; onClear: () => void }) {
   const entries = actions
     .map((action, index) => ({ action, index }))

@@ -18,7 +18,7 @@ const environments: Record<Environment, string> = { PRODUCTION: 'Production', ST
 
 const focusButton = (button: HTMLElement | null) => button?.focus();
 
-/** Everything that the phone's native app would decide for the screens. */
+/** Panel with everything that the phone's native app would determine for the screens. */
 export function SettingsPanel({ host, onClose }: { host: Host; onClose: (() => void) | undefined }) {
   const view = useHostView(host);
   const settings = getHostSettings(view);

@@ -5,7 +5,10 @@ import { buildSettingsUrl, parseSettingsUrl } from '../settings';
 import { Wordmark } from '../Wordmark';
 import { SettingsPanel } from './SettingsPanel';
 
-/** Where panel and phone don't fit side by side, the phone fills the window; host.css has the same width. */
+/**
+ * In narrower windows, there is no space for the panel next to the phone, so the phone fills the window. host.css
+ * contains the same width.
+ */
 const narrowWindowQuery = window.matchMedia('(max-width: 820px)');
 
 const subscribe = (onChange: () => void) => {
@@ -16,8 +19,8 @@ const subscribe = (onChange: () => void) => {
 const subscribeToNothing = () => () => {};
 
 /**
- * The phone is a window of its own, so that the screens measure, scroll and cover it as they would a phone.
- * It is this page again, opened with `bare`.
+ * Page with the simulated phone and the settings panel. The phone is an iframe, so that the screens can measure, scroll
+ * and cover it like a real phone. It contains this page again, opened with `bare`.
  */
 export function SimulatorPage() {
   const phone = useRef<HTMLIFrameElement>(null);

@@ -2,7 +2,7 @@ import { useTextMessages } from '../useTextMessages';
 
 const MAX_MESSAGES = 5;
 
-/** The text messages that the customer has got, newest first. */
+/** Text messages that the user has received, newest first. */
 export function TextMessageLog() {
   const messages = useTextMessages() ?? [];
   return (

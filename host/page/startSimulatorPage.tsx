@@ -1,7 +1,7 @@
 import { createRoot } from 'react-dom/client';
 import { SimulatorPage } from './SimulatorPage';
 
-/** The phone in its frame, with the panel beside it. */
+/** Starts the page with the simulated phone and the settings panel. */
 export function startSimulatorPage(container: HTMLElement) {
   createRoot(container).render(<SimulatorPage />);
 }

@@ -2,7 +2,7 @@ import { Wordmark } from '../Wordmark';
 
 type Props = { text: string; action: string; onAction: () => unknown };
 
-/** The host's own say when no root screen is there to show. */
+/** Message from the host if there is no root screen to show. */
 export function FullPageMessage({ text, action, onAction }: Props) {
   return (
     <main className="notice">

@@ -14,7 +14,7 @@ import { TitleBar } from './TitleBar';
 
 const registeredScreens = registry.rootScreens as unknown as Record<string, ComponentType<Record<string, unknown>>>;
 
-/** The host's screen stack: as on a phone, a new screen comes over the one that asked for it. */
+/** The host's stack of screens. As on a phone, a new screen opens above the one that requested it. */
 export function Phone({ host }: { host: Host }) {
   const view = useHostView(host);
   const { phase, signedIn, screens, home, state } = view;
@@ -22,7 +22,7 @@ export function Phone({ host }: { host: Host }) {
   useEffect(() => {
     document.documentElement.dataset.theme = state.theme;
     document.documentElement.lang = state.locale;
-    // A browser that translates puts texts of its own in place of the figures, which then stand still.
+    // A browser's automatic translation would replace the texts of the prices, which then wouldn't update any more.
     document.documentElement.translate = false;
   }, [state.theme, state.locale]);
 
@@ -74,9 +74,9 @@ function ScreenLayer({ screen, host, first, top }: ScreenLayerProps) {
     };
   }, [first]);
 
-  // Going back leads through this screen, not to a drawer or sheet that was left open beneath it.
+  // The back button closes this screen and not a drawer or sheet that is still open below it.
   useDismissHandler(pressBackButton, !first);
-  // Before the effects of the screen itself, whose own steps lie over this one.
+  // A layout effect, so that it runs before the effects of the screen, whose own steps come after this one.
   useLayoutEffect(() => {
     if (first) return undefined;
     const button = handleBackButton(() => host.closeTop());
@@ -84,7 +84,7 @@ function ScreenLayer({ screen, host, first, top }: ScreenLayerProps) {
     return () => button.stop();
   }, [first, host]);
 
-  // The second tap on what opened this screen, or closed the one above it, must press nothing here.
+  // Ignores an accidental second tap on the button that has opened this screen or closed the one above it.
   const [isAfterPress, setIsAfterPress] = useState(!first);
   if (!top && !isAfterPress) setIsAfterPress(true);
 
@@ -123,7 +123,7 @@ function ScreenContent({ screen, host, onBack }: ScreenContentProps) {
   );
 }
 
-/** A view inside a page of the host's own, which is otherwise only hinted at. */
+/** Screen inside one of the host's own pages. The rest of that page consists of placeholders. */
 function EmbeddedBlock({ height, children }: { height: number | undefined; children: ReactNode }) {
   return (
     <div className="block-page">

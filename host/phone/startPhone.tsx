@@ -9,7 +9,7 @@ import { syncUrlWithHost } from '../syncUrlWithHost';
 import { parseSettingsUrl } from '../settings';
 import { Phone } from './Phone';
 
-/** The phone alone: the root screens with nothing around them. */
+/** Starts the phone without the page around it. */
 export function startPhone(container: HTMLElement) {
   const backEnd = createSandboxBackEnd();
   const host = createHost({
@@ -17,7 +17,7 @@ export function startPhone(container: HTMLElement) {
     openPage: openUrl,
     backEnd: {
       ...backEnd,
-      /** No screen opens before the accounts are known; by then the page lives in the back ends' time. */
+      /** Also sets the clock to the time of the back ends, because no screen opens before the accounts are loaded. */
       async accounts() {
         const [accounts, now] = await Promise.all([backEnd.accounts(), backEnd.now()]);
         installClock(createDeviceClock(now - Date.now()));
@@ -32,9 +32,10 @@ export function startPhone(container: HTMLElement) {
     if (inFront) host.send({ type: 'APP_FOREGROUND' });
   });
   void host.start();
-  // A phone has the trading app's code on board; here it travels while the accounts are read. The screen tells a failure.
+  // On a phone, the code of the trading app is already installed. Here, it is loaded at the same time as the accounts.
+  // If that fails, the screen shows the error.
   if (host.view().home.screen === 'Quenro') import('~/trading').catch(() => undefined);
   createRoot(container).render(<Phone host={host} />);
-  // Around the phone there may be the page with the panel, which waits for this.
+  // The phone may be inside the page with the settings panel, which waits for this message.
   window.parent.postMessage('host-started', window.location.origin);
 }

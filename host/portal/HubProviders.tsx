@@ -5,12 +5,12 @@ import { BootstrapHubModule, CardProvider } from '~/hub';
 import { SelectProvider } from '~/page-kit';
 
 /**
- * What the hub's pages need. Each brings its own, so that all is read afresh when the customer comes back from a
+ * Providers for a page of the hub. Each page has its own, so that all data is reloaded when the user returns from a
  * payment.
  */
 export const HubProviders = ({ children }: { children: ReactNode }) => (
   <BootstrapHubModule env="Prod" appEnv={useAppEnv().appEnv} theme={useTheme().type} locale={useLocale().locale}>
-    {/* Its drawer speaks with the hub's texts, unlike that of the funding pages. */}
+    {/* The drawer of this provider uses the hub's texts, unlike the one of the funding pages. */}
     <SelectProvider>
       <CardProvider>{children}</CardProvider>
     </SelectProvider>

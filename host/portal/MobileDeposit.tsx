@@ -4,12 +4,12 @@ import { CacheProvider, SettingsProvider } from '~/funding-frontend';
 import { AppMode, AppModeProvider, HostTypeProvider, Router } from '~/page-kit';
 import { lazyComponent } from '~/platform/lazyComponent';
 
-/** The portal's own pages don't need it. */
+/** Loaded separately, because the portal's own pages don't need it. */
 const FundingMobile = lazyComponent<{ isHub: boolean }>(
   async () => (await import('./pages/mobileDeposit')).FundingMobile,
 );
 
-/** Where the deposit page for the app's web view lies, which has no header and asks nobody to sign in. */
+/** Path of the deposit page for the app's web view. The page has no header and requires no sign-in. */
 const mobilePagePattern = /^\/portal(\/funding)?\/mobile(?=\/|$)/;
 
 export function getMobileDepositPage(pathname: string): ReactNode {

@@ -3,7 +3,7 @@ import { BaseErrorBoundary } from '~/page-kit';
 import { crashReporting } from '~/platform/crashReporting';
 import { PortalErrorPage } from './pages/PortalErrorPage';
 
-/** When a page fails, or its code can't be loaded, the menus stay, and the page can be tried again. */
+/** If a page fails or its code can't be loaded, the menus stay and the user can try again. */
 export const PageErrorBoundary = ({ children }: { children: ReactNode }) => (
   <BaseErrorBoundary
     onFailure={(error, info) => crashReporting.captureException(error, info)}

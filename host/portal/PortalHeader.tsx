@@ -35,13 +35,13 @@ type Props = {
   openSideMenu: (menu: SideMenu) => void;
 };
 
-/** The portal's bar. What it has no room for goes into menus, and on a small window these cover all of it. */
+/** Header of the portal. Items that don't fit are in menus, which cover the whole window on small screens. */
 export function PortalHeader({ list, more, profile, openSideMenu }: Props) {
   const navigate = useNavigate();
   const { isSmallOrLess, isMedium, isLargeOrMore } = useResponsive();
   const { user, environment } = profile;
   const avatar = { firstName: user.first_name, lastLame: user.last_name, environment };
-  /** The customer service has a window of its own. */
+  /** Customer service has its own dialog, so the menu closes first. */
   const createHelpMenuProps = (close: () => void) => ({
     ...more,
     showCustomerServiceInfo() {

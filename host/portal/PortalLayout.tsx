@@ -34,7 +34,7 @@ export type PortalLayoutProps = Preferences & {
 
 export type SideMenu = 'menu' | 'more' | 'profile';
 
-/** Header, menus and the page that the address names. */
+/** Header, menus and the page for the current URL. */
 export function PortalLayout({
   locale,
   toggleTheme,
@@ -49,14 +49,15 @@ export function PortalLayout({
   const leave = useLeaveUnlessBlocked();
   const user = useCurrentUser() ?? {};
   const [sideMenu, setSideMenu] = useState<SideMenu>();
-  // A wider or narrower window has other menus; this one doesn't come back by itself.
+  // Other window sizes have other menus. This menu stays closed when the window returns to its old size.
   if (sideMenu && !isMedium) setSideMenu(undefined);
   const [isServiceShown, setIsServiceShown] = useState(false);
 
-  // From the menu a page begins anew, also for whoever is on it: after a payment "Deposit" means another one.
+  // Selecting a page in the menu always restarts it, even if it is already open. After a payment, "Deposit" means a new
+  // deposit.
   const [visit, setVisit] = useState(0);
 
-  // A new page begins at its top; the account in an address is a choice on the same page.
+  // A new page starts at the top. Another account in the URL doesn't count as a new page.
   const scrollView = useRef<ScrollView>(null);
   const page = useLocation().pathname.split('/', 3).join('/');
   useEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [page, visit]);
@@ -65,12 +66,13 @@ export function PortalLayout({
 
   const closeSideMenu = () => setSideMenu(undefined);
   const onTrack = (event: string, callback: () => void) => void track(event, callback);
-  // The page opens once the event is sent: what is pressed while money moves doesn't lead away after that either.
+  // The page opens after the event has been sent. A press during a payment is ignored here, so that the page doesn't
+  // open after the payment either.
   const onPagePress = (event: string, callback: () => void) => leave(() => onTrack(event, callback));
   const list = {
     sidebarConfig: sidebar,
     onTrack: onPagePress,
-    // A payment may have begun while the event was on its way.
+    // A payment may have started while the event was being sent.
     onPageOpen: () => leave(() => setVisit((count) => count + 1)),
     isIraUser: user.is_ira,
   };
@@ -157,8 +159,8 @@ function CustomerServiceModal({ isShown, onClose }: { isShown: boolean; onClose:
 const styles = StyleSheet.create({
   portal: { flex: 1 },
   body: { flex: 1, flexDirection: 'row' },
-  // A scroll view has a transform, and what is fixed to the window would be fixed to it.
+  // A scroll view has a transform, so elements with a fixed position would be relative to it instead of the window.
   main: { flex: 1, transform: 'none' },
-  // Some pages keep narrower; the table of the funding history needs all of it.
+  // Some pages are narrower, but the table of the funding history needs the full width.
   page: { width: '100%', maxWidth: 1300, alignSelf: 'center', padding: 3 * GridBasis },
 });

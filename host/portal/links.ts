@@ -18,7 +18,7 @@ export const supportCodeUrl = `${hub}/api/client-identification-code`;
 export const liveChatUrl = getPublicSiteUrl('live-chat');
 export const tradingPlatformUrl = '/';
 
-/** Where the header's menus lead. Outside the sandbox the hub's settings tell. */
+/** Links for the menus in the header. Outside the sandbox, the hub's settings contain them. */
 export const links = {
   helpCenterUrl: getPublicSiteUrl('help'),
   emailUrl: 'mailto:support@torvek.example',

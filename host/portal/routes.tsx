@@ -6,7 +6,9 @@ import { AccountsPage } from './pages/AccountsPage';
 import { PortalErrorPage } from './pages/PortalErrorPage';
 import { DailyStatementsPage, DtcStatementsPage, StatementsPage, TransactionHistoryPage } from './pages/reportPages';
 
-/** A page whose code comes when it is first opened: whoever looks at the accounts needs no forms. */
+/**
+ * Creates a page whose code is loaded when the page is first opened, because the accounts page doesn't need the forms.
+ */
 const lazyPage = (load: () => Promise<ComponentType>) => lazyComponent(load, Spinner);
 
 const DepositPage = lazyPage(async () => (await import('./pages/DepositPage')).DepositPage);
@@ -18,10 +20,10 @@ const NewBankAccountPage = lazyPage(async () => (await import('./pages/bankAccou
 const CardProfilesPage = lazyPage(async () => (await import('./pages/bankAccounts')).HubCardProfilePage);
 const ComponentGalleryPage = lazyPage(async () => (await import('./pages/ComponentGalleryPage')).ComponentGalleryPage);
 
-/** What the address of a daily report may name. */
+/** Parameters that the URL of a daily report can contain. */
 const day = ':dailyAccount?/:dailyYear?/:dailyMonth?/:dailyDay?';
 
-/** The portal's pages, below "/portal". A page of funding or hub is one more line here; one in sidebar.ts leads to it. */
+/** Pages of the portal, below "/portal". To add a page of funding or hub, add a line here and a link in sidebar.ts. */
 export const routes: readonly PageRoute[] = [
   { path: '/', page: <AccountsPage /> },
   { path: '/accounts', page: <AccountsPage /> },
@@ -29,11 +31,11 @@ export const routes: readonly PageRoute[] = [
   { path: '/funding/withdraw/:accountId?', page: <WithdrawalPage /> },
   { path: '/funding/transfer/:accountId?', page: <TransferPage /> },
   { path: '/funding/funding-history', page: <HistoryPage /> },
-  // Where the app sends a customer who wants a live account: the offers stand above the accounts.
+  // The app opens this URL for users who want a live account. The offers are above the accounts.
   { path: '/apply', page: <AccountsPage /> },
   { path: '/funding/funding-accounts', page: <BankAccountsPage /> },
   { path: '/funding/add-new-account', page: <NewBankAccountPage /> },
-  // Where the app sends a customer who adds a bank account on the web.
+  // The app opens this URL for users who add a bank account on the web.
   { path: '/funding/bank-accounts/add-new-account', page: <NewBankAccountPage /> },
   { path: '/funding/card-profiles', page: <CardProfilesPage /> },
   { path: '/reports/statements', page: <StatementsPage /> },

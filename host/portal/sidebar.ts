@@ -1,10 +1,10 @@
 import { IconName } from '~/design-system';
 import { type SidebarItemConfig, SidebarItemsConfigType } from '~/funding-frontend';
 
-/** Nearly all are said on the pages, too, and so are translated. */
+/** Most of these texts are also used on the pages, so they are translated. */
 const text = (id: string, defaultMessage: string) => ({ id, defaultMessage });
 
-/** The portal's menu. A page stands here once there is a line for it in orderScreens.tsx. */
+/** Menu of the portal. Each page also needs a line in routes.tsx. */
 export const sidebar: readonly SidebarItemConfig[] = [
   {
     type: SidebarItemsConfigType.SITE_LINK,
@@ -57,7 +57,8 @@ export const sidebar: readonly SidebarItemConfig[] = [
   },
   {
     type: SidebarItemsConfigType.SECTION,
-    // All of them are the hub's texts: where it lacks a language, these pages are English, and so is their menu.
+    // All of these texts come from the hub. If it doesn't support a language, these pages and their menu are in
+    // English.
     label: text('action.reports', 'Reports'),
     iconName: IconName.AccountStatement,
     subsectionItems: [

@@ -3,7 +3,7 @@ import { renderWithSandboxClock } from '../renderWithSandboxClock';
 import { getMobileDepositPage } from './MobileDeposit';
 import { Portal } from './Portal';
 
-/** The customer's web site around the funding and hub pages. */
+/** Starts the customers' web site, which contains the funding and hub pages. */
 export function startPortal(container: HTMLElement) {
   const backEnd = createSandboxBackEnd();
   renderWithSandboxClock(

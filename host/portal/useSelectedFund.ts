@@ -3,7 +3,10 @@ import { type FundingAppEnv } from '~/funding-frontend';
 
 const FUND_STORAGE_KEY = 'fund';
 
-/** Live or demo: each tab has its own, and keeps it over a reload, or a customer who practises would go on with real money. */
+/**
+ * Returns the selected fund, live or demo. Each tab has its own and keeps it after a reload. Otherwise a user who
+ * practises could continue with real money.
+ */
 export function useSelectedFund() {
   const [fund, setFund] = useState<FundingAppEnv>(() =>
     globalThis.sessionStorage?.getItem(FUND_STORAGE_KEY) === 'demo' ? 'demo' : 'live',

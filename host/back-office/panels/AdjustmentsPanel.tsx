@@ -6,7 +6,7 @@ import { LoadFailed } from '~/page-kit';
 import { type Client, sandboxControl } from '../sandboxControl';
 import { useSandboxData } from '../useSandboxData';
 
-/** What was added to the client's balances by hand, or taken from them. */
+/** Manual adjustments of the client's balances. */
 export function AdjustmentsPanel({ client }: { client: Client }) {
   const { data: adjustments, failed, refresh } = useSandboxData(() => sandboxControl.adjustments(client));
   const [shownCount, setShownCount] = useState<number>();

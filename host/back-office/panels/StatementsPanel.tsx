@@ -16,7 +16,7 @@ import { type PanelProps } from '../panels';
 import { useSandboxData } from '../useSandboxData';
 import { toFeAdminUser } from './createHubPanel';
 
-/** Finds a client by e-mail address and works on the statements of the chosen one. */
+/** Finds a client by e-mail address and shows the statements of the selected client. */
 export function StatementsPanel({ client, onChoose }: PanelProps) {
   const [email, setEmail] = useState(client.email);
   const [option, setOption] = useState(0);

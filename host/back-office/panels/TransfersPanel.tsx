@@ -32,7 +32,7 @@ const badgeTypes: Record<string, BadgeType> = {
   canceled: BadgeType.Grey,
 };
 
-/** The ledger, the newest first. What is under way can be brought to an end here. */
+/** List of all transfers, newest first. Pending transfers can be completed, declined or returned. */
 export function TransfersPanel() {
   const { data: transfers, failed, refresh } = useSandboxData(sandboxControl.transfers);
   const [problem, setProblem] = useState<string>();
@@ -72,7 +72,7 @@ export function TransfersPanel() {
   );
 }
 
-/** A bank account's name, number and currency come in one. */
+/** The name, number and currency of a bank account are separated by "#". */
 const formatParty = (party: string) => party.replaceAll('#', ' ');
 
 type TransferRowProps = { transfer: Transfer; onEnd: (reference: string, status: TransferOutcome) => Promise<void> };
@@ -126,6 +126,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
   },
   details: { flexGrow: 1, flexShrink: 1, minWidth: 240 },
-  // Where it has a line with the badge alone, it still ends where the line does.
+  // If the amount wraps to the next line, it stays right-aligned.
   amount: { minWidth: 120, marginLeft: 'auto', alignItems: 'flex-end' },
 });

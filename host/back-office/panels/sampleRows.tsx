@@ -3,7 +3,7 @@ import { Button, ButtonSize, ButtonType, type IconName } from '~/design-system';
 
 type Action = { title: string; rowName: string; icon: IconName; onPress: () => void };
 
-/** A button that fits into a cell. */
+/** Button that fits into a table cell. */
 export const CellButton = ({ title, rowName, icon, onPress }: Action) => (
   <Button
     type={ButtonType.Transparent}
@@ -14,7 +14,7 @@ export const CellButton = ({ title, rowName, icon, onPress }: Action) => (
   />
 );
 
-/** Rows of the page's own, which its buttons change. */
+/** Returns sample rows that the buttons on the page can change. */
 export function useEditableRows<Row extends object>(samples: readonly Row[]) {
   const [rows, setRows] = useState(samples);
   return {

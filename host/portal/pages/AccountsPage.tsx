@@ -7,7 +7,7 @@ import { Badge, BadgeType, Bone, formatMoney, LoadFailed, SkeletonContainer, use
 import { HubProviders } from '../HubProviders';
 import { PortalPage } from './PortalPage';
 
-/** The customer's trading accounts, with what is in them, below what is on offer. */
+/** Page with offers and, below them, the user's trading accounts and their balances. */
 export const AccountsPage = () => (
   <HubProviders>
     <AccountList />
@@ -18,7 +18,7 @@ function AccountList() {
   const { lang } = useLocale();
   const trading = useTradingAccounts();
   const [changes, setChanges] = useState(0);
-  // Balances move, and a new account may take a while to appear: each visit reads them afresh.
+  // Balances change, and a new account may take a while to appear, so each visit loads them again.
   const { data: accounts, failed, retry } = useLoadData(() => trading.getTradingAccounts(true), [changes]);
   const refetchAccounts = () => setChanges((count) => count + 1);
   return (

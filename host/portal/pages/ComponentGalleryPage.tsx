@@ -104,7 +104,7 @@ function TextFieldSample() {
   return <TextField label="Code" value={code} onChange={setCode} error={error} />;
 }
 
-/** Asks for an amount, shows it once more, and pretends to send it. */
+/** Requests an amount, shows a summary and pretends to send the payment. */
 function PaymentSample() {
   const [amount, setAmount] = useState<number>();
   const [isConfirming, setIsConfirming] = useState(false);
@@ -218,11 +218,11 @@ const componentSamples: readonly { name: string; sample: ReactNode }[] = [
   },
 ];
 
-/** The pieces that the funding and hub pages are made of, each as its users see it. */
+/** Page with samples of the components that the funding and hub pages use. */
 export const ComponentGalleryPage = () => (
   <PortalPage title="Pieces">
     {componentSamples.map(({ name, sample }, index) => (
-      // An open list lies over what follows.
+      // An open list has to cover the samples below it.
       <View key={name} style={[styles.sample, { zIndex: componentSamples.length - index }]}>
         <Text
           role="heading"

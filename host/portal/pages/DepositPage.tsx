@@ -2,7 +2,7 @@ import { HubDeposit, ZelmoHubDeposit } from '~/funding-frontend';
 import { Routes, useNavigate } from '~/page-kit';
 import { PageByDivision } from './PageByDivision';
 
-/** The offers of new accounts stand above the accounts. */
+/** New accounts are created on the accounts page, which contains the offers for them. */
 export function DepositPage() {
   const navigate = useNavigate();
   return (

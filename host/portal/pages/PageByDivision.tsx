@@ -4,7 +4,10 @@ import { useCurrentUser, UserProvider } from '~/funding-frontend';
 import { FundingDivision } from '~/page-kit';
 import { TextMessages } from '../../TextMessages';
 
-/** Customers in Poland have funding pages of their own, for which another back end tells who they are. */
+/**
+ * Renders the page for the user's division. Users in Poland have their own funding pages, for which another back end
+ * provides the user's data.
+ */
 export function PageByDivision({ defaultPage, polishPage }: { defaultPage: ReactNode; polishPage: ReactNode }) {
   const user = useCurrentUser();
   if (!user) return <Spinner />;

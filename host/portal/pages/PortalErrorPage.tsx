@@ -1,7 +1,7 @@
 import { useLocale } from '~/design-system';
 import { ErrorPage } from '~/funding-frontend';
 
-/** Opens the page that has failed once more, with all that it needs. */
+/** Goes back to the page that has failed and reloads everything. */
 function reopenPreviousPage() {
   if (window.history.length < 2) {
     window.location.assign('/portal/accounts');
@@ -11,7 +11,7 @@ function reopenPreviousPage() {
   window.history.back();
 }
 
-/** Where the screens lead when nothing else can be shown. */
+/** Error page that the screens open if nothing else can be shown. */
 export function PortalErrorPage({ onReload = reopenPreviousPage }) {
   const { lang } = useLocale();
   return (
