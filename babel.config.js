@@ -6,9 +6,9 @@ module.exports = function configureBabel(api) {
   return {
     presets: [['babel-preset-expo', { web: { reanimated: false, worklets: false } }]],
     plugins: [
-      // Jest runs CommonJS, where `import()` needs to become a promise around `require`.
+      // Jest runs CommonJS, where `import()` has to become a promise around `require`.
       ...(isTest ? ['@babel/plugin-transform-dynamic-import'] : [splitImports]),
-      // Phones need the source text of each animation function a second time; a browser would only download it.
+      // Only phones need the source code of each worklet as a string. Browsers would download it for nothing.
       ...(isWeb
         ? [['react-native-worklets/plugin', { omitNativeOnlyData: true, substituteWebPlatformChecks: true }]]
         : []),

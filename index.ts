@@ -1,4 +1,4 @@
-// Brings a `fetch` that streams, `TextDecoder` and a whole `URL`.
+// Adds a `fetch` that supports streaming, `TextDecoder` and a complete `URL`.
 import 'expo';
 import './src/platform/polyfills';
 import { registerRootScreens } from './src/root-screens';

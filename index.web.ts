@@ -2,7 +2,8 @@ import './host/font';
 import './host/host.css';
 import { startPhone } from './host/phone/startPhone';
 
-// Lets `import()` fetch parts of the app from Metro's own server; the built page has scripts/bundler/importLazily.js.
+// Lets `import()` load parts of the app from Metro's development server. The built page uses
+// scripts/bundler/importLazily.js instead.
 if (__DEV__) require('expo/src/async-require');
 
 const container = document.getElementById('root') as HTMLElement;
@@ -15,6 +16,6 @@ const startersByPath = {
 const [, path] = /^\/(portal|back-office)(?:\/|$)/.exec(window.location.pathname) ?? [];
 
 if (path) void startersByPath[path as keyof typeof startersByPath]();
-// The phone inside the page is this page again, with `bare`.
+// The simulator page embeds this same page with `bare` as its phone.
 else if (/[?&]bare(&|=|$)/.test(window.location.search)) startPhone(container);
 else void import('./host/page/startSimulatorPage').then(({ startSimulatorPage }) => startSimulatorPage(container));

@@ -1,7 +1,8 @@
 const preset = require('jest-expo/jest-preset');
 require('./test/extendWorkerTimeout');
 
-// Where hardly anybody works on this, so that a day that is taken from the wrong clock is another day.
+// Hardly anyone works on this project in this time zone. If code uses the wrong time zone, it often gets a different
+// day, so a test fails.
 process.env.TZ = 'Asia/Tokyo';
 
 const aliases = {
@@ -10,16 +11,16 @@ const aliases = {
   '^~sandbox$': '<rootDir>/sandbox/index',
 };
 
-/** Packages that ship as modules or untranspiled code and so go through Babel. */
+/** Packages that Babel has to transpile, because they are published as ES modules or as untranspiled code. */
 const transpiledPackages =
   '(jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo|@react-navigation|@shopify/flash-list|styled-components|@apollo/client|eventsource-parser|valibot|standard-navigation|wouter|regexparam';
 
 const nodeProject = { testEnvironment: 'node', transform: preset.transform, moduleNameMapper: aliases };
 
 module.exports = {
-  // It only ends what hangs; a wait that fails says so much sooner.
+  // Only ends tests that hang. A wait that fails reports its error much sooner.
   testTimeout: 600_000,
-  // A worker keeps what each file has loaded, and would grow to gigabytes.
+  // A worker keeps the modules of every test file in memory, and would grow to several gigabytes.
   workerIdleMemoryLimit: '700MB',
   projects: [
     {
@@ -32,7 +33,8 @@ module.exports = {
       moduleNameMapper: {
         ...preset.moduleNameMapper,
         ...aliases,
-        // Its sources, as phones get them: in the compiled files Babel can't tell a gesture's callbacks for worklets.
+        // Uses the source files, as phones do. In the compiled files, Babel doesn't recognise gesture callbacks as
+        // worklets.
         '^react-native-gesture-handler/(ReanimatedSwipeable)$': 'react-native-gesture-handler/src/components/$1',
       },
       transformIgnorePatterns: [

@@ -11,7 +11,7 @@ const environment = buildEnvironment();
 process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT = environment;
 
 const config = getDefaultConfig(__dirname);
-// Cached files are kept for all checkouts on a machine. They depend on the environment, which is compiled in, and on
+// All checkouts on a machine share the cache, so its version depends on the environment, which is compiled in, and on
 // the settings of our Babel plugins.
 const babelSettingsHash = createHash('sha256').update(JSON.stringify(renamedExports));
 for (const file of ['babel.config.js', 'scripts/bundler/directImports.js'])
@@ -19,9 +19,9 @@ for (const file of ['babel.config.js', 'scripts/bundler/directImports.js'])
 config.cacheVersion = `${config.cacheVersion ?? ''} ${environment} ${babelSettingsHash.digest('hex')}`;
 config.resolver.assetExts.push('woff2');
 
-// An app only reads and writes GraphQL's language; most of the package is for servers.
+// The app only parses and prints GraphQL documents. Most of the package is for servers.
 const sharedReplacements = new Map([['graphql', 'graphql/language']]);
-// Its own entry point runs a hundred modules at the start, filters and gradients too.
+// The package's own entry point runs a hundred modules at startup, including filters and gradients.
 const phoneReplacements = new Map([
   ...sharedReplacements,
   ['react-native-svg', require.resolve('./scripts/bundler/slim/svg')],
@@ -32,7 +32,7 @@ const webBuildReplacements = new Map([
 ]);
 config.resolver.resolveRequest = (context, name, platform) => {
   const isBuiltPage = platform === 'web' && !context.dev;
-  // What the benchmarks compare with has its libraries whole.
+  // The apps that the benchmarks compare with use the complete libraries.
   const slimReplacement =
     isBuiltPage && !process.env.WHOLE_LIBRARIES && getSlimReplacement(name, context.originModulePath);
   const replacements = platform === 'web' ? sharedReplacements : phoneReplacements;
@@ -40,8 +40,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return resolveDirectImport(replacement ?? name, (path) => context.resolveRequest(context, path, platform));
 };
 
-// A module runs when one of its names is first used, not when it is imported. `import whole from` and `import * as` run
-// it at once, though: what is large and may never be needed, as most languages, waits in a function with `require`.
+// Runs a module when one of its names is first used, not when it is imported. `import whole from` and `import * as`
+// still run it immediately, so large modules that may never be needed, such as most languages, are loaded with
+// `require` inside a function.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });

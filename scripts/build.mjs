@@ -1,6 +1,7 @@
-// `npm run build`: the web app (dist/) and, unless `--web` is given, the bundles for Android and iOS (dist-android/,
-// dist-ios/). The web app is the stand-in hosts, which lead to the sandbox: a build for a real environment has none.
-// With `--plain` it builds what the phones of phone/ run, and nothing else.
+// `npm run build`: builds the web app (dist/) and, unless `--web` is given, the bundles for Android and iOS
+// (dist-android/, dist-ios/). The web app contains the simulated hosts, which connect to the sandbox, so it isn't built
+// for real environments.
+// With `--plain`, builds only the scripts for the simulated phones in phone/.
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -23,7 +24,7 @@ const phoneSources = [
 ];
 const webSources = [...phoneSources, 'chart-page', 'host', 'public', 'scripts/chartPage.ts', 'index.web.ts'];
 
-/** Changes whenever a file that goes into the app does; tests aside. */
+/** Returns a hash that changes with every file that is part of the app. Tests are ignored. */
 function hashSources(sources) {
   const hash = createHash('sha256').update(buildEnvironment());
   const add = (path) => hash.update(path).update(readFileSync(join(root, path)));
@@ -40,13 +41,13 @@ function hashSources(sources) {
   return hash.digest('hex');
 }
 
-/** The page inside the chart's web view. A host finds it beside the app's code. */
+/** Builds the page for the chart's web view. Hosts find it next to the app's code. */
 async function buildChartPage(folder) {
   const { passed, output } = await runTool('tsx', ['scripts/chartPage.ts', join(folder, 'charts.bundle')]);
   if (!passed) throw new Error(`The chart page could not be built:\n${output}`);
 }
 
-/** Runs a command of the bundler, which speaks only when it fails. */
+/** Runs an Expo command. Its output is only shown if it fails. */
 export async function runExpo(...args) {
   const { passed, output } = await runTool('expo', args, {
     env: { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
@@ -55,16 +56,17 @@ export async function runExpo(...args) {
 }
 
 /**
- * The new build takes the old one's place when it is complete: whoever uses that one can go on until then. Each process
- * builds in a folder of its own, since others may be at the same.
+ * Replaces the old build when the new one is complete, so the old one can be used until then. Each process has its own
+ * build folder, because others may be building at the same time.
  */
 async function exportBundle(platform, folder, { isPlain = false, stamp } = {}) {
   const temporaryFolder = `${folder}.new.${process.pid}`;
   const newBuild = `${temporaryFolder}/whole`;
-  // A sixth of a phone's bundle only tells where errors arise. With a source map, that lies beside the bundle.
+  // A sixth of a phone's bundle is only used to locate errors. With a source map, this information is outside the
+  // bundle.
   const phoneOptions = isPlain ? ['--no-bytecode', '--no-minify', '--max-workers', '3'] : ['--source-maps', 'external'];
   await runExpo('export', '-p', platform, '--output-dir', newBuild, ...(platform === 'web' ? [] : phoneOptions));
-  // Expo lays the web app's page into every build.
+  // Expo adds the web app's page to every build.
   if (platform !== 'web') rmSync(join(root, newBuild, 'index.html'), { force: true });
   if (!isPlain) await buildChartPage(newBuild);
   if (stamp) writeFileSync(join(root, newBuild, '.sources'), stamp);
@@ -73,7 +75,7 @@ async function exportBundle(platform, folder, { isPlain = false, stamp } = {}) {
       if (existsSync(join(root, folder))) renameSync(join(root, folder), join(root, temporaryFolder, `old${tries}`));
       renameSync(join(root, newBuild), join(root, folder));
     } catch (error) {
-      // Another build may have taken the place in between.
+      // Another process may have put its build there in the meantime.
       if (tries === 5) throw error;
       await setTimeout(100);
     }
@@ -81,7 +83,7 @@ async function exportBundle(platform, folder, { isPlain = false, stamp } = {}) {
   removeAbandonedFiles(join(root, `${folder}.new`));
 }
 
-/** Runs a build unless what lies in its folder is made of the same sources. */
+/** Runs a build unless the existing one was made from the same sources. */
 async function buildIfChanged(folder, sources, build) {
   const stamp = hashSources(sources);
   const stampFile = join(root, folder, '.sources');
@@ -89,14 +91,14 @@ async function buildIfChanged(folder, sources, build) {
   await build(stamp);
 }
 
-/** Builds the page into dist/. */
+/** Builds the web app into dist/. */
 export const buildWeb = () =>
   buildIfChanged('dist', webSources, (stamp) => {
     console.log('Building the app …');
     return exportBundle('web', 'dist', { stamp });
   });
 
-/** Builds what the phones of phone/ run: scripts that people can read, since errors quote them. */
+/** Builds the scripts for the simulated phones. They aren't minified, because error messages quote them. */
 export const buildPhoneScripts = () =>
   Promise.all(
     ['android', 'ios'].map((system) => {
@@ -107,7 +109,7 @@ export const buildPhoneScripts = () =>
 
 const phoneOutputFolders = { android: 'dist-android', ios: 'dist-ios' };
 
-/** What a native host takes over. */
+/** Builds the bundles that native hosts include. */
 async function buildPhoneBundles() {
   console.log('Building the bundles for Android and iOS, some minutes …');
   const build = async ([platform, folder]) => {
@@ -131,7 +133,7 @@ if (process.argv[1] === fileURLToPath(import.meta.url)) {
       console.log('The web app is in dist/');
     } else {
       console.log(`This build is for ${environment}.`);
-      // What was built for the sandbox could be taken for it, even if it fails.
+      // Removes older builds for the sandbox, because they could be mistaken for this one, even if it fails.
       for (const folder of ['dist', ...Object.values(phoneOutputFolders)])
         rmSync(join(root, folder), { recursive: true, force: true });
     }

@@ -1,6 +1,6 @@
 const environments = ['development', 'uat', 'staging', 'production'];
 
-/** Where a build leads: to the sandbox unless BUILD_ENVIRONMENT names a real environment. */
+/** Returns the environment that a build connects to. Without BUILD_ENVIRONMENT, this is the sandbox ("development"). */
 module.exports = function buildEnvironment() {
   const environment = process.env.BUILD_ENVIRONMENT || 'development';
   if (environments.includes(environment)) return environment;

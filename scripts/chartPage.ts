@@ -1,5 +1,5 @@
-// Builds the chart page into the folder that is named: one page and one classic script, with the licences of its packages.
-// With `--watch` it goes on and builds the script anew when it changes.
+// Builds the chart page into the given folder: one page and one classic script, with the licences of its packages.
+// With `--watch`, rebuilds the script after each change.
 import { type BuildOptions, build, context } from 'esbuild';
 import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
@@ -20,7 +20,7 @@ const readTranslations = (file: string): MessageTable =>
     ? (JSON.parse(readFileSync(join(translationsFolder, file), 'utf8')) as MessageTable)
     : {};
 
-/** The page's few words in every language of the trading app. */
+/** Returns the page's few texts in every language of the trading app. */
 function getChartWordsByLanguage() {
   const catalogue: Catalogue = Object.fromEntries(
     Object.values(Locale).map((locale) => [
@@ -43,7 +43,7 @@ function getChartWordsByLanguage() {
   return Object.fromEntries(Object.values(Locale).map((locale) => [locale, getChartLabels(locale)]));
 }
 
-/** The attribution that the library's makers ask for: the banner of their code and the link in their description. */
+/** Returns the attribution that the charting library requires: the notice in its code and the link in its README. */
 function getAttributionNotice() {
   const banner = /^\/\*!.*?\*\//s.exec(
     readFileSync(join(chartLibraryFolder, 'dist/lightweight-charts.production.mjs'), 'utf8'),
@@ -63,7 +63,7 @@ async function buildChartPage(folder: string, isWatching: boolean) {
     minify: true,
     format: 'iife',
     target: ['chrome90', 'safari15'],
-    // Keeps the library's banner in its place.
+    // Keeps the licence notice of the charting library in the script.
     legalComments: 'inline',
     define: { CHART_WORDS: JSON.stringify(getChartWordsByLanguage()) },
     logLevel: 'error',

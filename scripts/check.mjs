@@ -1,5 +1,5 @@
-// The quick loop: formatting, types for web and phone, lint, who imports whom, and the nearest tests that load the files
-// that aren't committed yet.
+// `npm run check`: checks formatting, types (web and phone), lint and layers, and runs the nearest tests for the files
+// with uncommitted changes.
 // `npm run check -- src/trading/markets` runs the tests of that folder instead.
 import { checkLayers } from './layers.js';
 import { getChangedFiles } from './sourceFiles.js';

@@ -4,7 +4,7 @@ import { dirname, join } from 'node:path';
 import { checkTranslations } from './checkTranslations';
 import { type TranslationRules } from './translationRules';
 
-test('the texts of the app are complete, and code asks only for ids that exist', () => {
+test('all translations are complete, and the code only uses ids that exist', () => {
   expect(checkTranslations(join(__dirname, '../src'))).toEqual([]);
 });
 
@@ -21,7 +21,7 @@ function check(files: Record<string, unknown>, rules: Record<string, Translation
   return checkTranslations(join(folder, 'src'), rules);
 }
 
-describe('a fault is told with its file and id', () => {
+describe('packages without special rules', () => {
   const validFiles = {
     'shop/translations/en.json': { day: '{{count}} day', day_plural: '{{count}} days', hello: 'Hello {{name}}' },
     'shop/translations/de.json': { day: '{{count}} Tag', day_plural: '{{count}} Tage', hello: 'Hallo {{name}}' },
@@ -32,7 +32,7 @@ describe('a fault is told with its file and id', () => {
   const german = validFiles['shop/translations/de.json'];
 
   test.each([
-    ['none', {}, []],
+    ['no errors in valid files', {}, []],
     [
       'a wrong placeholder',
       { 'shop/translations/de.json': { ...german, hello: 'Hallo {{nam}}' } },
@@ -44,7 +44,7 @@ describe('a fault is told with its file and id', () => {
       ['src/shop/translations/de.json: "day_plural" is missing'],
     ],
     [
-      'a text that no language file has',
+      'an id without a text in one language',
       { 'shop/translations/more/ja.json': {} },
       ['src/shop/translations/more/ja.json: "hello" has no text in this language'],
     ],
@@ -62,7 +62,7 @@ describe('a fault is told with its file and id', () => {
       ],
     ],
     [
-      'a row that stands there twice',
+      'a duplicate id',
       { 'shop/translations/more/ja.json': '{\n  "hello": "{{name}}さん",\n  "hello": "{{name}}様"\n}' },
       ['src/shop/translations/more/ja.json: "hello" stands there twice'],
     ],
@@ -71,10 +71,10 @@ describe('a fault is told with its file and id', () => {
       { 'shop/Door.tsx': "lang('helo', { name })" },
       ['src/shop/Door.tsx: "helo" has no text here'],
     ],
-  ])('%s', (_, changes, errors) => expect(check({ ...validFiles, ...changes })).toEqual(errors));
+  ])('reports %s', (_, changes, errors) => expect(check({ ...validFiles, ...changes })).toEqual(errors));
 });
 
-describe('a family with rules of its own', () => {
+describe('packages with special rules', () => {
   const rules: TranslationRules = {
     completeLanguages: ['de', 'ja'],
     partialLanguages: { languages: ['nl'], ids: ['back'] },
@@ -97,15 +97,15 @@ describe('a family with rules of its own', () => {
   };
 
   test.each([
-    ['none', {}, []],
+    ['no errors in valid files', {}, []],
     ['a missing text', { 'de.json': { ...german, back: '' } }, ['de.json: "back" has no text in this language']],
     [
-      'a text too many',
+      'an unexpected text',
       { 'nl.json': { back: 'Terug', title: 'Titel' } },
       ['nl.json: "title" stays without a text here'],
     ],
     [
-      'a text for an id that stays empty',
+      'a text for an id that must stay empty',
       { 'ja.json': { ...validFiles['ja.json'], help: 'support@torvek.example' } },
       ['ja.json: "help" stays without a text here'],
     ],
@@ -115,7 +115,7 @@ describe('a family with rules of its own', () => {
       ['de.json: "range" has the placeholders "{min} {mx}", in English "{max} {min}"'],
     ],
     [
-      'another address',
+      'a different email address',
       { 'de.json': { ...german, help: 'Schreiben Sie an hilfe@torvek.example' } },
       [
         'de.json: "help" names "hilfe@torvek.example", in English "support@torvek.example"',
@@ -124,11 +124,11 @@ describe('a family with rules of its own', () => {
     ],
     ['an unknown id in a message', { 'Till.ts': "message('bakc')" }, ['Till.ts: "bakc" has no text here']],
     [
-      'another English in the code',
+      'an English text in the code that differs from the table',
       { 'Till.ts': "message('back', 'Return')" },
       ['Till.ts: "back" has another English than its table'],
     ],
-  ])('%s', (_, changes, errors) => {
+  ])('reports %s', (_, changes, errors) => {
     const files = Object.entries({ ...validFiles, ...changes }).map(([name, content]) => [`till/${name}`, content]);
     expect(check(Object.fromEntries(files), { till: rules })).toEqual(errors.map((error) => `src/till/${error}`));
   });

@@ -5,20 +5,20 @@ import { translationPackages, type TranslationRules, translationRules } from './
 
 type Translations = Record<string, string>;
 
-/** Languages with one form for every number: their tables write `day_0` where others have `day` and `day_plural`. */
+/** Languages that have the same form for every number. Their tables have `day_0` instead of `day` and `day_plural`. */
 const languagesWithoutPlurals = new Set(['ja', 'ko', 'th', 'vi', 'zh-CN', 'zh-TW']);
 
 const removePluralSuffix = (id: string) => id.replace(/_(0|plural)$/, '');
-/** The names, each once: a translation may repeat one. */
+/** Returns each placeholder once, because a translation may repeat one. */
 const getPlaceholders = (text: string) => [...new Set(text.match(/\{\{\w+\}\}|\{\w+\}/g))].toSorted().join(' ');
 const getEmailAddresses = (text: string) => [...new Set(text.match(/[\w.]+@[\w.]*\w/g))].toSorted().join(' ');
 const hasStrayBrace = (text: string) => /[{}]/.test(text.replace(/\{\{\w+\}\}|\{\w+\}/g, ''));
 
-/** The engine's codes. A language without a table of its own shows them in English. */
+/** Whether an id is a code of the trading engine. Languages without their own table show these texts in English. */
 const isEngineCode = (id: string) => /^[A-Z]/.test(id);
 
 const quotedStringPattern = /(?:'((?:[^'\\]|\\.)*)'|"((?:[^"\\]|\\.)*)")/.source;
-/** `message('id')`, `message('id', 'English')` and `{ id: 'id', defaultMessage: 'English' }`. */
+/** Match `message('id')`, `message('id', 'English')` and `{ id: 'id', defaultMessage: 'English' }`. */
 const messagePatterns = [
   new RegExp(`\\bmessage\\(\\s*'([^']+)'(?:,\\s*${quotedStringPattern})?`, 'g'),
   new RegExp(`\\bid: '([^']+)',\\s*defaultMessage: ${quotedStringPattern}`, 'g'),
@@ -26,7 +26,7 @@ const messagePatterns = [
 
 const toForwardSlashes = (path: string) => path.replaceAll(sep, '/');
 
-/** What is wrong with the texts under a source folder, one line each, with file and id. */
+/** Returns one line for each error in the texts below a source folder, with its file and id. */
 export function checkTranslations(
   source: string,
   rules: Readonly<Record<string, TranslationRules>> = translationRules,
@@ -43,7 +43,7 @@ export function checkTranslations(
     const ids = Object.keys(texts);
     const misplaced = ids.find((id, index) => index > 0 && id < (ids[index - 1] ?? ''));
     if (misplaced) report(file, misplaced, 'stands in the wrong place: ids are in code-unit order');
-    // The reader of JSON keeps the last of two rows with one id and says nothing.
+    // If an id occurs twice, `JSON.parse` silently keeps the last one.
     const duplicate = [...fileContent.matchAll(/^\s*"(.*?)":/gm)]
       .map(([, id = '']) => id)
       .find((id, i, all) => all[i - 1] === id);
@@ -51,9 +51,9 @@ export function checkTranslations(
     return texts;
   };
 
-  /** Per package, the ids of its English texts. */
+  /** The ids of the English texts in each package. */
   const idsByPackage = new Map<string, Set<string>>();
-  /** The same of packages whose messages carry their English along. */
+  /** The English texts of packages whose code also contains them as default texts. */
   const messagesByPackage = new Map<string, { english: Translations; rule: TranslationRules }>();
 
   const folders = files.filter((file) => basename(file) === 'en.json').map(dirname);
@@ -139,7 +139,7 @@ export function checkTranslations(
     }
   }
 
-  // The compiler knows the ids of all packages; here each uses only its own, if it has any, and the design system's.
+  // The compiler accepts the ids of all packages, but each package may only use its own and those of the design system.
   for (const file of files.filter((name) => /(?<!\.test)\.tsx?$/.test(name))) {
     const packageName = file.split(sep)[0] ?? '';
     const code = readFileSync(join(source, file), 'utf8');

@@ -1,10 +1,10 @@
-// Writes the names of countries from Node's own tables: `npm run countries`. Its rows are committed, so that
-// no build depends on the machine's data.
+// `npm run countries`: writes the names of countries from Node's own data. The files are committed, so that builds
+// don't depend on the machine.
 import { mkdirSync, writeFileSync } from 'node:fs';
 
 const countriesFolder = new URL('../src/funding-frontend/translations/countries/', import.meta.url);
 const languages = ['de', 'en', 'es', 'fr', 'it', 'ja', 'pl', 'pt', 'ru', 'zh-CN', 'zh-TW'];
-/** Those whose long names are longer than a list has room for. */
+/** Countries whose long names don't fit into a list. */
 const countriesWithShortNames = new Set(['HK', 'MO', 'PS']);
 
 const countryCodes = (

@@ -1,18 +1,21 @@
-// `npm run dev`: as `npm start`, but a saved change shows at once, with the screens' state kept.
-// The bundler's development server stands behind the sandbox's one address.
+// `npm run dev`: like `npm start`, but saved changes appear immediately, and the screens keep their state.
+// The browser only uses the sandbox's address. The sandbox forwards requests to the bundler's development server.
 import { ensureInstalled } from './install.mjs';
 import { findFreePort, getPortOption } from './port.mjs';
 import { runConcurrently } from './runConcurrently.mjs';
 import { getToolScript } from './runTool.mjs';
 
-/** What the bundler says to those who would open its own address, and of tools that nobody here uses. */
+/** Output of the bundler that isn't useful here, such as how to open its own address. */
 const ignoredBundlerOutput =
   /^\s*$|Starting (project|Metro)|React Compiler enabled|TypeScript setup|Waiting on|Logs for your project|React (Native )?DevTools/;
 
 const port = await getPortOption('npm run dev');
 ensureInstalled();
 const bundlerPort = await findFreePort();
-/** Holds the page inside the chart's web view. It is built anew with each change, and shows it when it is opened again. */
+/**
+ * Contains the page for the chart's web view. The page is rebuilt after each change and updated when the chart is
+ * opened again.
+ */
 const chartPageFolder = '.cache/dev';
 runConcurrently(
   { args: ['--import', 'tsx', 'scripts/chartPage.ts', `${chartPageFolder}/charts.bundle`, '--watch'] },
@@ -22,12 +25,12 @@ runConcurrently(
     without: ignoredBundlerOutput,
   },
   {
-    // Begins its day anew with each change of the sandbox.
+    // Restarts the simulated day after each change to the sandbox.
     args: [getToolScript('tsx'), 'watch', '--clear-screen=false', 'sandbox/main.ts'].concat(
       ['--port', `${port}`, '--dist', chartPageFolder],
       ['--dev-server', `http://localhost:${bundlerPort}`],
     ),
-    // Ctrl+C reaches it from the terminal and from here, and it would tell of the second.
+    // Ctrl+C reaches this process from the terminal and from this script. The second signal would print this message.
     without: /Force killing/,
   },
 );

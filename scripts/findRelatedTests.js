@@ -1,4 +1,4 @@
-// Which tests tell soonest whether a changed file still works.
+// Finds the tests that show most quickly whether a changed file still works.
 const nodePath = require('node:path');
 const { findDefiningFile } = require('./bundler/directImports');
 const { listSourceFiles, readImports, root, resolveImport } = require('./sourceFiles');
@@ -15,7 +15,7 @@ const additionalTests = {
 };
 
 const isTest = (file) => /\.test\.tsx?$/.test(file);
-/** As jest looks for them: the phones' files, not the browser's. */
+/** File endings in the order in which jest tries them. It loads the files for phones, not those for browsers. */
 const resolvedEndings = [
   '',
   '.tsx',
@@ -30,7 +30,7 @@ const resolvedEndings = [
 ];
 
 const filesByExport = new Map();
-/** The file of a name that a package's list hands on, from the project's root. */
+/** Returns the file that defines an export of an entry point, relative to the project's root. */
 function findExportingFile(list, name) {
   const request = `${list}#${name}`;
   if (!filesByExport.has(request)) filesByExport.set(request, findDefiningFile(list, name));
@@ -41,15 +41,15 @@ function findExportingFile(list, name) {
   );
 }
 
-/** Each file with those that load it. Journeys load the whole build, so they are left out. */
+/** Returns the files that import each file. Browser tests load the whole build, so they are left out. */
 function readImporters() {
-  // Sorted, so that each machine picks the same tests.
+  // Sorted, so that every machine selects the same tests.
   const files = new Set(listSourceFiles('src', 'host', 'chart-page', 'sandbox', 'test', 'scripts').toSorted());
   const importers = new Map([...files].map((file) => [file, new Set()]));
   const add = (file, target) => {
     const importedFile =
       target && resolvedEndings.map((ending) => target + ending).find((candidate) => files.has(candidate));
-    // Scripts read the app's files as texts.
+    // Scripts only read the app's files as text, so imports between scripts and other folders are ignored.
     if (importedFile && file.startsWith('scripts/') === importedFile.startsWith('scripts/'))
       importers.get(importedFile).add(file);
   };
@@ -57,7 +57,7 @@ function readImporters() {
     if (file.endsWith('.json')) continue;
     for (const { name, names, isType } of readImports(file)) {
       if (isType) continue;
-      // Whoever takes a name from a package's list is nearer to its file than the list is.
+      // A file that imports a name from an entry point is also linked directly to the file that defines the name.
       for (const importedName of names) add(file, findExportingFile(name, importedName));
       add(file, resolveImport(file, name));
     }
@@ -68,8 +68,9 @@ function readImporters() {
 const getPackageFolder = (file) => (file.startsWith('src/') ? /^src\/[^/]+/ : /^[^/]+/).exec(file)[0];
 
 /**
- * Of the tests that load the file those in its folder, or in the nearest above it below the package's own; else those
- * that stand so beside whoever imports it, the nearest first.
+ * Returns the tests that load the file and are in its folder, or in the nearest folder above it (but not in the top
+ * folder of the package). If there are none, looks for tests next to the files that import it in the same way, the
+ * closest ones first.
  */
 function findNearestTests(file, importers) {
   const dependentFiles = new Set([file]);

@@ -5,7 +5,7 @@ const { additionalTests, readImporters, findRelatedTests } = require('./findRela
   findRelatedTests: (file: string, importers: ImportersByFile) => string[];
 };
 
-/** Each file with those that load it. */
+/** The files that import each file. */
 const importersByFile: ImportersByFile = new Map(
   Object.entries({
     'src/hub/rules/sum.ts': ['src/hub/rules/sum.test.ts', 'src/hub/pages/total/Total.tsx'],
@@ -23,22 +23,22 @@ const importersByFile: ImportersByFile = new Map(
 
 test.each([
   ['a rule', 'rules/sum.ts', ['rules/sum.test.ts']],
-  ['a part without tests in its folder', 'pages/total/Total.tsx', ['pages/page.test.tsx']],
-  ['a part without tests in any folder around it', 'names/Name.tsx', ['pages/page.test.tsx']],
-  ["a file in the package's own folder", 'routes.ts', ['hub.test.tsx']],
+  ['a component without tests in its folder', 'pages/total/Total.tsx', ['pages/page.test.tsx']],
+  ['a component without tests in any folder above it', 'names/Name.tsx', ['pages/page.test.tsx']],
+  ['a file in the top folder of the package', 'routes.ts', ['hub.test.tsx']],
   ['a test', 'rules/other.test.ts', ['rules/other.test.ts']],
-  ["a browser's twin, which only journeys load", 'pages/Page.web.tsx', []],
-])('%s is checked by the nearest tests that load it', (_what, file, tests) => {
+  ['a file for browsers that only browser tests load', 'pages/Page.web.tsx', []],
+])('selects the nearest tests that load %s', (_what, file, tests) => {
   expect(findRelatedTests(`src/hub/${file}`, importersByFile)).toEqual(tests.map((test) => `src/hub/${test}`));
 });
 
-test("who imports whom is read from the project's files", () => {
+test("reads the imports of the project's files", () => {
   expect(findRelatedTests('src/platform/http.ts', readImporters())).toContain('src/platform/http.test.ts');
 });
 
-test.each(Object.entries(additionalTests))('a change of %s also runs tests from other folders', (file, tests) => {
+test.each(Object.entries(additionalTests))('a change to %s also runs tests from other folders', (file, tests) => {
   const files = readImporters();
-  // Fails if one of them was renamed or moved.
+  // Fails if one of them has been renamed or moved.
   expect([...files.keys()]).toEqual(expect.arrayContaining([file, ...tests]));
   expect(findRelatedTests(file, files)).toEqual(expect.arrayContaining(tests));
 });

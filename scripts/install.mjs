@@ -1,10 +1,14 @@
-// Runs before anything else and so uses nothing but Node: installs from the lock file when that is newer.
+// Installs the dependencies if the lock file is newer than the last installation. Runs before everything else, so it
+// uses only Node's own modules.
 import { execSync } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { removeAbandonedFiles } from './removeAbandonedFiles.mjs';
 import { root } from './runTool.mjs';
 
-/** None takes longer. The number on an older mark, of one that was broken off, may since be another process's. */
+/**
+ * No installation takes longer. An older marker is from an interrupted installation, and another process may have its
+ * ID now.
+ */
 const INSTALL_TIMEOUT_MS = 300_000;
 const isRecentMarker = (marker) =>
   Date.now() - (statSync(marker, { throwIfNoEntry: false })?.mtimeMs ?? 0) < INSTALL_TIMEOUT_MS;
@@ -13,8 +17,8 @@ const isRecentMarker = (marker) =>
 const exitAfterCtrlC = () => process.exit(130);
 
 /**
- * Runs one installation at a time, because two at once break each other. After Ctrl+C, npm needs up to a minute to remove
- * what it has installed, and the mark has to stay until then. So this process doesn't exit before npm does.
+ * Runs one installation at a time, because two at once break each other. After Ctrl+C, npm needs up to a minute to
+ * remove what it has installed, and the marker has to stay until then. So this process doesn't exit before npm does.
  */
 function runExclusively(install) {
   const marker = `${root}/.cache/install`;
@@ -45,7 +49,7 @@ function installPackages(folder, description) {
   console.log(`Installing ${description}. After Ctrl+C, npm can take another minute to stop …`);
   runExclusively(() => {
     if (isInstalled()) return;
-    // Where most is there already, only what is missing comes.
+    // If most packages are already there, `npm install` only adds the missing ones.
     const command = existsSync(installed) ? 'install --no-save --no-audit --no-fund' : 'ci';
     execSync(`npm ${command} --include=dev --loglevel=error`, { cwd: folder, stdio: 'inherit' });
     if (!existsSync(installed)) return;
@@ -63,13 +67,13 @@ export function ensureInstalled() {
   }
 }
 
-/** The newest Node; nothing on machines for which npm has none. */
+/** Returns the path of the newest Node, or undefined if npm doesn't have it for this machine. */
 export function installNewestNode() {
   const folder = `${root}/scripts/newest-node`;
   const { optionalDependencies } = JSON.parse(readFileSync(`${folder}/package.json`, 'utf8'));
   if (!(`node-${process.platform}-${process.arch}` in optionalDependencies)) return undefined;
   const node = `${folder}/node_modules/.bin/node`;
-  // npm is content without an optional package that it couldn't fetch, and would never ask for it again.
+  // If npm can't fetch an optional package, it reports no error and never tries again.
   if (!existsSync(node)) rmSync(`${folder}/node_modules`, { recursive: true, force: true });
   installPackages(folder, 'the newest Node (once)');
   if (!existsSync(node)) throw new Error('npm could not fetch the newest Node.');

@@ -1,6 +1,6 @@
-// `npm run nulls` sets each field of the back ends' answers to null, one at a time, on the screens that read it, and each
-// word in capitals to one that the app doesn't know. It tells which screens go, or say what isn't so.
-// `npm run nulls -- cards home` goes these ways alone (test/missing-values/visits.ts).
+// `npm run nulls`: sets each field in the back ends' responses to null, one at a time, and each word in capitals to an
+// unknown one. Reports the screens that crash or show something wrong.
+// `npm run nulls -- cards home` only tests these scenarios from test/missing-values/scenarios.ts.
 import { availableParallelism } from 'node:os';
 import { ensureInstalled } from './install.mjs';
 import { runTool } from './runTool.mjs';

@@ -1,8 +1,8 @@
-// Runs before anything else and so uses nothing but Node.
+// Runs before the dependencies are installed, so it uses only Node's own modules.
 import { createServer } from 'node:net';
 import { parseArgs } from 'node:util';
 
-/** Gives the port if it is free, and fails if not; 0 stands for any. */
+/** Returns the port if it is free, and throws if it isn't. 0 selects any free port. */
 export const findFreePort = (requestedPort = 0) =>
   new Promise((resolve, reject) => {
     const server = createServer().once('error', reject);
@@ -12,7 +12,10 @@ export const findFreePort = (requestedPort = 0) =>
     });
   });
 
-/** The port of `--port N`. Nobody should wait for an installation and a build to hear that it can't be had. */
+/**
+ * Returns the port from `--port N`. Called first, so that nobody waits for an installation and a build before seeing
+ * that the port is taken.
+ */
 export async function getPortOption(command) {
   let port = '8080';
   try {

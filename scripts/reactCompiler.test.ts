@@ -2,12 +2,15 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { type LoggerEvent } from 'babel-plugin-react-compiler';
 
-// Babel brings no types.
+// @babel/core has no type definitions.
 const { transformSync } = require('@babel/core') as { transformSync: (code: string, options: object) => unknown };
 
 const sourceFolder = join(__dirname, '..', 'src');
 
-/** Where and why the compiler gives up on a component or hook. It builds on without a word, and without memoising. */
+/**
+ * Returns the components and hooks that the React Compiler can't compile, with the reason. It skips them silently, so
+ * they aren't memoised.
+ */
 function findCompilerErrors(file: string, code: string): string[] {
   const errors: string[] = [];
   const logEvent = (_: unknown, event: LoggerEvent) => {
@@ -23,12 +26,12 @@ function findCompilerErrors(file: string, code: string): string[] {
   return errors;
 }
 
-test('a component that reads a ref while it is drawn is told of', () => {
+test('reports a component that reads a ref while rendering', () => {
   const code = 'function Count() { const count = useRef(0); return <Text>{count.current}</Text>; }';
   expect(findCompilerErrors('Count.tsx', code)).toEqual(['Count.tsx:1 Cannot access refs during render']);
 });
 
-test('the React Compiler takes every component and hook', () => {
+test('the React Compiler can compile every component and hook', () => {
   const files = readdirSync(sourceFolder, { recursive: true, encoding: 'utf8' });
   const errors = files
     .filter((file) => /(?<!\.test)\.tsx?$/.test(file))

@@ -1,4 +1,5 @@
-// `npm run picture`: takes the README's pictures, docs/running-app.png and docs/running-portal.png, from the built app.
+// `npm run picture`: takes the README's screenshots, docs/running-app.png and docs/running-portal.png, from the built
+// app.
 import { join } from 'node:path';
 import { launchBrowser } from '../e2e/support/browser';
 import { distFolder } from '../e2e/support/folders';
@@ -13,7 +14,7 @@ async function takeReadmeScreenshots() {
     const page = await browser.newPage({ viewport: { width: 1000, height: 760 } });
     await page.goto(sandbox.url);
     await page.frameLocator('iframe').getByText('EUR/USD').first().waitFor();
-    // Until most prices have moved and show their trend.
+    // Waits until most prices have changed and show their trend.
     await page.waitForTimeout(4000);
     await page.screenshot({ path: getDocsPath('running-app.png') });
 

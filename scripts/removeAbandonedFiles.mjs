@@ -1,8 +1,8 @@
-// Commands may run side by side. What each makes for itself is named after its process, as `dist.new.4711`.
+// Commands may run at the same time, so their temporary files end with the process ID, for example `dist.new.4711`.
 import { readdirSync, rmSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 
-/** Somebody else's process may not be asked, but is there. */
+/** If the process belongs to another user, `kill` fails with a different code. */
 function hasProcessEnded(id) {
   try {
     process.kill(id, 0);
@@ -12,7 +12,9 @@ function hasProcessEnded(id) {
   }
 }
 
-/** Removes what broken-off processes have left of what is named so, and gives what others are still at. */
+/**
+ * Removes temporary files that ended processes have left behind, and returns those of processes that are still running.
+ */
 export function removeAbandonedFiles(path) {
   const prefix = `${basename(path)}.`;
   return readdirSync(dirname(path))
@@ -23,7 +25,7 @@ export function removeAbandonedFiles(path) {
       try {
         rmSync(file, { recursive: true, force: true, maxRetries: 5 });
       } catch {
-        // Another user's stays.
+        // Files of other users can't be removed.
       }
       return false;
     });

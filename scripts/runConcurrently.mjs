@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { createInterface } from 'node:readline';
 import { root } from './runTool.mjs';
 
-/** Runs a program of the project. What it says is shown as it comes, save for lines that are `without` interest. */
+/** Runs a program of the project and prints its output, except for lines that match `without`. */
 function startProgram({ args, env = {}, without }) {
   const stream = without ? 'pipe' : 'inherit';
   const colours = without && process.stdout.isTTY ? { FORCE_COLOR: '1' } : {};
@@ -16,7 +16,7 @@ function startProgram({ args, env = {}, without }) {
   return program;
 }
 
-/** Runs programs side by side until one of them ends, or Ctrl+C. */
+/** Runs programs at the same time until one of them ends or the user presses Ctrl+C. */
 export function runConcurrently(...programs) {
   const running = programs.map(startProgram);
   const endAll = (signal) => running.forEach((program) => program.kill(signal));

@@ -4,7 +4,7 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** The script of each tool. What npm puts into `.bin` needs a shell on Windows, which stumbles over blanks in a path. */
+/** The script of each tool. The commands in `.bin` need a shell on Windows, which can't handle spaces in a path. */
 const toolScripts = {
   expo: 'expo/bin/cli',
   jest: 'jest/bin/jest.js',
@@ -14,12 +14,12 @@ const toolScripts = {
   tsx: 'tsx/dist/cli.mjs',
 };
 
-/** What Node has to run for one of the project's own tools. */
+/** Returns the path of the script that Node runs for a tool. */
 export const getToolScript = (name) => join('node_modules', toolScripts[name]);
 
 /**
- * Runs one of the project's own tools, on this Node unless another is named. Gives whether it passed and, unless that is
- * `shown` as it comes, what it said.
+ * Runs one of the project's tools, with the current Node unless another one is given. Returns whether it passed, and
+ * its output unless `shown` prints it directly.
  */
 export function runTool(name, args, { shown = false, env = {}, node = process.execPath } = {}) {
   const stream = shown ? 'inherit' : 'pipe';

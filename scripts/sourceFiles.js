@@ -1,4 +1,4 @@
-// Who imports what, read from the texts: quick enough for `npm run check`.
+// Finds imports by searching the source text, which is fast enough for `npm run check`.
 const { execFileSync } = require('node:child_process');
 const { existsSync, readdirSync, readFileSync } = require('node:fs');
 const nodePath = require('node:path');
@@ -7,7 +7,7 @@ const path = nodePath.posix;
 const root = nodePath.join(__dirname, '..');
 const aliases = { '~host': 'host/index', '~sandbox': 'sandbox/index' };
 
-/** The path behind an import, from the project's root; nothing for a library. */
+/** Returns the path of an imported file, relative to the project's root, or undefined for a library. */
 function resolveImport(file, name) {
   if (name.startsWith('~/')) return `src/${name.slice(2)}`;
   if (name.startsWith('.')) return path.join(path.dirname(file), name);
@@ -19,7 +19,7 @@ const listGitFiles = (...args) =>
     .split('\n')
     .filter((file) => file && existsSync(`${root}/${file}`));
 
-/** The project's code and tables below these folders, also where there is no git: with slashes, as imports name them. */
+/** Lists the code and JSON files below these folders. Works without git, and uses forward slashes on all systems. */
 const listSourceFiles = (...folders) =>
   folders
     .flatMap((folder) =>
@@ -28,7 +28,7 @@ const listSourceFiles = (...folders) =>
     .map((file) => file.replaceAll(nodePath.sep, '/'))
     .filter((file) => /\.([jt]sx?|json)$/.test(file) && !file.includes('/node_modules/'));
 
-/** What isn't committed yet. */
+/** Lists the files with uncommitted changes. */
 const getChangedFiles = () => [
   ...listGitFiles('diff', '--name-only', 'HEAD'),
   ...listGitFiles('ls-files', '--others', '--exclude-standard'),
@@ -38,11 +38,11 @@ const importPattern =
   /(?:\b(?:import|export)\s+(type\s|\{[^}]*\}\s*)?[^'";]*?\bfrom|\bimport|\b(?:import|require)\()\s*'([^'\n]+)'/g;
 const typeOnlyPattern = /^(type\s|\{(\s*type\s[^,}]+,?)*\s*\}\s*$)/;
 
-/** What a file imports, in any form. Types are gone when it runs. */
+/** Returns all imports of a file, in any form. `isType` marks imports that don't exist at runtime. */
 const readImports = (file) =>
   [...readFileSync(`${root}/${file}`, 'utf8').matchAll(importPattern)].map(([, specifiers, name]) => ({
     name,
-    /** What it takes from there, types aside. */
+    /** The imported names, without types. */
     names: (specifiers?.match(/[^{},]+/g) ?? []).flatMap(
       (specifier) => /^\s*(?!type\s)([\w$]+)/.exec(specifier)?.[1] ?? [],
     ),

@@ -1,4 +1,4 @@
-// `npm start`: the whole service on this machine, at http://localhost:8080 or `-- --port N`.
+// `npm start`: runs the whole service on this machine, at http://localhost:8080 or at another port with `-- --port N`.
 import { buildWeb } from './build.mjs';
 import { ensureInstalled } from './install.mjs';
 import { getPortOption } from './port.mjs';

@@ -1,5 +1,5 @@
-// `npm run storm -- --seeds 10000` rides out that many storms, from `--from` on; `--seed 17` one of them, and
-// tells what happened in it.
+// `npm run storm -- --seeds 10000`: runs that many randomised fault tests, starting with the seed given by `--from`.
+// `--seed 17` runs only one of them and prints what happened.
 import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
 import { ensureInstalled } from './install.mjs';

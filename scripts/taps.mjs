@@ -1,6 +1,6 @@
-// `npm run taps` taps each control of every screen, and tells what a second tap would have pressed that has only just
-// come up under the finger; `npm run taps -- inbox` does so where a place is called that. `npm test` has those where
-// money moves.
+// `npm run taps`: taps each control on every screen, and reports controls that an accidental second tap would press
+// because they have just appeared under the finger.
+// `npm run taps -- inbox` only tests the pages with this name. `npm test` includes those on which money can be moved.
 import { buildWeb } from './build.mjs';
 import { ensureInstalled } from './install.mjs';
 import { runTool } from './runTool.mjs';

@@ -1,5 +1,5 @@
-// `npm test`: everything that is checked. Closes with one line over all runners. CI also runs the tests that hold the
-// clock on the newest Node (`--newest-node`).
+// `npm test`: runs all checks and tests, and prints the total at the end. CI also runs the tests that stop the clock on
+// the newest Node (`--newest-node`).
 import { spawnSync } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { buildPhoneScripts, buildWeb } from './build.mjs';
@@ -18,7 +18,7 @@ function recordResult(name, passed) {
   testTotals[passed ? 'passed' : 'failed'] += 1;
 }
 
-/** A suite that could not even load has no failed test; it counts as one. */
+/** If a test suite can't be loaded, it has no failed tests, so it is counted as one. */
 async function runJest(projects, node) {
   const report = `${root}/.cache/jest.json`;
   rmSync(report, { force: true });
@@ -29,7 +29,7 @@ async function runJest(projects, node) {
   testTotals.failed += Math.max(numFailedTests + numRuntimeErrorTestSuites, passed ? 0 : 1);
 }
 
-/** Under a held clock a test tells in which turn something happens, and that differs from Node to Node. */
+/** With a stopped clock, tests depend on the order in which Node runs callbacks, which differs between versions. */
 const heldClockProjects = ['sandbox', 'app'];
 
 async function runJestOnNewestNode() {
@@ -49,7 +49,7 @@ async function runJestOnNewestNode() {
     );
 }
 
-/** Whether a build has worked; what it says when it hasn't is shown. */
+/** Returns whether a build has succeeded, and prints its error otherwise. */
 const isBuildSuccessful = (build) =>
   build.then(
     () => true,
@@ -60,7 +60,7 @@ const isBuildSuccessful = (build) =>
   );
 
 mkdirSync(`${root}/.cache`, { recursive: true });
-// They take a minute or two, beside all that needs no build.
+// This takes a minute or two, so it runs at the same time as the checks that don't need a build.
 const phoneScriptsBuild = isBuildSuccessful(buildPhoneScripts());
 recordResult('format', await runCheck('oxfmt', ['--check']));
 recordResult('types (web)', await runCheck('tsc', ['-p', 'tsconfig.json']));

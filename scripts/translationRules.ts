@@ -1,14 +1,14 @@
-/** What the languages of a family hold, where it isn't every text. */
+/** Defines which texts each language of a package has, if it doesn't have all of them. */
 export type TranslationRules = {
-  /** They have every text, but for the ids that stay empty. */
+  /** Languages that have all texts, except for the untranslated ids. */
   completeLanguages: readonly string[];
-  /** They have texts for these ids only. */
+  /** Languages that have texts only for these ids. */
   partialLanguages?: { languages: readonly string[]; ids: readonly string[] };
-  /** Ids that stay without a text in a language: its screens show the English that the code brings along. */
+  /** Ids that have no text in a language. The screens then show the English default from the code. */
   untranslatedIds: Readonly<Record<string, readonly string[]>>;
-  /** Ids whose English in the code is meant to differ from the table's. */
+  /** Ids whose default text in the code intentionally differs from the English table. */
   idsWithOtherDefaults: readonly string[];
-  /** Ids that no table has: their English stands in the code, for every language. */
+  /** Ids that aren't in any table. The English text in the code is used for every language. */
   idsOnlyInCode: readonly string[];
 };
 
@@ -118,10 +118,10 @@ const partialFundingIds = [
   'withdrawal.summary.withdrawal.confirmed',
 ];
 
-/** A package without tables, and the one whose tables translate what it says. */
+/** Packages without their own tables, and the package whose tables they use. */
 export const translationPackages: Readonly<Record<string, string>> = { 'page-kit': 'funding-frontend' };
 
-/** By folder of the texts. */
+/** The rules for each folder with translations. */
 export const translationRules: Readonly<Record<string, TranslationRules>> = {
   'funding-frontend/translations': {
     completeLanguages: ['de', 'es', 'fr', 'it', 'ja', 'pl', 'pt', 'ru', 'zh-CN', 'zh-TW'],

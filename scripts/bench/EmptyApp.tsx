@@ -1,4 +1,5 @@
-// What the trading app's start is held against: each of its libraries used once, and one price.
+// A small app that the trading app's start is compared with. It uses each of the same libraries once and shows one
+// price.
 import { ApolloClient, ApolloLink, HttpLink, InMemoryCache } from '@apollo/client';
 import { GraphQLWsLink } from '@apollo/client/link/subscriptions';
 import { ApolloProvider } from '@apollo/client/react';
@@ -17,7 +18,7 @@ import Svg, { Circle } from 'react-native-svg';
 import styled from 'styled-components/native';
 import { create } from 'zustand';
 
-/** Whoever opens the app sets them first. */
+/** Set before the app is rendered. */
 export const useSettings = create(() => ({ gateway: '', token: '' }));
 const queryClient = new QueryClient();
 const graphQLClient = new ApolloClient({

@@ -1,4 +1,5 @@
-// What the full-screen chart costs beside a bare page on which the library draws the same candles. `npm run bench:chart`
+// `npm run bench:chart`: compares the full-screen chart with a plain page on which the charting library draws the same
+// candles.
 import type { Frame, Page } from 'playwright-core';
 import {
   createMainThreadClock,
@@ -17,7 +18,7 @@ const MAX_RATIO = 1.25;
 const MOUSE_STEP_MS = 16;
 const IDLE_MS = 1500;
 
-/** Runs in each frame: when the first candles had been painted, and the candles that the app has sent. */
+/** Runs in each frame. Records when the first candles were painted, and the candles that the app has sent. */
 const chartProbeScript = `{
   let drawn = 0;
   const { fillRect } = CanvasRenderingContext2D.prototype;
@@ -40,7 +41,7 @@ const getFirstPaintTime = async (frame: Frame | Page) =>
 const getCandles = (frame: Frame | Page) =>
   frame.evaluate(() => JSON.stringify((window as { candles?: unknown }).candles));
 
-/** The main thread's work while something happens, and how long that took. */
+/** Measures the main thread's work during an action, and how long the action takes. */
 async function measureWork(clock: () => Promise<number>, action: () => Promise<unknown>) {
   const [before, start] = [await clock(), performance.now()];
   await action();
@@ -49,7 +50,7 @@ async function measureWork(clock: () => Promise<number>, action: () => Promise<u
 
 async function openChart(page: Page): Promise<Frame> {
   await page.getByRole('button', { name: 'Enlarge' }).click();
-  // The first one is the ticket's.
+  // The first iframe is the ticket's chart.
   const element = await page.locator('iframe').nth(1).elementHandle();
   return (await element!.contentFrame())!;
 }
@@ -59,7 +60,7 @@ async function closeChart(page: Page, chart: Frame | Page) {
   await page.locator('iframe').nth(1).waitFor({ state: 'detached' });
 }
 
-/** The same drags and zooms on both pages; the candles that are there at first suffice for them. */
+/** Drags and zooms in the same way on both pages. The candles that are loaded at the start are enough for this. */
 async function dragAndZoom(page: Page, { x, y }: { x: number; y: number }) {
   const drag = async (distance: number) => {
     await page.mouse.move(x, y);
@@ -116,7 +117,7 @@ void runBenchmark(
     const clocks = new Map(
       await Promise.all(pages.map(async ({ page }) => [page, await createMainThreadClock(page)] as const)),
     );
-    // The first round only warms up.
+    // The first round is only a warm-up.
     for (let round = 0; round <= ROUNDS; round += 1)
       for (const { page, top, starts, works } of rotateOrder(pages, round)) {
         if (page === bare) await bare.reload();
@@ -124,7 +125,8 @@ void runBenchmark(
         const start = await getFirstPaintTime(frame);
         await pause(500);
         const clock = clocks.get(page)!;
-        // The ticket below and the account's streams go on working: what they take at rest isn't the chart's.
+        // The ticket below the chart and the account's streams keep working. Their share is measured at rest and
+        // subtracted.
         const atRest = await measureWork(clock, () => pause(IDLE_MS));
         const inUse = await measureWork(clock, () =>
           dragAndZoom(page, { x: size.width / 2, y: top + size.height / 2 }),

@@ -1,4 +1,4 @@
-// The empty app in a browser, for `npm run bench:start`.
+// Runs the empty app in a browser for `npm run bench:start`.
 import { createRoot } from 'react-dom/client';
 import { EmptyApp, useSettings } from './EmptyApp';
 

@@ -1,4 +1,4 @@
-// What it takes to save 50,000 transactions as a file, beside a plain page that writes them at once. `npm run bench:export`
+// `npm run bench:export`: compares exporting 50,000 transactions with a plain page that writes them all at once.
 import type { Page } from 'playwright-core';
 import { type BenchmarkContext, median, openBenchmarkPage, pause, rotateOrder, runBenchmark } from './runBenchmark';
 
@@ -10,7 +10,7 @@ const desktopViewport = { width: 1280, height: 800 };
 
 type SavedExport = { took: number; hash: string; rows: number; titles: string[] };
 
-/** Runs in each page: what is saved stays there, with the titles of the button until then. */
+/** Runs in each page. Keeps the saved file in the page, and records the button's titles until then. */
 const exportProbeScript = `{
   const seen = {};
   const { createObjectURL } = URL;
@@ -30,7 +30,7 @@ const exportProbeScript = `{
 
 type TraceEvent = { name: string; pid: number; tid: number; dur?: number; args: { name?: string } };
 
-/** The longest task in the main threads of all pages, in milliseconds; those that rest have none. */
+/** Returns the longest task in the main threads of all pages, in milliseconds. Idle pages have no tasks. */
 function findLongestTask(trace: Buffer) {
   const { traceEvents } = JSON.parse(trace.toString()) as { traceEvents: TraceEvent[] };
   const getThreadKey = ({ pid, tid }: TraceEvent) => `${pid} ${tid}`;
@@ -40,7 +40,7 @@ function findLongestTask(trace: Buffer) {
   return tasks.reduce((longest, { dur = 0 }) => Math.max(longest, dur / 1000), 0);
 }
 
-/** Presses the button and waits for the file. */
+/** Clicks the button and waits for the file. */
 async function exportFile(page: Page, title: string): Promise<SavedExport> {
   await page.evaluate(`beginExport(${JSON.stringify(title)})`);
   await page.waitForFunction('seen.saved', undefined, { polling: 50 });
@@ -53,7 +53,7 @@ async function exportFile(page: Page, title: string): Promise<SavedExport> {
     })))`);
 }
 
-/** The same under the browser's tracing, which knows of all tasks but slows them down. */
+/** Measures the longest task of an export. This needs a separate run, because tracing slows the browser down. */
 async function measureLongestTask({ browser }: BenchmarkContext, page: Page, title: string) {
   await browser.startTracing(page, { categories: ['disabled-by-default-devtools.timeline'] });
   await page.evaluate(`beginExport(${JSON.stringify(title)})`);
@@ -62,7 +62,7 @@ async function measureLongestTask({ browser }: BenchmarkContext, page: Page, tit
   return findLongestTask(await browser.stopTracing());
 }
 
-/** The percents that the button showed, one after another. */
+/** Returns the percentages that the button has shown, in order. */
 const getShownPercentages = ({ titles }: SavedExport) =>
   titles.flatMap((title) => /(\d+)%/.exec(title)?.slice(1).map(Number) ?? []);
 const hasShownProgress = (saved: SavedExport) => {

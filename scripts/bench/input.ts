@@ -1,5 +1,5 @@
-// How long keys and clicks wait for their answer while prices pour in, beside the same on a page written by hand.
-// `npm run bench:input`
+// `npm run bench:input`: measures how long the app takes to respond to keys and clicks while many prices arrive, and
+// compares it with a handwritten page.
 import type { Page } from 'playwright-core';
 import {
   type BenchmarkContext,
@@ -17,11 +17,14 @@ const CHANGES_PER_SECOND = 500;
 const ROUNDS = 7;
 const MAX_EXTRA_DELAY_MS = 16;
 const KEY_PAUSE_MS = 50;
-/** In this time the tab that was left is drawn anew. */
+/** Gives the previous tab time to re-render. */
 const CLICK_PAUSE_MS = 300;
 
 const repeatItems = <Item>(times: number, items: Item[]) => Array.from({ length: times }, () => items).flat();
-/** 32 keys, each with what the field holds after it, and 18 clicks, each with a text that only its tab shows. */
+/**
+ * 32 key presses, each with the expected text of the field, and 18 clicks, each with a text that only the opened tab
+ * shows.
+ */
 const keyPresses = repeatItems(4, [
   ...['1', '1.', '1.2', '1.25'].map((value) => ({ key: value.slice(-1), value })),
   ...['1.2', '1.', '1', ''].map((value) => ({ key: 'Backspace', value })),
@@ -31,7 +34,7 @@ const tabClicks = repeatItems(9, [
   { tab: 'Instruments', text: 'H' },
 ]);
 
-/** Runs in the page: the time from the next such event, as the browser got it, until its answer has been painted. */
+/** Runs in the page. Measures the time from the next event of this type until its result has been painted. */
 const stopwatchScript = `window.timeNext = (type, isAnswered) => {
   window.delay = new Promise((resolve) =>
     addEventListener(type, ({ timeStamp }) => {
@@ -52,7 +55,9 @@ async function measureDelay(page: Page, type: string, isAnswered: string, action
   return (await (await page.waitForFunction('delay')).jsonValue()) as number;
 }
 
-/** Each screen streams another number of instruments; their pace follows, so that the changes add up. */
+/**
+ * Each screen streams a different number of instruments, so the interval is adjusted to keep the total rate constant.
+ */
 function keepPriceRate({ sandbox: { control } }: BenchmarkContext) {
   let tickMs: number | undefined;
   const timer = setInterval(() => {
@@ -101,7 +106,7 @@ void runBenchmark({ files: ['handwritten'] }, async (bench) => {
 
   const stop = keepPriceRate(bench);
   try {
-    // The first round loads the screens and warms up.
+    // The first round loads the screens and is only a warm-up.
     for (let round = 0; round <= ROUNDS; round += 1)
       for (const { page, measurements } of rotateOrder([app, plain], round)) {
         const measurement = await measureInputRound(page);

@@ -1,5 +1,5 @@
-// What a list full of ticking prices costs the page's main thread, beside a page written by hand without
-// a framework that draws the same rows from the same stream. `npm run bench:list`
+// `npm run bench:list`: compares the main-thread time of a list full of live prices with a page that is written by hand
+// without a framework and renders the same rows from the same stream.
 import { spawnSync } from 'node:child_process';
 import type { Browser, Page } from 'playwright-core';
 import { type InstrumentDetails } from '../../src/trading/data/instruments/InstrumentDetails';
@@ -20,19 +20,19 @@ const INSTRUMENT_COUNT = 50;
 const CHANGES_PER_SECOND = 500;
 const ROUNDS = 11;
 const OLDER_ROWS_ROUNDS = 5;
-/** A round is many short turns, so that what else the machine does strikes all pages alike. */
+/** Each round consists of many short turns, so that other programs on the machine affect all pages alike. */
 const TURNS_PER_ROUND = 5;
 const TURN_MS = 500;
 const WARM_UP_MS = 10_000;
 const TARGET_RATIO = 1.05;
 const MAX_RATIO = 1.25;
 
-/** High enough for all rows; the app has its header and its tabs besides. */
+/** High enough for all rows. The app also has a header and tabs. */
 const listViewport = { width: 390, height: INSTRUMENT_COUNT * 80 + 8 };
 const appViewport = { width: 390, height: listViewport.height + 200 };
 const instrumentCategories = ['CURRENCY', 'INDEX', 'COMMODITY', 'CRYPTO'];
 
-/** The older rows over the gateway. They are higher, and there are tabs above them. */
+/** The older rows, with data from the gateway. They are higher, and there are tabs above them. */
 const olderRowsPath = `${tradingAppPath}&flags=enableRestInstrumentsList`;
 const olderRowsViewport = { width: 390, height: INSTRUMENT_COUNT * 125 + 300 };
 const OLDER_ROWS_TARGET_RATIO = 1.25;
@@ -64,7 +64,7 @@ const createNumberFormatter =
   (value = NaN) =>
     value.toLocaleString('en', { minimumFractionDigits: count, maximumFractionDigits: count });
 
-/** What an older row says. */
+/** Returns the expected text of an older row. */
 const getExpectedOlderRowValues: GetExpectedValues = ({ displayPrecision, pipLocation = 0 }, price) => {
   const [bid = NaN, ask = NaN] = [price.bids?.[0]?.price, price.offers?.[0]?.price];
   const { change, lowPrice, highPrice } = price.dailyChanges!;
@@ -76,7 +76,7 @@ const getExpectedOlderRowValues: GetExpectedValues = ({ displayPrecision, pipLoc
   };
 };
 
-/** What a row says, and where its range dot stands, from the stream's last price. */
+/** Returns the expected text of a row and the position of its range dot, based on the last price of the stream. */
 function getExpectedRowValues({ displayPrecision, pipLocation = 0 }: Instrument, price: InstrumentPrice): RowValues {
   const [bid = NaN, ask = NaN] = [price.bids?.[0]?.price, price.offers?.[0]?.price];
   const { change, lowPrice, highPrice } = price.dailyChanges!;
@@ -89,13 +89,13 @@ function getExpectedRowValues({ displayPrecision, pipLocation = 0 }: Instrument,
   return { text: `${percent}${pips}SELL${formatPrice(bid)}BUY${formatPrice(ask)}${spread}LH`, range };
 }
 
-/** The same of what stands on a page. */
+/** Reads the same values from a page. */
 const readRowValues = (page: Page, ids: string[]) =>
   page.evaluate(
     (names) =>
       names.map((id) => {
         const row = document.querySelector(`[data-testid="${id}"]`);
-        // The dot is all in a row that is placed by percent.
+        // The dot is the only element in a row that is positioned by a percentage.
         const styles = [...(row?.querySelectorAll('[style]') ?? [])].map((element) => element.getAttribute('style'));
         return {
           text: row?.textContent?.replace(/\s/g, '') ?? '',
@@ -105,7 +105,7 @@ const readRowValues = (page: Page, ids: string[]) =>
     ids,
   );
 
-/** Has all prices stand still and compares what the pages say with them. */
+/** Stops all prices, and checks that the pages show them correctly. */
 async function checkRowValues(
   { sandbox: { control }, gateway: { send } }: BenchmarkContext,
   instruments: Instrument[],
@@ -137,7 +137,9 @@ async function checkRowValues(
   }
 }
 
-/** The cores of a machine differ in speed by a tenth and more. Where Linux lets us, all pages work on the same one. */
+/**
+ * The cores of a machine can differ in speed by a tenth or more. Where Linux allows it, all pages run on the same core.
+ */
 async function pinPagesToOneCore(browser: Browser) {
   const { processInfo } = await (await browser.newBrowserCDPSession()).send('SystemInfo.getProcessInfo');
   for (const { type, id } of processInfo) if (type === 'renderer') spawnSync('taskset', ['-pc', '1', String(id)]);
@@ -156,7 +158,7 @@ async function measureTurn({ page, clock, rounds }: MeasuredPage, round: number)
   await openPriceGate(page);
   await pause(TURN_MS);
   const changes = await closePriceGate(page);
-  // The last message is still to be painted.
+  // Waits until the last message has been painted.
   await page.evaluate('new Promise((done) => requestAnimationFrame(() => setTimeout(done)))');
   const sum = (rounds[round] ??= { ms: 0, changes: 0 });
   sum.ms += (await clock()) - start;
@@ -165,7 +167,8 @@ async function measureTurn({ page, clock, rounds }: MeasuredPage, round: number)
 
 const getCostsPerChange = ({ rounds }: MeasuredPage) => rounds.map(({ ms, changes }) => ms / changes);
 
-// A customer without trades: the figures of the header stand still, as the other page has none.
+// This customer has no trades, so the amounts in the app's header don't change. The handwritten page has no such
+// amounts.
 void runBenchmark({ files: ['handwritten'], scene: 'new-customer' }, async (bench) => {
   const instruments = await setFavouriteInstruments(bench.gateway);
   const ids = instruments.map(({ id }) => id);
@@ -194,7 +197,7 @@ void runBenchmark({ files: ['handwritten'], scene: 'new-customer' }, async (benc
   bench.sandbox.control.prices({ tickMs: (INSTRUMENT_COUNT * 1000) / CHANGES_PER_SECOND });
   await measure([app, plain, plainCopy], ROUNDS);
 
-  // They come afterwards: one page more makes all of them dearer.
+  // Measured afterwards, because every additional page slows down all the others.
   const older = await open('the older rows', olderRowsPath, olderRowsViewport, getExpectedOlderRowValues);
   const current = { ...app, name: 'the app beside them', rounds: [] };
   await openPriceGate(app.page);

@@ -1,5 +1,5 @@
-// Whether the trading app keeps what it should have let go of: an hour's worth of price changes in a few minutes,
-// while streams break and the user walks through the screens. `npm run bench:memory`
+// `npm run bench:memory`: checks whether the trading app leaks memory. An hour's worth of price changes arrives in a
+// few minutes, while streams are interrupted and the user goes through the screens.
 import type { CDPSession, Page } from 'playwright-core';
 import {
   type BenchmarkContext,
@@ -14,10 +14,13 @@ import { closePriceGate, openPriceGate, priceGateScript } from './priceGate';
 const ROUNDS = 6;
 const FAST_TICK_MS = 10;
 const MAX_MEMORY_RATIO = 1.05;
-/** Nodes are also those that left the page and are still held, and those of pictures, which the browser drops at will. */
+/**
+ * The number of nodes includes removed ones that are still referenced, and those of images, which the browser frees at
+ * any time.
+ */
 const ALLOWED_EXTRA_NODES = 20;
 
-/** Once through the app and back to where it began; each stream is cut on the way. */
+/** Goes through the app once and back to the first screen, and interrupts each stream on the way. */
 async function walkThroughApp(page: Page, { sandbox: { control } }: BenchmarkContext) {
   const tab = (name: string) => page.getByRole('tab', { name }).click();
   const press = (name: string | RegExp) => page.getByRole('button', { name }).first().click();
@@ -51,7 +54,7 @@ async function walkThroughApp(page: Page, { sandbox: { control } }: BenchmarkCon
   await cutStreams();
 }
 
-/** How many price changes the first screen gets in an hour, at the market's own pace. */
+/** Estimates how many price changes the first screen receives in an hour at the market's normal rate. */
 async function measureChangesPerHour(page: Page) {
   await openPriceGate(page);
   await pause(10_000);
@@ -60,7 +63,7 @@ async function measureChangesPerHour(page: Page) {
 
 type HeapSnapshot = { snapshot: { meta: { node_fields: string[]; node_types: [string[]] } }; nodes: number[] };
 
-/** Compiled code is counted apart: the browser compiles a function again and again the more it is used. */
+/** Compiled code is counted separately, because the browser compiles a function again the more it is used. */
 async function measureHeap(session: CDPSession) {
   let text = '';
   session.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => (text += chunk));
@@ -77,13 +80,13 @@ async function measureHeap(session: CDPSession) {
   return bytes;
 }
 
-/** What the page holds after its garbage has gone. */
+/** Measures the page's memory after garbage collection. */
 async function measurePageMemory(page: Page) {
-  // Notices and tick marks have gone by then.
+  // Waits until messages and the arrows next to prices have disappeared.
   await pause(6000);
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable');
-  // What one collection frees may hold more.
+  // Each collection may allow the next one to free more.
   for (let turn = 0; turn < 5; turn += 1) {
     await session.send('HeapProfiler.collectGarbage');
     await pause(200);
@@ -118,7 +121,8 @@ void runBenchmark({}, async (bench) => {
     await page.waitForFunction(`priceGate.changes >= ${hour / ROUNDS}`, null, { polling: 200 });
     return closePriceGate(page);
   };
-  // The warm-up loads what is loaded once; React keeps the last two drawings, so it takes two walks.
+  // The warm-up loads everything that is loaded once. React keeps the last two renders, so it goes through the app
+  // twice.
   await walkThroughApp(page, bench);
   await round();
   const before = await measurePageMemory(page);

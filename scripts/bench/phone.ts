@@ -1,4 +1,5 @@
-// What live prices and a start cost the script of a phone, beside small apps of the same libraries. `npm run bench:phone`
+// `npm run bench:phone`: measures how long the script on a phone works for live prices and for the start of the app,
+// and compares it with small apps that use the same libraries.
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { createHost } from '../../host';
@@ -12,20 +13,20 @@ import { createGatewayClient, median, pause, rotateOrder } from './runBenchmark'
 
 const instrumentIds = ['EURUSD', 'GBPUSD', 'USDJPY', 'AUDUSD', 'USDCAD', 'USDCHF', 'EURGBP', 'EURJPY', 'XAUUSD'];
 
-/** Of all rows together: on a usual day, and when markets are in turmoil. */
+/** Price changes of all rows together, on a normal day and in a very volatile market. */
 const priceRates = [
   { changesASecond: 26, limit: 4 },
   { changesASecond: 500, limit: 1.8 },
 ];
 const WARM_UP_MS = 5000;
-/** Together a minute. */
+/** One minute in total. */
 const ROUNDS = 24;
 const ROUND_MS = 2500;
 
 const START_ROUNDS = 15;
 const MAX_START_RATIO = 3.5;
 
-/** An app on a phone of its own. */
+/** An app that runs on its own simulated phone. */
 type RunningApp = { name: string; engine: ScriptEngine; texts(): string[]; close(): void };
 
 async function openTradingApp(sandbox: Sandbox): Promise<RunningApp> {
@@ -61,7 +62,7 @@ async function waitForFirstPrice(running: RunningApp) {
 setFlagsFromString('--expose_gc');
 const collectGarbage = runInNewContext('gc') as () => void;
 
-/** How long the script itself has worked so far, without the natives' part. */
+/** Returns how long the script has worked so far, without the time spent in native functions. */
 const getScriptTime = ({ engine }: RunningApp) =>
   engine.natives.scriptWorkTime.total - engine.natives.scriptWorkTime.natives;
 
@@ -74,10 +75,10 @@ async function measureStart(sandbox: Sandbox, properties: Props): Promise<Benchm
     { times: app, open: () => openTradingApp(sandbox) },
     { times: empty, open: () => openComparisonApp(sandbox, 'EmptyApp', properties) },
   ];
-  // The first round only warms up the machine.
+  // The first round is only a warm-up.
   for (let round = 0; round <= START_ROUNDS; round += 1)
     for (const { times, open } of rotateOrder(openers, round)) {
-      // Else the next app would clear away what the last one has left.
+      // Otherwise the garbage of the previous app would be collected while the next one is measured.
       await pause(50);
       collectGarbage();
       const running = await open();
@@ -122,7 +123,8 @@ async function runPhoneBenchmark() {
   const favourites = instrumentIds.map((id) => ({ id }));
   await send('/instruments/favourites', 'PUT', favourites);
 
-  // Prices first: a phone starts an app once, and after many starts the engine runs all of them slower.
+  // Prices are measured first, because the engine runs all apps more slowly after many starts. A real phone starts an
+  // app only once.
   const results = [...(await measurePriceUpdates(sandbox, properties)), await measureStart(sandbox, properties)];
   await sandbox.close();
   for (const { what, ratio, limit } of results) {

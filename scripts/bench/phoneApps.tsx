@@ -1,4 +1,4 @@
-// What `npm run bench:phone` holds the trading app against.
+// Small apps that `npm run bench:phone` compares with the trading app.
 import 'expo';
 import '../../src/platform/polyfills';
 import { useEffect, useState } from 'react';
@@ -17,7 +17,7 @@ function PriceText({ instrument }: { instrument: string }) {
   return <Text>{text}</Text>;
 }
 
-/** A text for each instrument, with React's own state, from the stream that the trading app reads. */
+/** Shows the price of each instrument with plain React state, from the same stream as the trading app. */
 function LiveTexts({ gateway, token, instruments }: Props) {
   useEffect(() => {
     const address = `${gateway}/prices/stream?instruments=${instruments.join()}&includeLastPrice=true&includeDailyChanges=true`;

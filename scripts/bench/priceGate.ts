@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 
 /**
- * Runs in a page before all else. All pages listen to the same stream; while the gate is shut a page finds its
- * messages empty, and so leaves the machine to the page whose turn it is.
+ * Runs in a page before the page's own scripts. All pages receive the same stream. While its gate is closed, a page
+ * gets empty messages, so that the machine is free for the page that is being measured.
  */
 export const priceGateScript = `{
   const gate = (window.priceGate = { isOpen: true, changes: 0 });
@@ -18,5 +18,5 @@ export const priceGateScript = `{
 
 export const openPriceGate = (page: Page) => page.evaluate('Object.assign(priceGate, { isOpen: true, changes: 0 })');
 
-/** Tells how many price changes the page has got since the gate was opened. */
+/** Closes the gate, and returns how many price changes the page has received since it was opened. */
 export const closePriceGate = (page: Page) => page.evaluate<number>('((priceGate.isOpen = false), priceGate.changes)');

@@ -1,5 +1,5 @@
-// What a message of prices costs in the app's store, beside a plain map whose callbacks read and compare
-// the same values. `npm run bench:prices`
+// `npm run bench:prices`: compares the cost of a price message in the app's store with a plain map whose callbacks read
+// and compare the same values.
 import { type InstrumentPrice } from '../../src/trading/data/prices/InstrumentPrice';
 import { priceStore$, receivePrices } from '../../src/trading/data/prices/priceStore';
 
@@ -10,7 +10,7 @@ const PRICES_PER_MESSAGE = 20;
 const ROUNDS = 41;
 const TARGET_RATIO = 2;
 
-/** What the screens read: the figures of a row, a ticket and a position. */
+/** Values that the screens read for a row, a ticket and a position. */
 const readValues: { field: keyof InstrumentPrice; read: (price?: InstrumentPrice) => unknown }[] = [
   { field: 'bids', read: (price) => price?.bids?.[0]?.price },
   { field: 'offers', read: (price) => price?.offers?.[0]?.price },
@@ -20,7 +20,7 @@ const readValues: { field: keyof InstrumentPrice; read: (price?: InstrumentPrice
 
 const getInstrumentId = (number: number) => `INSTRUMENT${number}`;
 
-/** The same messages for both; each round has later times and other figures. */
+/** Creates the same messages for both stores. Each round has later timestamps and different prices. */
 function createPriceMessages(start: number): InstrumentPrice[][] {
   return Array.from({ length: MESSAGE_COUNT }, (_, message) =>
     Array.from({ length: PRICES_PER_MESSAGE }, (__, index) => {
@@ -38,7 +38,7 @@ function createPriceMessages(start: number): InstrumentPrice[][] {
   );
 }
 
-/** Readers that note how often their value changed, as a screen would be drawn. */
+/** Creates readers that count how often their value changes, which is when a screen would re-render. */
 function createReaders() {
   const changes = { count: 0 };
   const readers = Array.from({ length: READER_COUNT }, (_, number) => {

@@ -9,13 +9,16 @@ import { type Account, type Sandbox, type SceneOptions, startSandbox } from '../
 export const tradingAppPath = '/?screen=Quenro&bare';
 export const phoneViewport = { width: 390, height: 844 };
 
-/** The font in which the app is drawn where the system has none of its own. */
+/** The app's font on systems that have no suitable one. */
 const fontFile = '../../node_modules/@fontsource-variable/roboto/files/roboto-latin-wght-normal.woff2';
 
 export type BenchmarkContext = { sandbox: Sandbox; browser: Browser; gateway: ReturnType<typeof createGatewayClient> };
-type BenchmarkOptions = SceneOptions & { /** Served beside the app. */ files?: string[] };
+type BenchmarkOptions = SceneOptions & { /** Files that are served next to the app. */ files?: string[] };
 
-/** Gives a benchmark a browser and a sandbox with open markets. The command fails unless it answers true. */
+/**
+ * Runs a benchmark with a browser and a sandbox whose markets are open. The command fails unless `measure` returns
+ * true.
+ */
 export async function runBenchmark(
   { files = [], ...scene }: BenchmarkOptions,
   measure: (bench: BenchmarkContext) => Promise<boolean>,
@@ -42,7 +45,7 @@ export async function runBenchmark(
   }
 }
 
-/** What the pages show when a benchmark gives up. */
+/** Saves what the pages show when a benchmark fails. */
 async function saveScreenshots(browser: Browser) {
   const pages = browser.contexts().flatMap((context) => context.pages());
   for (const [index, page] of pages.entries()) {
@@ -54,7 +57,7 @@ async function saveScreenshots(browser: Browser) {
   }
 }
 
-/** Calls the trading gateway for the account "Practice USD", as the app does. */
+/** Creates a client that calls the trading gateway for the account "Practice USD", as the app does. */
 export function createGatewayClient({ url, control }: Sandbox, scene: SceneOptions = {}) {
   const { accounts } = control.reset(scene);
   const account = accounts.find(({ displayName }) => displayName === 'Practice USD') as Account;
@@ -69,12 +72,12 @@ export function createGatewayClient({ url, control }: Sandbox, scene: SceneOptio
     if (!reply.ok) throw new Error(`${method} ${path} answered ${reply.status}`);
     return (await reply.json()) as Data;
   };
-  /** What a page of a benchmark reads from its address, where the app asks its host. */
+  /** Returns the URL fragment with the settings of a comparison page. The app gets these settings from its host. */
   const settings = (more = {}) => `#${encodeURIComponent(JSON.stringify({ gateway: address, token, ...more }))}`;
   return { send, settings, address, token };
 }
 
-/** Each page has a window of its own, and so a process of its own. Scripts run before all that the page brings. */
+/** Opens a page in a separate window, so that it has its own process. The scripts run before those of the page. */
 export async function openBenchmarkPage(
   { browser, sandbox }: BenchmarkContext,
   path: string,
@@ -93,8 +96,8 @@ export async function openBenchmarkPage(
 }
 
 /**
- * How long a page's main thread has worked so far, in milliseconds: its own time, which other programs on a busy
- * machine don't lengthen.
+ * Returns a function that reads how long the page's main thread has worked so far, in milliseconds. This is processor
+ * time, so other programs on a busy machine don't increase it.
  */
 export async function createMainThreadClock(page: Page): Promise<() => Promise<number>> {
   const session = await page.context().newCDPSession(page);
@@ -110,6 +113,6 @@ export const median = (numbers: number[]) =>
 
 export const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
-/** Who goes first changes with each round, so that no page is always the one after another. */
+/** Starts each round with a different item, so that no page always comes after the others. */
 export const rotateOrder = <Item>(items: Item[], round: number) =>
   items.map((_, index) => items[(index + round) % items.length] as Item);

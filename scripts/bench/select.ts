@@ -1,4 +1,4 @@
-// What it costs the page's main thread to open a select with 500 options, beside one with 20. `npm run bench:select`
+// `npm run bench:select`: compares the main-thread time for opening a select with 500 options and one with 20.
 import type { Page } from 'playwright-core';
 import {
   createMainThreadClock,
@@ -12,7 +12,7 @@ import {
 
 const ROUNDS = 15;
 const MAX_RATIO = 1.5;
-/** A list draws more rows after its first ones and a sheet slides in: all of that belongs to the opening. */
+/** A list renders more rows after the first ones, and a sheet slides in. Both count as part of opening the select. */
 const SETTLING_MS = 600;
 
 const viewportsByLayout = {
@@ -23,7 +23,7 @@ const lists = ['20 options', '500 options'] as const;
 type List = (typeof lists)[number];
 type TimesByList = Record<List, number[]>;
 
-/** Runs in the page: presses the button and resolves once the first rows are painted. */
+/** Runs in the page. Clicks the button, and resolves when the first rows have been painted. */
 const openSelect = (title: string) =>
   new Promise<void>((resolve) => {
     [...document.querySelectorAll('button')].find(({ textContent }) => textContent === title)?.click();
@@ -40,7 +40,7 @@ async function measureSelectOpening(page: Page): Promise<Record<string, TimesByL
   const clock = await createMainThreadClock(page);
   const firstRows: TimesByList = { '20 options': [], '500 options': [] };
   const atRest: TimesByList = { '20 options': [], '500 options': [] };
-  // The first round only warms up.
+  // The first round is only a warm-up.
   for (let round = 0; round <= ROUNDS; round += 1) {
     for (const list of rotateOrder([...lists], round)) {
       const start = await clock();

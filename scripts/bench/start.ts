@@ -1,5 +1,6 @@
-// From opening the trading app to its first real price, beside an empty app with the same libraries that asks for
-// one price; and the scripts that each root screen loads until its first figure. `npm run bench:start`
+// `npm run bench:start`: compares the time from opening the trading app to its first real price with an empty app that
+// has the same libraries and requests one price. Also measures the scripts that each root screen loads until it shows
+// its first number.
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { cacheFolder } from '../../e2e/support/folders';
@@ -20,12 +21,14 @@ const TARGET_RATIO = 1;
 const SLOW_ROUNDS = 9;
 const SLOW_TARGET_RATIO = 2;
 const SCRIPT_SIZE_TARGET_RATIO = 1;
-/** For the two roots of the trading app. */
+/** For the two root screens of the trading app. */
 const TRADING_SCRIPT_SIZE_TARGET_RATIO = 1.2;
 const desktopViewport = { width: 1440, height: 900 };
 const fixedPrice = { instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 };
 
-/** Runs in the page before all else. The time counts from the opening, and ends when the price has been painted. */
+/**
+ * Runs in the page before its own scripts. Measures the time from opening the page until the price has been painted.
+ */
 const priceObserverScript = `window.firstPrice = new Promise((resolve) => {
   const observer = new MutationObserver(() => {
     const sells = [...document.querySelectorAll('[data-testid=SELL-BUTTON]')];
@@ -39,10 +42,10 @@ const priceObserverScript = `window.firstPrice = new Promise((resolve) => {
   observer.observe(document, { subtree: true, childList: true, characterData: true });
 });`;
 
-/** A phone of some years ago in a fair network. */
+/** A phone that is some years old, on an average network. */
 const SLOW_PHONE = { latency: 80, slowdown: 4 };
 
-/** A first visit: nothing is in the browser's caches. A page without scripts has started the tab's process. */
+/** Measures a first visit, with empty caches. Before that, a page without scripts starts the tab's process. */
 async function measureFirstVisit(bench: BenchmarkContext, path: string, isSlow: boolean) {
   const page = await openBenchmarkPage(bench, '/control/clock', phoneViewport, priceObserverScript);
   const clock = await createMainThreadClock(page);
@@ -62,7 +65,7 @@ async function measureFirstVisit(bench: BenchmarkContext, path: string, isSlow: 
 
 type FirstVisit = Awaited<ReturnType<typeof measureFirstVisit>>;
 
-/** How many bytes of packed scripts have come in this time since the opening. */
+/** Returns the total size of the compressed scripts that were loaded up to this time. */
 const getLoadedScriptBytes = (page: Page, time: number) =>
   page.evaluate(
     (until) =>
@@ -72,10 +75,13 @@ const getLoadedScriptBytes = (page: Page, time: number) =>
     time,
   );
 
-/** These begin without a figure: their first text counts. */
+/** These screens show no number at first, so their first text counts. */
 const screensWithoutNumbers = new Set(['SupportCode', 'Splash', ...(screenGroups['New products'] ?? [])]);
 
-/** What a first visit to a root screen or to the portal loads until its first real figure shows. */
+/**
+ * Returns the size of the scripts that a first visit to a root screen or the portal loads until the first number is
+ * visible.
+ */
 async function measureScriptSize(bench: BenchmarkContext, name: string) {
   const isPortal = name === 'the portal';
   const page = await openBenchmarkPage(
@@ -116,7 +122,7 @@ void runBenchmark({ files: ['emptyApp.html', join(cacheFolder, 'emptyApp.js')] }
     }
     const getMedianRatio = (field: keyof FirstVisit) =>
       median(app.starts.map((start, round) => start[field] / empty.starts[round]![field])).toFixed(2);
-    // An aim is no limit. A price that never comes or an error in a page fails the command by itself.
+    // Missing a target doesn't fail the command. A price that never appears or an error in a page does.
     const isMeasured = [app, empty].every(({ starts }) =>
       starts.every(({ time, work, bytes }) => time > 0 && work > 0 && bytes > 0),
     );

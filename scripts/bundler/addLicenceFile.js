@@ -1,6 +1,6 @@
 const collectLicences = require('./collectLicences');
 
-/** Lays `LICENSES.txt` beside each exported bundle. */
+/** Adds `LICENSES.txt` to each exported bundle. */
 module.exports = function addLicenceFile(serializer) {
   return Object.assign(async (main, preModules, graph, options) => {
     const result = await serializer(main, preModules, graph, options);

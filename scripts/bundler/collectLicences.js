@@ -1,10 +1,11 @@
-// Most packages ask that their notice goes wherever their code does, and so do the makers of the icons and flags.
+// Most packages require that their licence notice is distributed with their code. The same goes for the icons and
+// flags.
 const { readdirSync, readFileSync } = require('node:fs');
 const nodePath = require('node:path');
 
 const iconsFolder = nodePath.join(__dirname, '../../src/design-system/foundations/icons');
 
-/** What the licences say that some packages only name. */
+/** Texts of the licences that some packages only name. */
 const standardLicenceTexts = {
   MIT: (maker) => `MIT License
 
@@ -31,10 +32,10 @@ SOFTWARE.`,
     'This is free and unencumbered software released into the public domain. See <https://unlicense.org>.',
 };
 
-/** The heads of these packages' files name the maker that the packages don't. */
+/** These packages name their author only at the top of their source files. */
 const getKnownAuthor = (name) => /^(@react-native\/|metro-)/.test(name) && 'Meta Platforms, Inc. and affiliates.';
 
-/** The folder's notices, by the names of their files. */
+/** Reads the licence and notice files in a folder. */
 const readNotices = (folder) =>
   readdirSync(folder)
     .filter((name) => /^(licen[cs]e|copying|notice)/i.test(name))
@@ -56,7 +57,7 @@ function readPackageNotice(folder) {
   return { of: `${name} ${version}`, text };
 }
 
-/** The notices of all packages that a bundle's files belong to, and those of the icons; equal ones stand there once. */
+/** Returns the notices of all packages in a bundle, and those of the icons. Identical notices are listed once. */
 module.exports = function collectLicences(files) {
   const packages = files.flatMap((file) => /^.*[\\/]node_modules[\\/](@[^\\/]+[\\/])?[^\\/]+/.exec(file)?.[0] ?? []);
   const notices = [...new Set(packages)].toSorted((one, other) => one.localeCompare(other)).map(readPackageNotice);

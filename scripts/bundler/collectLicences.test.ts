@@ -8,7 +8,7 @@ let folder: string;
 beforeAll(() => (folder = mkdtempSync(join(tmpdir(), 'licences-'))));
 afterAll(() => rmSync(folder, { recursive: true }));
 
-/** Writes a package and gives one of its files. */
+/** Creates a package and returns the path of one of its files. */
 function createPackage(name: string, fields: object, files: Record<string, string> = {}) {
   const packageFolder = join(folder, 'node_modules', name);
   mkdirSync(packageFolder, { recursive: true });
@@ -20,7 +20,7 @@ function createPackage(name: string, fields: object, files: Record<string, strin
   return join(packageFolder, 'lib/index.js');
 }
 
-test('a bundle comes with the notices of all that is in it, each once', () => {
+test('lists the notices of everything in a bundle, each of them once', () => {
   const text = collectLicences([
     createPackage('one', {}, { 'LICENSE.md': 'Copyright Ada' }),
     createPackage('@two/deep/node_modules/two', { name: 'two' }, { LICENCE: 'Copyright Ada\n', NOTICE: 'Made by Ada' }),
@@ -37,8 +37,8 @@ test('a bundle comes with the notices of all that is in it, each once', () => {
 });
 
 test.each([
-  ['names no maker', { license: 'MIT' }],
-  ['has a licence of its own', { license: 'SEE LICENSE IN terms', author: 'Grace' }],
-])('a package without a text that %s stops the build', (_case, fields) => {
+  ['names no author', { license: 'MIT' }],
+  ['has a custom licence', { license: 'SEE LICENSE IN terms', author: 'Grace' }],
+])('fails if a package without a licence text %s', (_case, fields) => {
   expect(() => collectLicences([createPackage('silent', fields)])).toThrow('silent has no licence text');
 });

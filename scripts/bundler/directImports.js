@@ -1,14 +1,16 @@
-// An entry point of the design system names all its components, and whoever imports it, or hands on a name of it, would
-// load them all. The same holds for funding, for the hub, and for the kit of their pages.
-// So Babel gives each name an import of its own, `~/design-system#Button`, and Metro leads that to the name's file.
-// Babel's results are cached, so of the entry points it knows only `renamedExports`, by which the cache is told apart.
+// The entry points of the design system, the funding package, the hub and the page kit export all their components, so
+// importing or re-exporting a single name would load all of them.
+// To avoid this, Babel gives each name a separate import, such as `~/design-system#Button`, and Metro resolves it to
+// the file that defines the name.
+// Babel's results are cached, so its plugin uses only `renamedExports` from the entry points, which is part of the
+// cache's version.
 const { existsSync, readdirSync, readFileSync } = require('node:fs');
 const nodePath = require('node:path');
 
 const sourceFolder = nodePath.join(__dirname, '../../src');
 const entryPointPattern = /^~\/(design-system(\/[\w-]+)?|page-kit|funding-frontend|hub)$/;
 
-/** What an entry point hands on: for each name its file, and what it is called there. */
+/** Returns the exports of an entry point, with the file that defines each name and the name that is used there. */
 function readExports(entryFile) {
   const lists = [...readFileSync(entryFile, 'utf8').matchAll(/^export \{([^}]*)\} from '(.+)';$/gm)];
   return new Map(
@@ -21,7 +23,10 @@ function readExports(entryFile) {
   );
 }
 
-/** The names that their own files don't know: what `~/design-system/hub#Button` leads to is a `ButtonWithDisabledTestID`. */
+/**
+ * Exports that have a different name in their own file. For example, `~/design-system/hub#Button` is
+ * `ButtonWithDisabledTestID`.
+ */
 const renamedExports = Object.fromEntries(
   ['design-system', 'page-kit', 'funding-frontend', 'hub'].flatMap((folder) => {
     const packageFolder = nodePath.join(sourceFolder, folder);
@@ -37,7 +42,7 @@ const renamedExports = Object.fromEntries(
 );
 
 function splitImports({ types }) {
-  /** A name that an import takes, or that is handed on from there; none for a type or for the whole module. */
+  /** Returns the name that is imported or re-exported, or undefined for a type or a whole module. */
   const getImportedName = (specifier) => {
     if (types.isImportSpecifier(specifier) && specifier.importKind !== 'type') return specifier.imported;
     return types.isExportSpecifier(specifier) && specifier.exportKind !== 'type' ? specifier.local : undefined;
@@ -67,7 +72,10 @@ function splitImports({ types }) {
   };
 }
 
-/** The file behind a name of an entry point, which may have it from another one; nothing for any other import. */
+/**
+ * Returns the file that defines an export of an entry point, even if it is re-exported from another entry point.
+ * Returns undefined for any other import.
+ */
 function findDefiningFile(path, name) {
   if (!entryPointPattern.test(path)) return undefined;
   const entry = nodePath.join(sourceFolder, path.slice(2));

@@ -25,9 +25,9 @@ const transformImports = (code: string) =>
 
 test.each([
   ['Text', 'Text', 'foundations/text/Text'],
-  // Its own file calls it otherwise.
+  // Its own file uses a different name.
   ['Button', 'ButtonWithDisabledTestID as Button', 'controls/button/ButtonWithDisabledTestID'],
-])('whoever imports %s loads its file and not the whole entry point', (name, specifier, file) => {
+])('importing %s loads its file and not the whole entry point', (name, specifier, file) => {
   const request = `~/design-system/hub#${name}`;
   expect(transformImports(`import { ${name} } from '~/design-system/hub';`)).toBe(
     `import { ${specifier} } from "${request}";`,
@@ -38,13 +38,13 @@ test.each([
   expect(resolveDirectImport(request, resolve).filePath).toBe(join(sourceFolder, 'design-system', file));
 });
 
-test('a name that an entry point hands on from another one leads to its file, too', () =>
+test('resolves a name that an entry point re-exports from another one', () =>
   expect(resolveDirectImport('~/funding-frontend#BannerWrapper', resolve).filePath).toBe(
     join(sourceFolder, 'page-kit/notifications/BannerWrapper'),
   ));
 
 test.each(Object.entries(entryPointFiles))(
-  '%s has nothing but lists of names, or it would be loaded as a whole',
+  '%s only contains re-exports, because it would otherwise be loaded as a whole',
   (_, file) => {
     const others = readFileSync(file, 'utf8').replaceAll(/^export (type )?\{[^}]*\} from '.+';$/gm, '');
     expect(others).not.toMatch(/^export/m);

@@ -1,8 +1,8 @@
-// What `import()` calls in the built page. The table `lazyFiles` is written by splitWebBundle.js.
+// Implements `import()` in the built page. splitWebBundle.js writes the table `lazyFiles`.
 
 const pendingScripts = new Map();
 
-/** A file that failed is forgotten, so that "Try again" asks for it anew. */
+/** Loads a script once. If it fails, it isn't remembered, so that "Try again" requests it again. */
 function loadScript(name) {
   if (pendingScripts.has(name)) return pendingScripts.get(name);
   const script = document.createElement('script');

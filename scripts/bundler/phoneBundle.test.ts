@@ -4,7 +4,9 @@ import { build as bundle, type Plugin } from 'esbuild';
 
 const root = join(__dirname, '..', '..');
 
-/** As Metro resolves: only the project's own files go in, and those of the platform before the others. */
+/**
+ * Resolves imports as Metro does. Only the project's own files are included, and platform-specific files come first.
+ */
 const createPlatformPlugin = (platform: string): Plugin => ({
   name: 'files of a platform',
   setup(build) {
@@ -24,7 +26,7 @@ const createPlatformPlugin = (platform: string): Plugin => ({
   },
 });
 
-/** What the phones' entry point comes to. */
+/** Bundles the phones' entry point for a platform. */
 async function bundleForPlatform(platform: 'android' | 'ios', environment: string) {
   const { outputFiles, metafile } = await bundle({
     entryPoints: [join(root, 'index.ts')],
@@ -43,18 +45,21 @@ async function bundleForPlatform(platform: 'android' | 'ios', environment: strin
   return { files: Object.keys(metafile.inputs), imports, code: outputFiles[0]!.text };
 }
 
-/** Files that only serve the work on the app, and addresses of the machine on which that happens. */
+/** Whether a file is only needed for development. */
 const isDevelopmentFile = (file: string) => !file.startsWith('src/') || /\/gallery|sandboxUrls/.test(file);
 const localUrlPattern = /\w+:\/\/(localhost|127\.|0\.0\.0\.0|\[::1\])[\w.:]*/g;
 
-test.each(['android', 'ios'] as const)('what customers get on %s leads to no stand-in', async (platform) => {
-  const { files, code } = await bundleForPlatform(platform, 'production');
-  expect(files.length).toBeGreaterThan(1000);
-  expect(files.filter(isDevelopmentFile).toSorted()).toEqual(['app.json', 'index.ts']);
-  expect(code.match(localUrlPattern)).toBeNull();
-});
+test.each(['android', 'ios'] as const)(
+  'the production build for %s contains no development files and no local addresses',
+  async (platform) => {
+    const { files, code } = await bundleForPlatform(platform, 'production');
+    expect(files.length).toBeGreaterThan(1000);
+    expect(files.filter(isDevelopmentFile).toSorted()).toEqual(['app.json', 'index.ts']);
+    expect(code.match(localUrlPattern)).toBeNull();
+  },
+);
 
-test('of the languages only English may run at the start', async () => {
+test('only English texts are loaded at startup', async () => {
   const { imports } = await bundleForPlatform('android', 'production');
   const tables = imports.filter(({ path }) => /translations\/.*\.json$/.test(path));
   const loadedAtStart = tables.filter(({ kind }) => kind === 'import-statement').map(({ path }) => path);
@@ -62,7 +67,7 @@ test('of the languages only English may run at the start', async () => {
   expect(loadedAtStart.filter((path) => !path.endsWith('/en.json'))).toEqual([]);
 });
 
-test('a development build leads to the sandbox', async () => {
+test('a development build connects to the sandbox', async () => {
   const { files, code } = await bundleForPlatform('android', 'development');
   expect(files.filter(isDevelopmentFile).toSorted()).toEqual(['app.json', 'index.ts', 'src/platform/sandboxUrls.ts']);
   expect(code.match(localUrlPattern)).toEqual(['http://localhost:8080']);

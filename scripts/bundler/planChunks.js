@@ -1,13 +1,17 @@
-/** Characters. What is shared by some and smaller costs them more as one more request than as a copy for each. */
+/**
+ * In characters. Shared code that is smaller is copied into each file that needs it, because that costs less than
+ * another request.
+ */
 const MIN_CHUNK_SIZE = 4000;
 
 /**
- * Decides which modules share a file, and which files each `import()` loads: all that it needs and nothing else.
+ * Decides which modules share a file, and which files each `import()` loads, so that it gets everything it needs and
+ * nothing else.
  *
  * @param {string} main
- * @param {Map<string, { now: string[], later: string[], size: number }>} imports What each module imports, and what
- * with `import()`.
- * @returns {{ modules: string[], wantedBy: string[] }[]} The first file is that of `main`.
+ * @param {Map<string, { now: string[], later: string[], size: number }>} imports What each module imports directly
+ * (`now`) and with `import()` (`later`).
+ * @returns {{ modules: string[], wantedBy: string[] }[]} The first file contains `main`.
  */
 module.exports = function planChunks(main, imports) {
   const entries = new Set([main, ...[...imports.values()].flatMap(({ later }) => later)]);
@@ -26,7 +30,10 @@ module.exports = function planChunks(main, imports) {
   return copySmallChunks([...files.values()], imports);
 };
 
-/** Puts what is too small for a file of its own into a file of each entry that wants it. The page takes the first copy. */
+/**
+ * Copies code that is too small for a separate file into a file of each entry that needs it. The page uses the first
+ * copy.
+ */
 function copySmallChunks(files, imports) {
   const getSize = ({ modules }) => modules.reduce((sum, module) => sum + imports.get(module).size, 0);
   const isSmall = (file) => file.wantedBy.length > 1 && getSize(file) < MIN_CHUNK_SIZE;
@@ -49,7 +56,7 @@ function getStaticDependencies(entry, imports) {
   return found;
 }
 
-/** For each entry, the modules that are there already, by whichever way it is reached. */
+/** Returns the modules that are already loaded before each entry, no matter how the entry is reached. */
 function findLoadedModules(main, needs, imports) {
   const loaded = new Map([[main, new Set()]]);
   const pending = [main];

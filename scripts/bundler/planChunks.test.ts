@@ -18,17 +18,17 @@ const describeChunks = (imports: ImportsByModule) =>
 
 test.each<[string, ImportsByModule, string[]]>([
   [
-    'what two screens share is not loaded by a third',
+    "loads shared code only for the screens that need it",
     { main: { later: ['a', 'b', 'c'] }, a: { now: ['x'] }, b: { now: ['x'] }, c: {}, x: {} },
     ['main for main', 'a for a', 'b for b', 'c for c', 'x for a b'],
   ],
   [
-    'what a screen has loaded is there for the screens it opens',
+    "doesn't load code again that the previous screen has already loaded",
     { main: { later: ['a'] }, a: { now: ['x'], later: ['b'] }, b: { now: ['x', 'a'] }, x: {} },
     ['main for main', 'a x for a', 'b for b'],
   ],
   [
-    'unless another way leads to them too',
+    'loads that code again if the screen can also be opened in another way',
     {
       main: { later: ['a', 'b'] },
       a: { now: ['x'], later: ['c'] },
@@ -40,9 +40,13 @@ test.each<[string, ImportsByModule, string[]]>([
     ['main for main', 'a for a', 'b for b', 'c for c', 'd for d', 'x for a d'],
   ],
   [
-    'what is small is copied to each that wants it',
+    'copies small modules into each file that needs them',
     { main: { later: ['a', 'b'] }, a: { now: ['x'] }, b: { now: ['x', 'y'] }, x: { size: 100 }, y: { size: 100 } },
     ['main for main', 'a x for a', 'b y x for b'],
   ],
-  ['what is there from the start needs no file', { main: { now: ['a'], later: ['a'] }, a: {} }, ['main a for main']],
+  [
+    'needs no separate file for code that is loaded at startup',
+    { main: { now: ['a'], later: ['a'] }, a: {} },
+    ['main a for main'],
+  ],
 ])('%s', (_, imports, files) => expect(describeChunks(imports)).toEqual(files));

@@ -1,17 +1,17 @@
 const nodePath = require('node:path');
 
-// Some libraries bring much that every page would load first of all and never use. In the built page these stand in for
-// them, with what the app uses.
+// Some libraries contain a lot of code that every page would load first and never use. In the built page, they are
+// replaced with files that export only what the app uses.
 const slimReplacements = new Map([
-  // Its own entry point also has a hundred ready-made animations, and its lists have React Native's.
+  // The original entry point also exports a hundred predefined animations, and lists that load those of React Native.
   ['react-native-reanimated', 'reanimated.js'],
-  // The lock file holds the versions together.
+  // Not needed, because the lock file ensures that the versions match.
   ['react-native-reanimated/scripts/validate-worklets-version', 'skippedVersionCheck.js'],
-  // Only the gestures' former way needs it, which nobody turns on.
+  // Only needed by the old implementation of gestures, which the app doesn't enable.
   ['@egjs/hammerjs', 'emptyModule.js'],
 ]);
 
-/** The file that stands in for what `origin` imports by this name, if there is one. */
+/** Returns the replacement for a module that `origin` imports, or undefined if there is none. */
 module.exports = function getSlimReplacement(name, origin) {
   const isForStyles = name === 'react-native-web/dist/index' && /[\\/]styled-components[\\/]/.test(origin);
   const file = isForStyles ? 'reactNative.js' : slimReplacements.get(name);

@@ -26,11 +26,11 @@ const findMatches = (pattern: RegExp, texts: string[]) =>
   texts.flatMap((text) => [...text.matchAll(pattern)].map(([, name]) => name!));
 
 test.each([
-  ['functions of the animations', getImportedNames('react-native-reanimated'), 'reanimated.js'],
+  ['animation functions', getImportedNames('react-native-reanimated'), 'reanimated.js'],
   ['animated components', findMatches(/\bAnimated\.([A-Z]\w+)/g, sourcesWithReanimated), 'reanimated.js'],
-  ['shapes', getImportedNames('react-native-svg'), 'svg.js'],
+  ['SVG shapes', getImportedNames('react-native-svg'), 'svg.js'],
   ['styled components', findMatches(/\bstyled\.(\w+)/g, sourceTexts), 'reactNative.js'],
-])('the built app has all %s that are used', (_, used, file) => {
+])('the built app includes all %s that it uses', (_, used, file) => {
   expect(used).not.toHaveLength(0);
   const names = new Set(readProjectFile(`scripts/bundler/slim/${file}`).match(/\w+/g));
   expect([...new Set(used)].filter((name) => !names.has(name))).toEqual([]);
@@ -40,6 +40,6 @@ test.each([
   ['/app/node_modules/styled-components/native.js', /reactNative\.js$/],
   ['C:\\app\\node_modules\\styled-components\\native.js', /reactNative\.js$/],
   ['/app/node_modules/another/index.js', /^undefined$/],
-])('%s gets of React Native what styles need', (origin, file) => {
+])('replaces React Native only for styled-components: %s', (origin, file) => {
   expect(String(getSlimReplacement('react-native-web/dist/index', origin))).toMatch(file);
 });

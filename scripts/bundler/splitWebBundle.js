@@ -2,8 +2,8 @@ const { Chunk } = require('@expo/metro-config/build/serializer/serializeChunks')
 const planChunks = require('./planChunks');
 
 /**
- * Cuts the web build into files by `planChunks`. Expo's own way puts whatever two `import()`s share into one file that
- * every screen loads; this can go when it no longer does.
+ * Splits the web build into files as decided by `planChunks`. Expo itself puts everything that two `import()` calls
+ * share into one file that every screen loads. This can be removed when Expo no longer does that.
  */
 module.exports = function splitWebBundle(expoSerializer) {
   return Object.assign(async (main, preModules, graph, options) => {
@@ -45,7 +45,7 @@ async function createChunkScripts(main, preModules, graph, options) {
   return (await Promise.all(files.map(serializeChunk))).flat();
 }
 
-/** The first file names all others, and nothing packs worse than the checksums in their names. */
+/** Shortens the hashes in the file names, because the first file lists all names, and hashes hardly compress. */
 const getChunkFilename = (chunk, content) => chunk.getFilename(content).replace(/(-\w{10})\w+(\.js)$/, '$1$2');
 
 function getModuleImports({ dependencies: modules }) {

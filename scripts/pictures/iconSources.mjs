@@ -1,6 +1,6 @@
 /**
- * Where each icon comes from, in the order of the enumeration: the name of an outline glyph of @tabler/icons,
- * "filled/…" for its filled form, "flag/…" for a file of circle-flags, "drawn" for our own `drawn/<Name>.svg`.
+ * The source of each icon, in the order of the enumeration. A plain name is an outline icon from @tabler/icons,
+ * "filled/…" is a filled one, "flag/…" is a file from circle-flags, and "drawn" is our own `drawn/<Name>.svg`.
  */
 export const iconSources = {
   Edit: 'pencil',

@@ -1,9 +1,9 @@
-// Writes the table of icon drawings from the sources that iconSources.mjs names:
+// Generates the table of icon paths from the sources in iconSources.mjs:
 //
 //   npm install --no-save --prefix /tmp/pictures @tabler/icons circle-flags paper svgpath
 //   node scripts/pictures/icons.mjs /tmp/pictures
 //
-// The packages are needed only here; the app ships nothing but the path data.
+// The packages are only needed here. The app contains only the path data.
 import { execFileSync } from 'node:child_process';
 import { copyFileSync, readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
@@ -43,7 +43,7 @@ const toCompactPath = (path, decimals) =>
     .replace(/(?<!\d)0\./g, '.')
     .replace(/ ?([a-z]) ?/gi, '$1');
 
-/** One layer for each run of shapes that are painted alike. */
+/** Returns the shapes as layers, and combines consecutive lines that have the same paint. */
 const createGlyph = (shapes) => {
   const layers = [];
   for (const { d, line, color, faint } of shapes) {
@@ -54,14 +54,14 @@ const createGlyph = (shapes) => {
     const last = layers.at(-1);
     const hasSamePaint =
       last && Boolean(last.line) === line && last.color === layer.color && last.faint === layer.faint;
-    // Overlapping areas of one path could cancel each other out, lines can't.
+    // Areas that overlap within one path could cancel each other out. Lines can't.
     if (hasSamePaint && line) last.line += layer.line;
     else layers.push(layer);
   }
   return layers.length === 1 && Object.keys(layers[0]).join() === 'line' ? layers[0].line : layers;
 };
 
-/** The flag cut to a disc here, so that no mask is needed when it is drawn. */
+/** Clips the flag to a circle, so that no mask is needed when it is rendered. */
 const createFlagGlyph = (shapes) => {
   const disc = new paper.Path.Circle([256, 256], 256);
   return shapes.flatMap(({ d, color }) => {

@@ -1,4 +1,4 @@
-// Turns the illustrations into PNG pictures that travel inside the code, one module each:
+// Converts the illustrations to PNG images that are embedded in the code, each in its own module:
 //
 //   npm install --no-save --prefix /tmp/pictures sharp
 //   node scripts/pictures/illustrations.mjs /tmp/pictures
@@ -21,7 +21,7 @@ const MAX_BYTES = 15_000;
 
 for (const file of readdirSync(sourceFolder)) {
   const { name } = parse(file);
-  // Few colours pack well, and flat shapes need no more; the picture itself stays RGBA.
+  // Fewer colours make the file smaller, and flat shapes don't need more. The resulting image is still RGBA.
   const reducedImage = await sharp(readFileSync(join(sourceFolder, file)))
     .png({ palette: true, quality: 60, dither: 0, effort: 10 })
     .toBuffer();

@@ -16,8 +16,8 @@ const pathBuilders = {
 };
 
 /**
- * The shapes of a flat SVG file as path data. Of the paint only what the icon table knows is kept: line or area, a
- * colour of its own (none means the colour the icon is given) and faintness.
+ * Returns the shapes of a flat SVG file as path data. Keeps only the properties that the icon table supports: whether a
+ * shape is a line or an area, its colour (undefined if it has the icon's colour), and whether it is faint.
  */
 export function readSvgShapes(svg) {
   const elements = [...svg.replace(/<mask.*?<\/mask>/gs, '').matchAll(/<(\w+)([^>]*?)\/?>/g)].map(([, tag, text]) => ({

@@ -8,7 +8,7 @@ export const fetchInstruments = async (ids) =>
 
 let priceStream;
 
-/** Streams the prices of these instruments in place of those before. */
+/** Streams the prices of these instruments, and closes the previous stream. */
 export async function streamPrices(ids, show, { includeHomeConversions = false } = {}) {
   priceStream?.abort();
   priceStream = new AbortController();

@@ -1,4 +1,4 @@
-// The app's row of an instrument, without a framework. Only what has changed is written.
+// The app's instrument row without a framework. Only writes values that have changed.
 
 const FLASH_MS = 2000;
 const spreadFormat = new Intl.NumberFormat('en', { minimumFractionDigits: 1, maximumFractionDigits: 1 });
@@ -34,7 +34,7 @@ export function createPriceRow(list, { id, name, icons, pipLocation, displayPrec
       minimumFractionDigits: displayPrecision,
       maximumFractionDigits: displayPrecision,
     }),
-    // Where a price's text is cut: its pips are the two digits that end at the pip location.
+    // Number of digits after the pips, which are the two digits that end at the pip location.
     pipsEnd: displayPrecision + pipLocation,
     sell: texts('[data-side=sell] :not(small)'),
     buy: texts('[data-side=buy] :not(small)'),
@@ -79,7 +79,7 @@ export function updatePriceRow(row, price) {
   }
 
   const range = highPrice > lowPrice ? ((bid + ask) / 2 - lowPrice) / (highPrice - lowPrice) : 0;
-  // In the app's steps of half a percent.
+  // Rounds to half a percent, as the app does.
   const shift = Math.round(Math.min(Math.max(range, 0), 1) * 200) / 2;
   if (shift !== row.shift) {
     row.shift = shift;

@@ -1,4 +1,4 @@
-// Two tabs and a ticket. As in the app, each streams the prices that it shows.
+// Two tabs and a ticket. Each of them streams the prices that it shows, as in the app.
 import { fetchInstruments, fetchJson, streamPrices } from './gateway.js';
 import { createPriceRow, setText, updatePriceRow } from './rows.js';
 
