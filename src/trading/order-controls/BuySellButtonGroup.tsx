@@ -42,7 +42,7 @@ const sideButtonStyles = {
   [Side.Buy]: { type: ButtonType.Buy, border: 'interactiveSuccess' },
 } satisfies Record<Side, { type: ButtonType; border: ColorRole }>;
 
-/** Sell and buy button. The first press on a side selects it, and the next one confirms it. */
+/** Sell and buy buttons. The first press on a side selects it, and the next one confirms it. */
 export function BuySellButtonGroup({
   selectedSide,
   onSideSelect,

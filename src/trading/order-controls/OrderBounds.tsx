@@ -35,7 +35,7 @@ type Props = {
   onExpandedChange: (expanded: boolean) => void;
   pips: BoundField<TradingInputType.Pips>;
   price: BoundField<TradingInputType.Price>;
-  /** Sell orders have a lower bound. Otherwise, the bound is an upper one. */
+  /** Sell orders have a lower bound, all others an upper bound. */
   side?: Side;
   onChange: (change: Partial<Record<BoundInputType, string | undefined>>) => void;
   onFocus: (type: BoundInputType) => void;

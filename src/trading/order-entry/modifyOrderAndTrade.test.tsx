@@ -152,7 +152,7 @@ test.each<[string, Omit<Fault, 'path'> | undefined, object]>([
   expect(getChanges()[1]).toEqual({ ...order, ...expected, stopLoss: 1.08 });
 });
 
-test('can modify an order again right after the user has cancelled a change that could not be checked', async () => {
+test('lets the user modify an order again right after cancelling a change, even if the order could not be reloaded', async () => {
   const { getChanges, control, elsewhere, forward, gone } = await openApp();
   const order = { instrument: 'EURUSD', direction: 'LONG', orderType: 'LIMIT' };
   const { id } = await elsewhere('POST', 'orders', { ...buy, ...order, fillType: 'RETURN', price: 1.095 });

@@ -121,7 +121,7 @@ export function RiskManagement({
     [editor],
   );
 
-  /** Returns the props of a leg, with only those inputs that the engine supports. */
+  /** Returns the props for a level, with only those inputs that the engine supports. */
   const getLegProps = ({ segment, enabled: isOn, activeField }: RiskManagementLegState) => ({
     ...Object.fromEntries(engine.fields.map((field) => [inputTypeByField[field], segment[inputTypeByField[field]]])),
     enabled: isOn,

@@ -9,7 +9,7 @@ import {
 } from './EconomicCalendarFilterSheetContent';
 import { TRADING_CALENDAR_INFO_SHEET_HEIGHT, TradingCalendarInfoSheetContent } from './TradingCalendarInfoSheetContent';
 
-// The calendar's sheets as parts of a screen, for places where no route can be opened.
+// Versions of the calendar's sheets that are rendered inside a screen, for places where no route can be opened.
 
 type VisibilityProps = { visible: boolean; onClose: () => void };
 

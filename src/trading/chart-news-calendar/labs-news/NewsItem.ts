@@ -18,7 +18,7 @@ export type NewsItem = {
 
 const newsLanguages = new Set('ar de el en es fa fr it ja ko nl pl pt ru tr zh'.split(' '));
 
-/** Returns the language of a locale if there are news in that language, otherwise English. */
+/** Returns the language of a locale if there is news in that language, otherwise English. */
 export function mapAppLocaleToNewsLanguage(locale: string): string {
   const language = locale.split(/[-_]/)[0]!.toLowerCase();
   return newsLanguages.has(language) ? language : 'en';

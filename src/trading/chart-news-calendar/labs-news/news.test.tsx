@@ -88,7 +88,7 @@ test('loads news page by page, and recovers from an error after a retry', async 
   expect(getRequestedPages()).toEqual(['0 of 3']);
   expect(screen.getByRole('button', { name: /Podcasts/ })).toBeDisabled();
 
-  // A response without a body doesn't mean that there are no news.
+  // A response without a body doesn't mean that there is no news.
   control.fault({ path: '*/news', kind: 'status', status: 200, times: 4 });
   await pressButton('News');
   await waitUntil(() => expect(screen.getByText('The news could not be loaded')).toBeOnTheScreen());

@@ -20,7 +20,7 @@ export function useNewsQuery(divisionId: number, pageSize = PAGINATION_LIMIT, op
     const params = { divisionId: String(divisionId), language, offset: String(offset), limit: String(pageSize) };
     const url = gateway.uri + getUrlWithParams(gatewayUrls.news.news, params);
     const response = await fetchData<{ data?: unknown } | undefined>(url, getAccessToken, signal);
-    // Only a response with a body can mean that there are no news.
+    // Only a response with a body can mean that there is no news.
     return parseList<NewsItem>(response && (response.data ?? []), ['id']);
   };
   return useInfiniteQuery({

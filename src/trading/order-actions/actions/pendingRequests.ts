@@ -4,7 +4,7 @@ import { createStore } from 'zustand/vanilla';
 /** Identifies the ticket, order or trade that a request is about. Tickets are identified by an object. */
 export type RequestSubject = string | object;
 
-/** What the requests that are currently being sent are about, for all screens. */
+/** Tickets, orders and trades that have a request in progress, on any screen. */
 const pendingRequestSubjects$ = createStore<ReadonlySet<RequestSubject>>(() => new Set());
 
 export const hasPendingRequest = (subject: RequestSubject): boolean => pendingRequestSubjects$.getState().has(subject);

@@ -20,7 +20,7 @@ type Props = {
   symbol?: string;
   name?: string;
   fillType?: FillType;
-  /** Price levels that the order will be filled from, for latency tracking. */
+  /** Order book entries that the request will be filled from, for latency tracking. */
   liquidity?: readonly PriceLevel[];
   minTradeSize?: number;
   /** Whether only a part of the trade is closed. */

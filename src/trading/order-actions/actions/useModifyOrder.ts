@@ -65,7 +65,9 @@ export function useModifyOrder({
   const { modifyTrade } = useModifyTradeMutation(['modify-trade', experience.toLowerCase()], orderId);
   const { confirm, isSending } = useRequestWithConfirmation(`${isTrade ? 'trade' : 'order'} ${orderId}`);
 
-  /** Removes levels that are missing. `estimates` is only for spot orders. */
+  /**
+   * Opens the confirmation. Existing levels are removed if they are missing here. `estimates` is only for spot orders.
+   */
   const displayConfirmationModal = (levels: Levels<number>, estimates?: SpotEstimates) => {
     if (!amount || !symbol || !selectedSide || !selectedOrderType) {
       onDisplayOrderErrorModal({ message: 'Something went wrong with order modification.' });

@@ -24,7 +24,7 @@ import {
 } from './segment';
 
 export type OrderRiskManagementHandle = {
-  /** Focuses a field of an enabled leg. */
+  /** Focuses an input of an enabled level. */
   focus(segment: `${OrderRiskManagementSegmentType}`, input: TradingInputType): void;
 };
 
@@ -35,7 +35,7 @@ type Props = {
   onExpandedChange: (expanded: boolean) => void;
   takeProfit: RiskManagementSegmentState;
   stopLoss: RiskManagementSegmentState;
-  /** Called for each leg while rendering. Returns the leg's change handler. */
+  /** Called for take profit and stop loss while rendering. Returns their change handlers. */
   onChange: (segment: OrderRiskManagementSegmentType) => (change: SegmentChange) => void;
   currency?: string;
   /** Id of the instrument, which may be undefined at first. Share CFDs have distances in points instead of pips. */
@@ -141,7 +141,7 @@ export function OrderRiskManagement({
   );
 }
 
-/** Returns the fields that both legs show. A field that only one leg has is disabled in both. */
+/** Returns the fields for take profit and stop loss. A field that only one of them has is disabled for both. */
 function buildCommonFields(
   takeProfit: RiskManagementSegmentState,
   stopLoss: RiskManagementSegmentState,

@@ -59,7 +59,7 @@ export function OrderRiskManagementSegment({
   const [focusedField, setFocusedField] = useState<TradingInputType>();
   const inputs = useRef<Partial<Record<TradingInputType, TextInput | null>>>({});
 
-  // If the user presses a field of a disabled leg, it gets the focus once the parent has enabled the leg.
+  // If the user presses a field of a disabled level, it gets the focus once the parent has enabled the level.
   const fieldToFocus = enabled && lastModified === focusedField ? focusedField : undefined;
   useEffect(() => {
     if (fieldToFocus) inputs.current[fieldToFocus]?.focus();
@@ -109,7 +109,7 @@ export function OrderRiskManagementSegment({
         const showsError = fieldWithError?.type === type;
         return (
           <View key={type} style={[styles.field, { zIndex: showsError ? 1 : 0 }]}>
-            {/* The message is as wide as both legs. In a single leg, it would be higher than the panel. */}
+            {/* The message is as wide as the whole panel. In a single column, it would be too high. */}
             <View style={[styles.message, isStopLoss ? { right: 0 } : { left: 0 }]}>
               <Tooltip
                 type={TooltipType.Error}
@@ -143,7 +143,7 @@ export function OrderRiskManagementSegment({
             />
             {!enabled && (
               <Pressable
-                // Users of keyboards and screen readers enable the leg with the checkbox above.
+                // Users of keyboards and screen readers enable the level with the checkbox above.
                 aria-hidden
                 tabIndex={-1}
                 onPress={() => enterField(type)}
@@ -166,7 +166,7 @@ const styles = StyleSheet.create({
   segment: { flex: 2, minWidth: 0, gap: FIELD_GAP },
   header: { height: HEADER_HEIGHT - FIELD_GAP, justifyContent: 'center' },
   besideChevron: { paddingRight: 24 },
-  // The space between the legs is empty in this row, and some languages need it for the title.
+  // Extends into the empty space between the columns, because the title is long in some languages.
   takeProfit: { width: '150%', paddingRight: 8, alignItems: 'flex-start' },
   chevron: { position: 'absolute', top: -7, right: -7 },
   field: { height: FIELD_HEIGHT },

@@ -29,7 +29,7 @@ export type RiskManagementSegmentState = {
   stopLossType?: StopLossType;
 } & Partial<Record<TradingInputType, RiskManagementInputState>>;
 
-/** Change that the user has made to a leg. */
+/** Change that the user has made to a take profit or stop loss. */
 export type SegmentChange = {
   enabled?: boolean;
   /** Field that has received the focus, and its value at that time. */
@@ -43,6 +43,6 @@ export type LevelFieldDescriptor = {
   label: string;
   precision: number;
   showTrailingZeros: boolean;
-  /** Whether the field is disabled in both legs, even if they are enabled. */
+  /** Whether the field is disabled for both levels, even if they are enabled. */
   disabled: boolean;
 };

@@ -74,8 +74,8 @@ export function OrderVolumeInput({
   const { lang, num } = useLocale();
   const { colors } = useTheme();
   const [isFocused, setIsFocused] = useState(false);
-  // Zero isn't a valid volume, but the field keeps it while the user is typing. Otherwise, changing "0.5" to "0.3"
-  // would result in 3 lots as soon as the 5 is deleted.
+  // Zero isn't a valid volume, but the field keeps it while the user is typing. Otherwise, deleting the 5 of "0.5"
+  // would empty the field, and typing 3 would then result in 3 lots.
   const [hasTypedZero, setHasTypedZero] = useState(false);
   const [hasRejectedInput, setHasRejectedInput] = useState(false);
   const resetTypingState = () => {

@@ -25,7 +25,7 @@ type Props = ModifyOrderFormProps & {
   header: ReactNode;
   summary: ReactNode;
   validatedOrder: ValidatedOrder;
-  /** Filled in by the refresh button. Undefined if there is no price yet. */
+  /** Price that the refresh button fills in. Undefined if there is no price yet. */
   currentPrice?: number;
   showsLevels: boolean;
   onShowLevels: (isVisible: boolean) => void;

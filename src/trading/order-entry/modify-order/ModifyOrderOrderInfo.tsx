@@ -23,7 +23,7 @@ type Props = {
   formStore$: ModifyOrderFormStore;
   order: EditableOrder;
   validatedOrder: ValidatedOrder;
-  /** Filled in by the refresh button. Undefined if there is no price yet. */
+  /** Price that the refresh button fills in. Undefined if there is no price yet. */
   currentPrice?: number;
   onDisplayExpirySelectorModal: DisplayExpirySelector;
 };

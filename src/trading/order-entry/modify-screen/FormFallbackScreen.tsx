@@ -10,7 +10,7 @@ type Props = {
   title: MessageKey;
   /** Error from loading the order or trade, if any. */
   error: unknown;
-  /** Whether the order or trade no longer exists. By default, this depends on `error`. */
+  /** Whether the order or trade no longer exists. Defaults to whether `error` is a "not found" error. */
   isGone?: boolean;
   isFetching: boolean;
   /** Message for an order or trade that no longer exists. */

@@ -4,8 +4,9 @@ import { useQuery } from '../../data/graphql/hooks';
 import { usePeriodicRefetch } from './usePeriodicRefetch';
 
 /**
- * Loads an order or trade from the GraphQL service for a form that modifies it. The service reports changes. If the
- * record no longer exists or can't be loaded again, the last data is kept so that the user's input isn't lost.
+ * Loads an order or trade from the GraphQL service for a form that modifies it. The service sends updates
+ * automatically. If the record no longer exists or can't be loaded again, the last data is kept so that the user's
+ * input isn't lost.
  */
 export function useGraphQLRecord<Data, Row extends object>(
   document: GraphQLDocument<Data, { id: string }>,

@@ -53,7 +53,7 @@ export type OlderTicketData = ValidatedOrder & {
   unavailableReason?: MessageKey;
   /** Whether the order can't be validated yet. */
   isWaiting?: boolean;
-  /** Filled in by the refresh button. Undefined if there is no price yet. */
+  /** Price that the refresh button fills in. Undefined if there is no price yet. */
   marketPrice?: number;
   engine?: LevelEngine;
 };

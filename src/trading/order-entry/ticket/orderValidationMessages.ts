@@ -21,7 +21,7 @@ type OrderFormValues = Pick<
 type Market = { bid?: number; offer?: number };
 type Translate = LocaleRecord['lang'];
 
-/** Whether the order needs an open market while the market is closed. */
+/** Whether the order requires an open market, but the market is closed. */
 export const isWaitingForMarketOpen = (
   { selectedSide, selectedOrderType }: OrderFormValues,
   isMarketOpen: boolean,

@@ -147,7 +147,7 @@ test('keeps the ticket and its input if the order is refused', async () => {
   await pressButton('Confirm');
   fireEvent.press(screen.getByTestId('drawer_backdrop', { includeHiddenElements: true }));
   await gone('Confirm');
-  expect(screen.getByText('Your order is being sent …')).toBeOnTheScreen();
+  expect(screen.getByText('Your order is being sent...')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'BUY 1.0853' })).toBeDisabled();
   await forward(10_000);
   await shows('Not enough margin');

@@ -14,7 +14,7 @@ export type RiskManagementInputState = {
   status?: InputStatus;
 };
 
-/** State of a leg as shown by the take-profit and stop-loss control. */
+/** State of a take profit or stop loss as shown by `OrderRiskManagement`. */
 export type RiskManagementSegmentState = {
   enabled: boolean;
   /** Input that received the focus last. */
@@ -45,6 +45,6 @@ export type RiskManagementValidity = {
   /** `null` if there is nothing to validate. */
   takeProfitPriceValid: boolean | null;
   stopLossPriceValid: boolean | null;
-  /** First leg that can't be sent, and why. If there is no message, its price is missing. */
+  /** First level that can't be sent, and why. If there is no message, its price is missing. */
   levelError?: { leg: LegName; message?: string };
 };

@@ -65,7 +65,9 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
   const setPending = (isPending: boolean) => store.setState({ isPending });
   const createMissingPriceError = () => ({ status: InputStatus.Invalid, message: lang('price_missing') });
 
-  /** Returns the values that the user entered last in the enabled legs. All other fields are calculated from them. */
+  /**
+   * Returns the values that the user entered last for the enabled levels. All other fields are calculated from them.
+   */
   function getEnteredLevels(): Levels<EnteredLevel> {
     const enteredLevels = legNames.map((leg): [LegName, EnteredLevel | undefined] => {
       const { enabled, field, value } = getLevels()[leg];
@@ -196,8 +198,8 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
     },
 
     /**
-     * Finishes the calculation before the user continues, and returns the prices of the enabled legs. Without an
-     * expanded panel, there are none. Returns `undefined` if one of them is invalid, and its input then shows the
+     * Finishes the calculation before the user continues, and returns the prices of the enabled levels. Returns an
+     * empty object if the panel is collapsed. Returns `undefined` if a price is invalid, and its input then shows the
      * error. Also returns `undefined` if the engine doesn't respond.
      */
     settle: async ({ allowsEmpty = false }: SettleLevelsOptions = {}): Promise<Levels<number> | undefined> => {
@@ -234,6 +236,6 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
 }
 
 export type SettleLevelsOptions = {
-  /** Whether an enabled leg without a value means that the level should be removed. */
+  /** Whether an empty level is allowed. If it already exists, it is removed. */
   allowsEmpty?: boolean;
 };

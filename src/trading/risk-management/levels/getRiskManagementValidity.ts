@@ -10,7 +10,7 @@ import {
 const isPriceValid = ({ enabled, segment: { price, homeCurrency } }: RiskManagementLegState) =>
   enabled && price.status ? ![price.status, homeCurrency.status].includes(InputStatus.Invalid) : null;
 
-/** Returns why an enabled leg can't be sent. */
+/** Returns why an enabled level can't be sent. */
 function getLevelError(leg: LegName, state: RiskManagementLegState): RiskManagementValidity['levelError'] {
   const { price, homeCurrency } = state.segment;
   if (isPriceValid(state) === false) return { leg, message: price.message ?? homeCurrency.message };

@@ -38,7 +38,7 @@ test('stores calculated values, clears an input for null, and leaves it unchange
   });
 });
 
-test('keeps the values of a leg that is disabled and enabled again, but not after a cleanup', () => {
+test('keeps the values of a level that is disabled and enabled again, but not after a cleanup', () => {
   const off: RiskManagementAction = { type: 'SET_SL_ENABLED', payload: false };
   const { stopLoss } = applyActions(off, { type: 'SET_SL_ENABLED', payload: true });
   expect(stopLoss).toEqual(createState(undefined, 1.2345).stopLoss);

@@ -72,7 +72,7 @@ export type RiskManagementAction =
 
 const { Pips, Price, Percent, HomeCurrency } = TradingInputType;
 
-/** Leg and input that each action changes. */
+/** Level and input that each action changes. */
 const inputByAction: Record<FieldActionType, [LegName, TradingInputType]> = {
   SET_TAKE_PROFIT_PIPS: ['takeProfit', Pips],
   SET_TAKE_PROFIT_PRICE: ['takeProfit', Price],
@@ -92,7 +92,7 @@ const inputActionNames = {
   [HomeCurrency]: 'HOME_CURRENCY',
 } as const;
 
-/** Creates the action that changes one input of a leg. */
+/** Creates the action that changes one input of a level. */
 export const createSetFieldAction = (leg: LegName, input: TradingInputType, payload: RiskManagementFieldPayload) =>
   ({ type: `SET_${legActionNames[leg]}_${inputActionNames[input]}`, payload }) satisfies RiskManagementAction;
 
@@ -107,7 +107,7 @@ const createInitialSegment = (displayPrecision: number): RiskManagementSegmentSt
   [HomeCurrency]: { key: HomeCurrency, precision: 1 },
 });
 
-/** Updates the edited input, and the inputs that were calculated from it. */
+/** Updates the edited input and the inputs that were calculated from it. */
 function updateSegmentWithCalculatedFields(
   segment: RiskManagementSegmentState,
   edited: TradingInputType,
