@@ -56,7 +56,7 @@ test.each([
   [200, 1, '0.01'],
   [500, 1, '0.01'],
   [3020, 37, '0.37'],
-])('holding plus for %d ms makes %d steps', (ms, steps, text) => {
+])('holding plus for %d ms makes %d step(s)', (ms, steps, text) => {
   const { onChange, wait, field } = renderVolumeInput();
   const plus = screen.getByRole('button', { name: 'Increase Volume' });
   fireEvent(plus, 'pressIn');

@@ -42,7 +42,7 @@ test.each<[name: string, message: unknown, title: string, lines: string[]]>([
     ['authToken: •••', `account: ${'x'.repeat(36)}…`, 'type: null', 'fund: {…}'],
   ],
   ['an error', { type: 'THROW_ERROR', payload: 'No candles' }, '', ['payload: No candles']],
-])('summarises %s', (_, message, title, lines) => {
+])('summarises %s for the log', (_, message, title, lines) => {
   const formatted = format(message);
   expect(formatted.title).toBe(title || (message as { type: string }).type);
   expect(formatted.summaryLines).toEqual(lines);
