@@ -10,7 +10,7 @@ export interface Order {
   type: OrderType;
   direction: Direction;
   quantity: number;
-  /** Requested price while the order is pending, execution price afterwards. */
+  /** Requested price of a pending order, or the execution price once the order has been filled. */
   price: number;
   status: OrderStatus;
   creationTime: number;

@@ -31,7 +31,7 @@ test.each([
   [10, 10, 1.1],
   [20, 20, 1.15],
   [50, 30, 1.16667],
-])('fills an order for %d with %d from the book at an average price of %d', (requested, quantity, price) => {
+])('an order for %d is filled with %d at an average price of %d', (requested, quantity, price) => {
   const fills = fillFromBook(book, requested);
   expect(fills.reduce((sum, fill) => sum + fill.quantity, 0)).toBe(quantity);
   expect(getAveragePrice(fills, 5)).toBe(price);
@@ -61,7 +61,7 @@ test.each([
   ['STOP', 'SHORT', 1.08512, true],
   ['STOP', 'SHORT', 1.08511, false],
 ] as const)(
-  'checks whether the market has reached a pending order (%s %s at %d: %s)',
+  'checks whether the market has reached the price of a pending order (%s %s at %d: %s)',
   (type, direction, price, reached) => {
     expect(isOrderPriceReached({ type, direction, price }, eurUsdQuote)).toBe(reached);
   },

@@ -15,7 +15,7 @@ export interface PaymentInput {
   account: AccountReference | undefined;
   amount: unknown;
   currency: unknown;
-  /** Omitted if the payment has no method to choose. */
+  /** Omitted for transfers between the customer's accounts. */
   method?: string;
   methods?: PaymentMethodLimits;
   /** Amount that the customer can still deposit, in USD. */

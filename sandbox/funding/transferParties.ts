@@ -7,7 +7,7 @@ export interface TransferParty {
   name: string;
   /** ID of an account at the broker. If set, the payment is recorded in its books. */
   accountId?: string;
-  /** The id of a card or a bank account. */
+  /** ID of a card or bank account. */
   id?: string;
 }
 

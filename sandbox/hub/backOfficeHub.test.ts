@@ -44,7 +44,7 @@ test('gives access only to the accounts of the client that the request names', a
   expect(transfers.map(({ ticket }) => ticket)).toEqual(['2', '3', '4']);
 });
 
-test('creates the history file of a legacy account within three seconds, and only for its client', async () => {
+test('provides the history file of a legacy account after three seconds, and only to its client', async () => {
   const [alex, sam] = getClientHeaders();
   expect((await callBackOffice('generate_legacy_transactionHistory/310022', alex!, 'PUT')).status).toBe(404);
   const { fileName } = (await callBackOffice('generate_legacy_transactionHistory/310022', sam!, 'PUT')).body as {

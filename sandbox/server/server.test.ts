@@ -125,7 +125,7 @@ describe('call faults', () => {
   test.each([
     ['drop', 0],
     ['lose', 1],
-  ] as const)('breaks the connection of one call with "%s", which leaves %d orders', async (kind, orders) => {
+  ] as const)('breaks the connection of a single call with "%s" (orders placed: %d)', async (kind, orders) => {
     control.fault({ path: '/api/*/orders', method: 'POST', kind });
     expect((await callCounter('orders')).status).toBe(200);
     await expect(order()).rejects.toThrow('fetch failed');
@@ -210,7 +210,7 @@ describe('streams', () => {
   test.each([
     ['over the network', () => WebSocket],
     ['in the same process', getInProcessWebSocketClass],
-  ])('apply the same faults to web sockets %s', async (_, socketClass) => {
+  ])('applies the same faults to web sockets %s', async (_, socketClass) => {
     const connect = () => {
       const Socket = socketClass() as typeof WebSocket;
       const socket = new Socket(`${url.replace('http', 'ws')}/api/counter`);
@@ -288,7 +288,7 @@ describe('control', () => {
     expect(control.reset({ scene: 'new-customer' }).accounts).toHaveLength(1);
   });
 
-  test('logs the calls that arrived without any tokens', async () => {
+  test('logs received calls and removes all tokens from them', async () => {
     const { accessToken } = control.token();
     await callCounter(`orders?from=3&key=${accessToken}`, {
       method: 'POST',
@@ -353,7 +353,7 @@ describe('the page', () => {
     ['http://localhost:8081', 'http://localhost:8081'],
     ['http://s2.localhost:8080', 'http://s2.localhost:8080'],
     ['http://localhost.elsewhere.example', null],
-  ])('allows cross-origin requests only from this machine (%s: %s)', async (origin, allowed) => {
+  ])('allows cross-origin requests only from this machine (origin %s, allowed: %s)', async (origin, allowed) => {
     const headers = { origin, 'access-control-request-headers': 'authorization,x-server' };
     const response = await fetch(`${url}/api/counter/orders`, { method: 'OPTIONS', headers });
     expect(response.headers.get('access-control-allow-origin')).toBe(allowed);

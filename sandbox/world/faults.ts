@@ -19,7 +19,7 @@ export interface Fault {
   times?: number;
   /**
    * For "status": the response that is sent without calling the back end. For "lose": the response that replaces the
-   * one from the back end.
+   * one from the back end. If omitted, the connection breaks instead.
    */
   status?: number;
   headers?: Record<string, string>;

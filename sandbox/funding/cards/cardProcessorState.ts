@@ -16,7 +16,7 @@ export interface CardFrameSession {
   pays?: { reference: string; card?: PaymentCard };
 }
 
-/** Represents a card without its number. It can be used for one payment. */
+/** Token that the app gets instead of the card number. It can be used for one payment. */
 export interface CardToken {
   card: PaymentCard;
   verdict: CardDecision;

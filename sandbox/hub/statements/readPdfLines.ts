@@ -1,4 +1,4 @@
-/** Reads the lines of a PDF file for tests. Each line is a list of its texts. */
+/** Reads the lines of a PDF file for tests. Each line is a list of text fragments. */
 export async function readPdfLines(bytes: Uint8Array) {
   // Otherwise the parser logs that it runs without a worker.
   process.env.PDF2JSON_DISABLE_LOGS = '1';
