@@ -63,7 +63,7 @@ journey(
     expect(await findAccessibilityViolations(portal)).toEqual([]);
     await keyboardInput.press(button(portal, 'SEND'));
     await confirm(portal);
-    await portal.getByText(/Your bank account was set/).waitFor();
+    await portal.getByText(/Your bank account has been saved/).waitFor();
 
     await keyboardInput.type(portal.getByLabel('Amount to withdraw *'), '120');
     await keyboardInput.press(portal.getByRole('radio', { name: 'I need the money' }));

@@ -35,7 +35,7 @@ const errorMessages = {
   2451: 'The login at the bank has run out.',
   2501: 'The quote is missing or unknown, or is for other accounts or another amount.',
   2502: 'The quote has run out or was used.',
-  2503: 'At this rate nothing would arrive.',
+  2503: 'The amount is too small to convert at this rate.',
   2504: 'Money moves between two accounts, and is quoted between two currencies.',
   2505: 'The transfer can no longer be cancelled.',
   2750: 'The PayPal payment is not known, or was not approved.',

@@ -86,14 +86,14 @@ test('does not report its own change as one from another device, even if the res
   control.fault({ path: '*/trades*', method: 'GET', kind: 'status', status: 400, times: 100 });
   await pressButton('Modify');
   await pressButton('Confirm');
-  await shows(/Until then nothing more can be sent/);
+  await shows(/You can't send anything else until that is done/);
   await pressButton('Go back');
   await gone('The outcome is not known yet');
   await type('Take Profit: Price', '1.3');
   await pressButton('Modify');
-  await shows(/Until then nothing more can be sent/);
+  await shows(/You can't send anything else until that is done/);
   control.endFaults();
-  await shows(/Your portfolio has been read again/);
+  await shows(/Your portfolio has been refreshed/);
   await pressButton('Go back');
   await gone('The outcome is not known yet');
   expect(screen.queryByText(/changed somewhere else/)).toBeNull();

@@ -112,7 +112,7 @@ test('selects the unverified account in an ACH deposit, and keeps the banner aft
     [{ type: 'GO_BACK' }],
   ]);
   rerender(deposit(false));
-  expect(screen.getByText(/press CONTINUE to upload/)).toBeOnTheScreen();
+  expect(screen.getByText(/click CONTINUE to upload/)).toBeOnTheScreen();
 
   dispatch.mockClear();
   rerender(deposit(true));

@@ -24,8 +24,8 @@ test.each([
 );
 
 test.each([
-  ['deposit', 1, 'No account can take a deposit'],
-  ['deposit', 4, 'No account can take a deposit'],
+  ['deposit', 1, 'No account is available for deposits'],
+  ['deposit', 4, 'No account is available for deposits'],
   ['withdraw', 4, 'You have no open account to withdraw from.'],
 ])('the %s page of division %i says that there is no account', async (page, division, reason) => {
   await openPortalPage(`/funding/${page}`, { division, scene: 'new-customer' });

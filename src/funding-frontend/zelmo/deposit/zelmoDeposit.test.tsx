@@ -91,8 +91,8 @@ test('shows the details to copy for a bank transfer, without the country code', 
 });
 
 test.each([
-  ['deposit', 'No account can take a deposit'],
-  ['transfer', 'None of your accounts can take part in transfers.'],
+  ['deposit', 'No account is available for deposits'],
+  ['transfer', 'None of your accounts can be used for transfers.'],
   ['withdraw', 'You have no open account to withdraw from.'],
 ])('the %s page says that there is no account', async (page, reason) => {
   await openPortalPage(`/funding/${page}`, { division: KT, scene: 'new-customer' });

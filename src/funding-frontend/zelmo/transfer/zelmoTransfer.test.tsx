@@ -28,7 +28,7 @@ test('moves money only after the correct code has been entered', async () => {
   const { sent, newestCode } = await openTransfer();
   await fillInTransfer('PL/1002', '200');
   await pressWhenEnabled('SEND');
-  await screen.findByText(/If the text message names anything else.*"Send the code again"/);
+  await screen.findByText(/If the text message doesn't match these details.*"Send the code again"/);
   for (const text of ['PL/1001', 'PL/1002', 'zł200.00']) expect(screen.getAllByText(text)[0]).toBeOnTheScreen();
   await enterCode('12-ab 3');
   expect(await findCodeField()).toHaveProp('value', '12ab3');
@@ -60,7 +60,7 @@ test('accepts the previous code if no new one can be sent', async () => {
   await enterCode(newestCode());
   control.fault({ path, method: 'PUT', kind: 'drop' });
   await pressText('Send the code again');
-  await screen.findByText('No new code could be sent.');
+  await screen.findByText('We could not send a new code.');
   await pressWhenEnabled('CONFIRM AND CONTINUE');
   await screen.findByText('Transfer Confirmed');
 });

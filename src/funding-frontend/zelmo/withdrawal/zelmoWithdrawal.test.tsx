@@ -26,7 +26,7 @@ test('asks for the bank account first, then for the amount and the reason', asyn
   fireEvent.changeText(screen.getByLabelText('IBAN'), 'pl40 9999-0000 1234 5678 9012 3456');
   await pressWhenEnabled('SEND');
   await confirm();
-  await screen.findByText(/Your bank account was set/);
+  await screen.findByText(/Your bank account has been saved/);
   await screen.findByLabelText('Amount to withdraw *');
   expect(sent('bank-account')[1]).toMatchObject({ account: 'PL/1002', bic_swift_code: null });
 });
@@ -61,7 +61,7 @@ test('shows the fee and the net amount, and sends the withdrawal once the code h
   await pressWhenEnabled('SEND');
   for (const text of ['zł5.00', 'zł115.00', 'PL39 1111 2222 3333 4444 5555 6666']) await screen.findByText(text);
   await pressText('ACCEPT');
-  await screen.findByText(/If the text message names anything else/);
+  await screen.findByText(/If the text message doesn't match these details/);
   for (const text of ['Confirm Withdrawal', 'PL/1001', 'zł120.00']) expect(screen.getByText(text)).toBeOnTheScreen();
   await confirm();
   await screen.findByText('Reference #');
@@ -94,7 +94,7 @@ test('shows the current balance in the form if the last step is refused', async 
   control.balance({ account: '7100017', balance: 1000 });
   await pressText('ACCEPT');
   await screen.findByText('zł1,000');
-  expect(screen.getByText('The account holds less than this.')).toBeOnTheScreen();
+  expect(screen.getByText('This is more than the account balance.')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'SEND' })).toBeDisabled();
 });
 

@@ -50,7 +50,7 @@ test('closes half of a trade even if the response is lost, and then the rest', a
   await pressButton('Reduce Trade');
   await screen.findByText('Reduce Trade: 0.75 Lots at');
   await pressButton('Reduce Trade');
-  await shows(/Your portfolio has been read again/);
+  await shows(/Your portfolio has been refreshed/);
   await pressButton('Go back');
   await gone('The outcome is not known yet');
   expect(screen.getByLabelText('Lots')).toHaveProp('value', '');
@@ -96,14 +96,14 @@ test('after a lost response, blocks further reductions until the remaining quant
   await pressButton('Reduce Trade');
   await shows('The outcome is not known yet');
   await forward(4000, 250);
-  expect(screen.getByText(/Until then nothing more can be sent/)).toBeOnTheScreen();
+  expect(screen.getByText(/You can't send anything else until that is done/)).toBeOnTheScreen();
   await pressButton('Go back');
   await gone('The outcome is not known yet');
   await type('Lots', '0.25');
   await pressButton('Reduce Trade');
-  await shows(/Until then nothing more can be sent/);
+  await shows(/You can't send anything else until that is done/);
   control.endFaults();
-  await shows(/Your portfolio has been read again/);
+  await shows(/Your portfolio has been refreshed/);
   expect(screen.getByTestId('reduce-remaining', { includeHiddenElements: true })).toHaveTextContent('1');
   expect(screen.queryByText(/changed somewhere else/, { includeHiddenElements: true })).toBeNull();
 });
@@ -134,7 +134,7 @@ test('reports a reduction from another device, even if one of the same size was 
 
   control.fault({ path: `*/${trade}`, method: 'DELETE', kind: 'lose' });
   await confirmReduction();
-  await shows(/Your portfolio has been read again/);
+  await shows(/Your portfolio has been refreshed/);
   await pressButton('Go back');
   await gone('The outcome is not known yet');
   expect(screen.queryByText(/changed somewhere else/)).toBeNull();

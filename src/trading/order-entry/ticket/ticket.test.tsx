@@ -220,11 +220,11 @@ test('blocks further orders after a lost response until the portfolio has been r
   await pressButton('Go back');
   await gone('The outcome is not known yet');
   await pressButton('BUY 1.0853');
-  await screen.findByText(/Until then nothing more can be sent/);
+  await screen.findByText(/You can't send anything else until that is done/);
   control.endFaults();
   await waitFor(async () => {
     await forward(1000);
-    expect(screen.getByText(/Your portfolio has been read again/)).toBeOnTheScreen();
+    expect(screen.getByText(/Your portfolio has been refreshed/)).toBeOnTheScreen();
   });
   expect(orders()).toHaveLength(1);
 });

@@ -146,10 +146,10 @@ test('after an order without a response, blocks new orders until the list of pen
   await app.gone('The outcome is not known yet');
   await app.forward(5000);
   await pressButton(/^BUY/);
-  await screen.findByText(/Until then nothing more can be sent/);
+  await screen.findByText(/You can't send anything else until that is done/);
 
   app.control.endFaults();
-  await app.shows(/Your portfolio has been read again/);
+  await app.shows(/Your portfolio has been refreshed/);
   const { id } = getAccountBooks(app, app.accountId).pendingOrders.at(-1)!;
   expect(screen.getAllByText(`Ticket ${id}`, { includeHiddenElements: true })).toHaveLength(1);
   expect(app.orders()).toHaveLength(1);
