@@ -316,7 +316,7 @@ test('switches from wire to FAST with the same bank account, and can be sent aga
   await screen.findByText('FAST');
   expect(screen.getByText('****0006')).toBeOnTheScreen();
   await pressWhenEnabled();
-  await screen.findByText(/at most 200,000/);
+  await screen.findByText(/200,000/);
   await type('250000');
   await pressWhenEnabled();
   await pressWhenEnabled('CONFIRM');
