@@ -21,7 +21,7 @@ config.resolver.assetExts.push('woff2');
 
 // The app only parses and prints GraphQL documents. Most of the package is for servers.
 const sharedReplacements = new Map([['graphql', 'graphql/language']]);
-// The package's own entry point runs a hundred modules at startup, including filters and gradients.
+// The entry point of react-native-svg runs a hundred modules at startup, including filters and gradients.
 const phoneReplacements = new Map([
   ...sharedReplacements,
   ['react-native-svg', require.resolve('./scripts/bundler/slim/svg')],

@@ -219,7 +219,7 @@ journey(
 );
 
 journey(
-  'opens the list of payment methods above the banner that follows the deposit form',
+  "the banner below the deposit form doesn't cover the open list of payment methods",
   async ({ visit }) => {
     const portal = await visit('/portal/funding/deposit', { size: 'wide' });
     await portal.getByText('Earn interest on unused margin').waitFor();

@@ -21,7 +21,10 @@ const setQuote = ({ control }: Sandbox, instrument: string, bid: number, offer: 
 
 type TradingSession = { sandbox: Sandbox; page: Page; trader: Trader; books: () => AccountBooks };
 
-/** Opens a euro account. Each of them has a short EUR/USD position, a long gold position and a pending order. */
+/**
+ * Opens the app with a euro account. All euro accounts start with a short EUR/USD position, a long gold position and a
+ * pending order.
+ */
 async function openTradingSession(
   { open, sandbox }: JourneyContext,
   account: string,

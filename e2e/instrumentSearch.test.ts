@@ -14,7 +14,7 @@ const row = (page: Page, name: string) => page.getByRole('group', { name, exact:
 journey('finds a share, moves it to the top of the watchlist and opens it, then empties the inbox', async (visit) => {
   const { open, sandbox } = visit;
   const page = await open();
-  // The first click opens the search, whose close button is at the same position. The second click must not press it.
+  // The first click opens the search. Its close button is at the same position, but the second click must not press it.
   await button(page, 'Search').dblclick();
   // New results are shown from the top, even if the previous ones were scrolled.
   const field = page.getByRole('textbox');

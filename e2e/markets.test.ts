@@ -261,7 +261,7 @@ journey(
   { at: Date.UTC(2026, 2, 4, 9) },
 );
 
-journey('every screen around the markets is accessible in both themes, and the user can log out', async ({ open }) => {
+journey('the main screens are accessible in both themes, and the user can log out', async ({ open }) => {
   const page = await open();
   const check = async () => eventually(async () => expect(await findAccessibilityViolations(page)).toEqual([]));
   const visit = async (opener: ReturnType<typeof button>, sign: ReturnType<typeof button>) => {

@@ -43,8 +43,8 @@ for (const [source, flags, hands] of [
       await press('checkbox', 'Stop Loss');
       await type('Stop Loss: Price', '145');
       await flawless();
-      // The page reads the holding again before it saves. By default, browsers delay a change until such a request has
-      // finished, so this one never does.
+      // Browsers delay a change until a pending read of the same URL has finished, unless the change bypasses the cache.
+      // The page reads the holding before it saves, and here this read never finishes.
       const holding = '/api/gateway/*/trades/*';
       control.fault({ path: holding, method: 'GET', kind: 'hang', times: 9 });
       await press('button', 'Save changes');

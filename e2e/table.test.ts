@@ -83,7 +83,7 @@ journey(
       await cancel.focus();
       expect(await scrolled()).toBe(place);
     }
-    // Both don't fit next to each other, but each one is scrolled into view when needed.
+    // The status and "Cancel" don't fit next to each other, but the button is scrolled into view when it gets the focus.
     await page.setViewportSize({ width: 320, height: 800 });
     await amount.focus();
     await eventually(async () => expect(await isFullyVisible(status)).toBe(true));

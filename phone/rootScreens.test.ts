@@ -28,7 +28,7 @@ const tightestLayouts = { android: 'letters=2&language=de', ios: 'size=320x568' 
 
 describe.each(phoneSystems)('on %s', (system) => {
   for (const screen of Object.keys(rootScreens))
-    phoneJourney(system, `${screen} opens, also in the tightest layout`, async ({ open }) => {
+    phoneJourney(system, `${screen} opens and has no layout problems, even with little space`, async ({ open }) => {
       const [text, address = ''] = expectedTexts[screen]!;
       const phone = await open(`screen=${screen}&${address}`);
       await phone.sees(text);

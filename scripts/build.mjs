@@ -133,7 +133,7 @@ if (process.argv[1] === fileURLToPath(import.meta.url)) {
       console.log('The web app is in dist/');
     } else {
       console.log(`This build is for ${environment}.`);
-      // Removes older builds for the sandbox, because they could be mistaken for this one, even if it fails.
+      // Removes older builds for the sandbox, because they could be mistaken for this one if it fails.
       for (const folder of ['dist', ...Object.values(phoneOutputFolders)])
         rmSync(join(root, folder), { recursive: true, force: true });
     }

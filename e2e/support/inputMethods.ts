@@ -25,7 +25,7 @@ async function tapControl(control: Locator) {
       const moves = box.getAnimations().some((animation) => animation instanceof CSSTransition);
       const { opacity, overflowY } = getComputedStyle(box);
       if (moves || opacity === '0') return true;
-      // Some boxes are expanded by a script. A scrollable list may clip its own content, so that is ignored.
+      // A box that is expanded by a script clips the control until then. Scrollable lists may clip it at any time.
       isListed ||= ['auto', 'scroll'].includes(overflowY);
       if (!isListed && overflowY === 'hidden' && box.getBoundingClientRect().bottom < end) return true;
     }

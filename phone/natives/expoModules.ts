@@ -98,7 +98,7 @@ const expoModules: Record<string, object> = {
     writeAsStringAsync: () => Promise.resolve(),
     readAsStringAsync: () => Promise.resolve('YSBmaWxl'),
   },
-  // The package extends these classes when it loads.
+  // expo-file-system extends these classes when it loads.
   FileSystem: new Proxy({}, { get: () => class {}, ownKeys: () => [] }),
   ExpoLinearGradient: {},
 };

@@ -29,8 +29,8 @@ const getFallbackWidth = (sign: string) =>
   wideCharacterPattern.test(sign) ? 1 : /[\p{Mn}\u00ad\u200b]/u.test(sign) ? 0 : 0.56;
 
 /**
- * Positions where a line may break: after spaces, hyphens and soft hyphens, and next to wide characters, but not before
- * or after their punctuation.
+ * Positions where a line may break: after spaces, hyphens and soft hyphens, and next to wide characters, unless that
+ * would separate them from their punctuation.
  */
 const lineBreakPattern = new RegExp(
   [

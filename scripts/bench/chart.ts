@@ -18,7 +18,7 @@ const MAX_RATIO = 1.25;
 const MOUSE_STEP_MS = 16;
 const IDLE_MS = 1500;
 
-/** Runs in each frame. Records when the first candles were painted, and the candles that the app has sent. */
+/** Runs in the page and its iframes. Records when the first candles were painted, and the candles that the app has sent. */
 const chartProbeScript = `{
   let drawn = 0;
   const { fillRect } = CanvasRenderingContext2D.prototype;

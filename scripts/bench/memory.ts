@@ -63,7 +63,7 @@ async function measureChangesPerHour(page: Page) {
 
 type HeapSnapshot = { snapshot: { meta: { node_fields: string[]; node_types: [string[]] } }; nodes: number[] };
 
-/** Compiled code is counted separately, because the browser compiles a function again the more it is used. */
+/** Compiled code is counted separately, because the browser recompiles functions that are used often. */
 async function measureHeap(session: CDPSession) {
   let text = '';
   session.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => (text += chunk));

@@ -18,7 +18,7 @@ const describeChunks = (imports: ImportsByModule) =>
 
 test.each<[string, ImportsByModule, string[]]>([
   [
-    "loads shared code only for the screens that need it",
+    'loads shared code only for the screens that need it',
     { main: { later: ['a', 'b', 'c'] }, a: { now: ['x'] }, b: { now: ['x'] }, c: {}, x: {} },
     ['main for main', 'a for a', 'b for b', 'c for c', 'x for a b'],
   ],
