@@ -2,7 +2,7 @@ import { CacheKey } from '../api/CacheProvider';
 import { useAjax } from '../api/useAjax';
 import { type FundingTradingAccount, getDisplayId, type TradingAccountResponse } from './FundingTradingAccount';
 
-/** Provides requests for the user's trading accounts, live or demo depending on the screen. */
+/** Returns the API calls for the user's trading accounts, live or demo depending on the screen. */
 export function useTradingAccounts() {
   const { get } = useAjax();
   /** Resolves to undefined if the request ended in a logout or a redirect. */

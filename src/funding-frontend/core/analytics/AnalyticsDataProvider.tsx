@@ -28,7 +28,7 @@ type Props = { source: FundingSource; sourceAccount?: Account; destinationAccoun
 
 /** Provides the flow's source and account types for analytics events. */
 export function AnalyticsDataProvider({ source, sourceAccount, destinationAccount, children }: Props) {
-  // Memoised because consumers use the object as an effect dependency.
+  // Memoised, because consumers may use the object as an effect dependency.
   const data = useMemo(
     () => getAnalyticsData(source, sourceAccount, destinationAccount),
     [source, sourceAccount, destinationAccount],

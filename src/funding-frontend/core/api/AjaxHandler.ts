@@ -15,7 +15,7 @@ export type ErrorResponseBody = {
 };
 export type FundingRequestError = RequestError<ErrorResponseBody | undefined>;
 
-/** Reasons for a 403 response, as part of its message. */
+/** Parts of the message of a 403 response that identify its reason. */
 export const UserForbiddenReason = {
   USER_LOCKED: 'User is LOCKED.',
   USER_EMAIL_NOT_VALIDATED: 'Email is not validated',

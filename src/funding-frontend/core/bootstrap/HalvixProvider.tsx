@@ -12,7 +12,7 @@ export const HalvixActions = {
 } as const;
 
 type Halvix = {
-  /** Parts of the message of a 403 response that identify its reason. */
+  /** Holds the current handler of host events. Null outside the app. */
   dispatchListenerRef: DispatchListenerRef | null;
   appEnv: FundingAppEnv;
 };

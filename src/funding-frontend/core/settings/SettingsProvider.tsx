@@ -4,7 +4,7 @@ import { type FundingSettings, getSettings, type HALVIX_ENV } from './settings';
 const SettingsContext = createContext<FundingSettings | undefined>(undefined);
 
 export function SettingsProvider({ env, children }: { env?: HALVIX_ENV; children?: ReactNode }) {
-  // Memoised because consumers use the object as an effect dependency.
+  // Memoised, because consumers may use the object as an effect dependency.
   const settings = useMemo(() => getSettings(env), [env]);
   return <SettingsContext value={settings}>{children}</SettingsContext>;
 }

@@ -4,7 +4,7 @@ import { type BuildEnvironment, getServiceUrls } from '~/platform/environments';
 export const HALVIX_ENV = { Dev: 'DEV', UAT: 'UAT', Stage: 'STAGE', Prod: 'PROD' } as const;
 export type HALVIX_ENV = (typeof HALVIX_ENV)[keyof typeof HALVIX_ENV];
 
-/** Development uses the UAT services that it doesn't have itself. */
+/** Environment whose services are used. Development uses those of UAT, except for funding. */
 const buildEnvironments: Record<HALVIX_ENV, BuildEnvironment> = {
   DEV: 'uat',
   UAT: 'uat',

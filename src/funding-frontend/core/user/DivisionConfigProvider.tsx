@@ -14,7 +14,10 @@ export function useDivisionConfigInfo() {
   return { getDivisionConfigInfo: () => get<FundingDivisionConfig>('/api/v1/division-config') };
 }
 
-/** Converts amounts to numbers and allows the one-step layout only in the portal and the back office. */
+/**
+ * Converts the allowance for instant ACH deposits to a number, and allows the one-step layout only in the portal and
+ * the back office.
+ */
 export function normaliseDivisionConfig(config: FundingDivisionConfig, hostType: HostType): FundingDivisionConfig {
   const { oneStepDepositFlow, paymentMethods } = config;
   const ach = paymentMethods?.ach;

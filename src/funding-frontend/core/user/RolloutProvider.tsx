@@ -74,7 +74,7 @@ function findExperiment({ experiments }: FundingExperiments, feature: RolloutFea
 export function useRollout() {
   const user = useCurrentUser();
   const { experiments, hasFailed, retry } = useContext(RolloutContext);
-  // Memoised because callers use the function as an effect dependency.
+  // Memoised, because callers may use the function as an effect dependency.
   const shouldEnable = useCallback(
     (feature: RolloutFeatures) => {
       if (!user || !experiments) return false;

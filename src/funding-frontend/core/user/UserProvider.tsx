@@ -17,7 +17,7 @@ export function useUser() {
 
 export function useZelmoUser() {
   const { get } = useAjax();
-  // The cache is refreshed, because the portal stores the response of `getUserInfo` under the same key.
+  // Skips the cache, because it may contain the response of `getUserInfo`, which has the same key.
   return {
     getZelmoUserInfo: () => get<FundingUser>('/api/zelmo/user', { cacheKey: CacheKey.USER, refreshCache: true }),
   };
