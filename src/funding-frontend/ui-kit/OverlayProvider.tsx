@@ -18,7 +18,7 @@ export const OverlayContext = createContext<Overlay>({ showOverlay: returnNull, 
 /** Returns functions that dim the content of the nearest `OverlayProvider`. They do nothing without one. */
 export const useOverlay = () => useContext(OverlayContext);
 
-/** Elements that have to stay bright, such as a side menu, need a higher value. */
+/** Elements that have to stay bright, such as a side menu, need a higher z-index. */
 const OVERLAY_Z_INDEX = 10;
 
 /** Dims everything below it when a descendant requests it. */
