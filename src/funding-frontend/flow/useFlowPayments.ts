@@ -11,7 +11,7 @@ export function useFlowPayments() {
 
 export type FlowPayments = ReturnType<typeof createFlowPayments>;
 
-/** Presses within this time after an outcome has appeared are ignored, because the user can't have read it yet. */
+/** Time after an unknown outcome appears in which presses are ignored, because the user can't have read it yet. */
 export const MIN_READING_TIME_MS = 600;
 
 /** A payment that is still being sent counts as unknown, because a user who leaves now won't see its outcome. */

@@ -53,7 +53,7 @@ export function usePayment<Request, ResponseBody>(
   const clearCachedAccounts = () => dispatch({ type: CacheActionType.REMOVE, payload: { keys: outdatedCacheKeys } });
   const payment = useSendOnce<Request, ResponseBody, FundingRequestError>(send, isClientError, async ({ status }) => {
     clearCachedAccounts();
-    // The session has ended.
+    // The session has ended, so the accounts can't be loaded.
     if (status === 401) return;
     const refetch = refetchAccounts ?? flow.refetchAccounts;
     const applyAccounts = refetch && (await resolveWithin(REFETCH_TIMEOUT_MS, refetch()));
