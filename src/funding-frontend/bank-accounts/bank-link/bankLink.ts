@@ -5,9 +5,7 @@ import { FeatureType, TransferType } from '../records/featureTypes';
 export const BANNER_ID = 'BANK_LINK_BANNER_ID';
 
 const capitalOneInstitutionIds = ['ins_128026', 'ins_9'];
-/**
- * Banks that return a substitute for the account number. The user only recognises the last digits, which are in `mask`.
- */
+/** Banks that return a substitute for the account number. The digits that the user recognises are in `mask`. */
 const tokenizedAccountInstitutionIds = ['ins_56'];
 
 export const isCapitalOne = (institutionId?: string) =>

@@ -3,7 +3,7 @@ import { type CardProfile, type CardScanResult } from './cardProfile';
 
 const CARD_PROFILES_PATH = '/api/v1/card-profiles';
 
-/** Provides requests for the user's card profiles. */
+/** Returns the API calls for the user's card profiles. */
 export function useCardProfiles() {
   const { get, post } = useAjax();
   return {

@@ -18,7 +18,7 @@ type Options = {
   feature: FeatureType;
   /** Whether the banner about a verified card links to a payment. */
   withRedirect?: boolean;
-  /** Replaces this link. */
+  /** Replaces the link to a payment. */
   footer?: ReactNode;
   /** Called with the current card profiles. `confirmed` is true if the card can be used. */
   onDone: (profiles: CardProfile[], confirmed: boolean) => void;

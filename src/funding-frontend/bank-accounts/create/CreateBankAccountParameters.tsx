@@ -201,7 +201,7 @@ function Header({ hasWayBack, formInComponent, isDropdown, onCancel }: HeaderPro
 }
 
 const styles = StyleSheet.create({
-  // The open list of countries has to cover the button below it. Left out on Android, where views are drawn in order.
+  // The open list of countries has to cover the button below it. Android keeps the default drawing order.
   screen: { gap: 2 * GridBasis, ...(Platform.OS !== 'android' && { zIndex: 1 }) },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   question: { marginBottom: GridBasis },

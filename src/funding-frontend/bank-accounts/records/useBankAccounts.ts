@@ -10,7 +10,7 @@ const getBankAccountPath = (id: number | string) => `${BANK_ACCOUNTS_PATH}/${enc
 export const BANK_ACCOUNT_CACHE_KEYS = [CacheKey.BANK_ACCOUNTS, CacheKey.ACH_BANK_ACCOUNTS] as const;
 const refreshOptions = { keysToRefresh: BANK_ACCOUNT_CACHE_KEYS };
 
-/** Provides requests for the user's bank accounts. */
+/** Returns the API calls for the user's bank accounts. */
 export function useBankAccounts() {
   const { get, post, postForStatus, put } = useAjax();
 

@@ -96,7 +96,7 @@ export function CountrySelector({
 }
 
 const styles = StyleSheet.create({
-  // The open list has to cover the form. Left out on Android, where views are drawn in order.
+  // The open list has to cover the form. Android keeps the default drawing order.
   selector: { width: '100%', maxWidth: 568, ...(Platform.OS !== 'android' && { zIndex: 10 }) },
   header: {
     flexDirection: 'row',

@@ -2,7 +2,7 @@ import { useAjax } from '../../../core/api/useAjax';
 import { type Bank } from '../../records/bankAccount';
 import { type BankIdentifierType } from '../countryRules';
 
-/** Provides requests to the bank registry. */
+/** Returns the API calls for the bank registry. */
 export function useBlis() {
   const { get } = useAjax();
   return {

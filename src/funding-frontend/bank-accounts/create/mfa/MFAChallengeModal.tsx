@@ -25,7 +25,7 @@ type Props = {
   showModal: boolean;
   onClose: () => void;
   challengeData?: MfaChallengeData;
-  /** Called when the user confirms the account in a new tab. */
+  /** Called with the ID of the operation once the page for its confirmation has opened. */
   setOperationId: (id: string) => void;
   setChallengeData: (data?: MfaChallengeData) => void;
 };
