@@ -2,7 +2,7 @@ import { createContext, type ReactNode, useContext } from 'react';
 import { useRedirects } from '../core/ui/useRedirects';
 import { type DepositAction } from './state/depositState';
 
-/** Environment in which the deposit runs. */
+/** Hosts in which a deposit can run. */
 export const DepositMode = {
   /** In the app. */
   Halvix: 'halvix',
@@ -46,7 +46,7 @@ export const useDepositConfig = () => useContext(DepositConfigContext);
 
 type Props = Partial<Omit<DepositConfig, 'isHalvixMode' | 'isHalvixWebMode'>> & { children: ReactNode };
 
-/** Provides the environment of the deposit to its steps. */
+/** Provides the steps of a deposit with its mode and the callbacks of its host. */
 export function DepositConfigProvider({ children, mode = defaultDepositConfig.mode, ...overrides }: Props) {
   const definedOverrides = Object.fromEntries(Object.entries(overrides).filter(([, value]) => value !== undefined));
   const config: DepositConfig = {

@@ -22,7 +22,7 @@ export type CryptoRolloutFlags = {
   isCryptoTransferEnabled?: boolean;
 };
 
-/** Reason while it isn't known yet whether an account can be used. */
+/** Used as the reason while it isn't known yet whether an account can be used. */
 export const pendingReason = message('common.pleaseWait');
 
 /** Returns the reason why an account can't be used, or a falsy value. */

@@ -17,7 +17,7 @@ type AchDepositResponse = { id?: number | string; created_at?: string; ach_advan
 
 const parseNumber = (value: NumericValue) => Number.parseFloat(String(value || 0));
 
-/** Provides requests for ACH deposits. */
+/** Returns the API calls for ACH deposits. */
 export function useAch() {
   const { get, post } = useAjax();
   const path = 'api/v1/payflow-ach';

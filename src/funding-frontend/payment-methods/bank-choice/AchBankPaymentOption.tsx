@@ -53,7 +53,7 @@ export function AchBankPaymentOption({
   const isInstantUnavailable =
     isChosen && (selected.status !== BankAccountStatus.E_VERIFIED || isCapitalOne(selected.institution_id));
   return (
-    // The open list has to cover the content below. Left out on Android, where views are drawn in order.
+    // The open list has to cover the content below. Android keeps the default drawing order.
     <View style={Platform.OS !== 'android' && styles.raised}>
       <BankAccountSelector
         accounts={options}

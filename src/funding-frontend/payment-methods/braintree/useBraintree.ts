@@ -3,7 +3,7 @@ import { useAjax } from '../../core/api/useAjax';
 import { requirePaymentId } from '../steps/requirePaymentId';
 import { type BraintreeDeposit, buildBraintreeDepositBody } from './buildBraintreeDepositBody';
 
-/** Provides requests for card deposits through Braintree. */
+/** Returns the API calls for card deposits through Braintree. */
 export function useBraintree() {
   const { get, post } = useAjax();
   const path = 'api/v1/braintree';

@@ -29,7 +29,7 @@ export function SpreedlyConfirmStep({ state }: DepositStepProps) {
   const handleRefusal = (error: FundingRequestError) => {
     void track(events.SPREEDLY_ERROR);
     if (!isCardUnverifiedError(error)) return false;
-    // The card profiles are outdated, because the back end requires a verification.
+    // The stored card profiles must be outdated, because the back end still requires a verification.
     sendAction({ type: 'SPREEDLY_CLEAR_CARD_PROFILES' });
     sendAction({ type: 'SPREEDLY_SHOW_VERIFY_CARD' });
     return true;

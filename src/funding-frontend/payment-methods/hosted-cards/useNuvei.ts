@@ -4,7 +4,7 @@ import { type SavedCard } from '../card-payment/SavedCard';
 
 type NuveiOrder = { amount: number; currency: string; accountId: number; savedCardId?: number | string };
 
-/** Provides requests for card deposits through Nuvei. The frame of the processor charges the card. */
+/** Returns the API calls for card deposits through Nuvei. The frame of the processor charges the card. */
 export function useNuvei() {
   const { get, post } = useAjax();
   const path = '/api/v1/nuvei';

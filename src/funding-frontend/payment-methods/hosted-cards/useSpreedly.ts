@@ -24,7 +24,7 @@ type InitResponse = {
 
 const refreshOptions = { keysToRefresh: [CacheKey.ACCOUNTS] };
 
-/** Provides requests for card deposits through Spreedly. */
+/** Returns the API calls for card deposits through Spreedly. */
 export function useSpreedly() {
   const { get, post } = useAjax();
   const path = '/api/v1/spreedly';

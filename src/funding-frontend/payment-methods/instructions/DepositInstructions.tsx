@@ -13,7 +13,7 @@ type Props = DepositStepProps & {
   events: readonly string[];
   /** Payment method as named by the tag manager. */
   method: string;
-  /** Shows the deposit limit even if the environment hides it. */
+  /** Shows the deposit limit even if `showDepositLimit` is false. */
   alwaysShowsLimit?: boolean;
   warning?: ReactNode;
   notices?: ReactNode;

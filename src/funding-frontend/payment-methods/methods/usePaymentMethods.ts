@@ -22,7 +22,7 @@ export function buildUrlConfigParameters(user: Partial<FundingUser>) {
 
 export const useUrlConfigParameters = () => buildUrlConfigParameters(useCurrentUser() ?? {});
 
-/** Provides requests for the user's payment methods. */
+/** Returns the API calls for the user's payment methods. */
 export function usePaymentMethods() {
   const { get } = useAjax();
   const isNewEndpoint = useDivisionConfig()?.newDepositMethodsEndpoint;

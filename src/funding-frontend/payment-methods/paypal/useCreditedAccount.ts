@@ -9,7 +9,7 @@ import { type DepositStepProps } from '../steps/DepositStepProps';
 
 /**
  * Returns the account that has received the money. No account is selected after a return from PayPal in the browser, so
- * the accounts are requested until the right one is found.
+ * the accounts are requested until they can be loaded.
  */
 export function useCreditedAccount({ state, dispatch }: DepositStepProps): FundingTradingAccount | undefined {
   const { getTradingAccounts } = useTradingAccounts();

@@ -13,7 +13,7 @@ function parseAmount(text?: string | null) {
   return Number.isNaN(amount) ? undefined : amount;
 }
 
-/** Provides requests for deposits through PayPal. */
+/** Returns the API calls for deposits through PayPal. */
 export function usePaypal() {
   const { post } = useAjax();
   const system = useOperatingSystem();

@@ -1,7 +1,7 @@
 import { CacheKey } from '../../core/api/CacheProvider';
 import { useAjax } from '../../core/api/useAjax';
 
-/** Provides the request that adds money to a demo account. */
+/** Returns the API call that adds money to a demo account. */
 export function useGame() {
   const { post } = useAjax();
   return {
