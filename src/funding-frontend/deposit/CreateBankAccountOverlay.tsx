@@ -19,7 +19,7 @@ import { type DepositStepProps } from '../payment-methods/steps/DepositStepProps
 
 type Props = Pick<DepositStepProps, 'state' | 'dispatch'>;
 
-/** Form for a new bank account on top of the deposit, in a dialog or on small screens in a drawer. */
+/** Form for a new bank account on top of the deposit, in a dialog, or in a drawer on small screens. */
 export function CreateBankAccountOverlay(props: Props) {
   const { width } = useWindowDimensions();
   return getResponsiveSize(width) > ScreenSize.MEDIUM_SCREEN ? (

@@ -49,7 +49,7 @@ export type DepositScreenProps = DepositHostProps &
 
 const noActions: readonly DepositAction[] = [];
 
-/** Deposit for all environments. */
+/** Deposit screen for the app, its web view and the portal. */
 export function Deposit({
   mode = DepositMode.WebApp,
   source,

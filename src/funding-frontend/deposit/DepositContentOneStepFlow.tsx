@@ -61,7 +61,7 @@ export function DepositContentOneStepFlow(props: DepositContentProps) {
 
   const details = <DepositDetails {...props} parameters={parameters} isComplete={isSingleColumn} />;
   return (
-    // Dialogs are rendered inside the providers of the deposit.
+    // Renders dialogs inside the providers of the deposit, because their content needs them.
     <ModalProvider>
       <PaymentFlowContext value={{ ...flow, onLockChange: setIsLocked }}>
         {isSingleColumn ? (

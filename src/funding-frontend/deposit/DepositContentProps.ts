@@ -2,7 +2,7 @@ import { type FundingTradingAccount } from '../core/accounts/FundingTradingAccou
 import { type FundingUser } from '../core/user/FundingUser';
 import { type DepositStepProps } from '../payment-methods/steps/DepositStepProps';
 
-/** Options and callbacks for the host of the deposit. */
+/** Options and callbacks that the surrounding page or app can set. */
 export type DepositHostProps = {
   /** Account for which the deposit was opened. */
   initialAccountId?: string | null;

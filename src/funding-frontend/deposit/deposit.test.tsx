@@ -72,7 +72,7 @@ test.each<[string, number, string, string[]]>([
   ['Live USD', 1, 'ACH', ['ACH', 'Wire Transfer', 'Debit Card - Braintree', 'Debit Card - Nuvei']],
   ['Live Crypto', 1, 'ACH', ['ACH', 'Wire Transfer', 'Debit Card - Nuvei']],
   ['Live EUR', 1, 'Debit Card - Nuvei', ['Wire Transfer', 'Debit Card - Nuvei']],
-])('preselects the first method for %s in division %i: %s', async (account, division, first, expectedMethods) => {
+])('offers the methods for %s in division %i and preselects %s', async (account, division, first, expectedMethods) => {
   const { control } = await openDeposit(account, { division });
   await screen.findByText(first);
   expect(await openPaymentMethods()).toEqual(expectedMethods);

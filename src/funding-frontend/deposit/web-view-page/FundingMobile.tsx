@@ -37,7 +37,7 @@ export function FundingMobile({ isHub = false }: { isHub?: boolean }) {
   };
   return (
     <HostTypeProvider hostType="webView">
-      {/* The page is in English in all languages, with the user's own number and date formats. */}
+      {/* The page is always in English, but uses the user's number and date formats. */}
       <PembloProvider theme={handover.theme} locale={handover.locale} translations={{}}>
         <SafeAreaProvider>
           <FundingApiContext value={api}>
