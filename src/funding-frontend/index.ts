@@ -1,6 +1,6 @@
 /**
- * Public API of the funding package. Contains only lists of names, because importing one of them loads its file and no
- * other (scripts/bundler/directImports.js).
+ * Public exports of the funding package. Contains only re-exports, so that importing one name loads only that name's
+ * file (see scripts/bundler/directImports.js).
  */
 
 // Screens of the host app, and the providers around them
