@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { Platform, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useHover, ContextMenuVariant, useContextMenu, useTheme } from '~/design-system/funding-ui-kit';
 
-/** Renders the menu when it opens. Called only once per opening, so the content has to manage its own state. */
+/** Renders the menu. Property changes don't affect an open menu, so content that changes needs its own state. */
 export type RenderMenu = (close: () => void) => ReactNode;
 
 type Props = {
