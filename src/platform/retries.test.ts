@@ -21,7 +21,7 @@ test.each<[string, Error, retryCount: number, refetchDelay: number | undefined]>
   ],
   ['a busy server that requests a one-hour delay', createStatusError(503, { 'Retry-After': '3600' }), 0, 30_000],
   ['a permanent error', createStatusError(403), 0, undefined],
-])('returns the number of retries and the refetch delay after %s', (_, error, retryCount, refetchDelay) => {
+])('returns the number of retries and the refetch delay for %s', (_, error, retryCount, refetchDelay) => {
   expect([0, 1, 2, 3].filter((failures) => shouldRetry(failures, error))).toHaveLength(retryCount);
   expect(isPermanentError(error) ? undefined : getRefetchDelay(error)).toBe(refetchDelay);
 });

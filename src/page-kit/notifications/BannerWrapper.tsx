@@ -22,8 +22,8 @@ type Props = {
   noPadding?: boolean;
   isHub?: boolean;
   /**
-   * Whether this covers a page and its banners. Changes to banners are then also sent to the page, where the remaining
-   * ones stay.
+   * Whether this covers a page, whose banners can't be seen. Banners are then shown here and also added to the page,
+   * where they stay until they are removed.
    */
   coversPage?: boolean;
   /** In browsers, content that is positioned relative to the window needs a container without a transform. */

@@ -7,7 +7,7 @@ type ErrorHandlers = {
   displayErrorMessage: (body: ErrorMessageContent, title?: string) => void;
   /** Removes the errors of the previous attempt when a new one starts. */
   removeErrorMessages: () => void;
-  /** Leaves the flow and opens the general error page. */
+  /** Called for errors after which the flow can't continue. Usually opens the error page. */
   criticalErrorHandler: (code?: number | string) => void;
   /** Replaces the current page with the error page, which also shows the outcome of the last payment. */
   openErrorPage: () => void;

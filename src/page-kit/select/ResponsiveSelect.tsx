@@ -127,7 +127,7 @@ export function ResponsiveSelect({
     else controller.open(id, renderDrawer, getRequestedHeight(), selectAlways);
   };
 
-  // The open list has to cover the elements that follow it. On Android, elements are drawn in their order.
+  // The open list has to cover the elements below it. Left out on Android, where views are drawn in order.
   const zIndex = (isOpen && 1000) || (isClosing && 999) || undefined;
   return (
     <View style={zIndex && Platform.OS !== 'android' ? [styles.raised, { zIndex }] : undefined}>
