@@ -308,7 +308,7 @@ test.each([
   await findConfirmation();
 });
 
-test('switches from wire to FAST with the same bank account, and can be sent again after a refusal', async () => {
+test('keeps the bank account after a switch from wire to FAST, and allows another try after a refusal', async () => {
   const accounts = { 510: { balance: '300000', margin_avail: '300000' } };
   const { control, sent } = await openWithdrawal('Live SGD', { division: KAP, funding: { accounts } });
   await choosePaymentMethod('Wire Transfer');

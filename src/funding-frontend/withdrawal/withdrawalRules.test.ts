@@ -46,7 +46,7 @@ test.each([
   [500, 'none', '500'],
   [-20, 100, '0'],
   [500, 0, '0'],
-])('with funds of %d and a maximum of %s for the destination, returns %s', (funds, cap, expected) => {
+])('with funds of %d and a maximum of %s for the destination, %s is available', (funds, cap, expected) => {
   expect(calculateAvailableWithdrawalAmount(new Big(funds), cap).toFixed()).toBe(expected);
 });
 
@@ -56,7 +56,7 @@ test.each([
   ['0', 'incorrect'],
   ['19.99', 'lowerThanFee'],
   ['20', undefined],
-])('with 849.85 available and a fee of 20, validates %s as %s', (amount, error) => {
+])('with 849.85 available and a fee of 20, returns the error for an amount of %s: %s', (amount, error) => {
   expect(validateWithdrawalAmount(new Big(amount), new Big('849.85'), 20)).toBe(error);
   expect(validateWithdrawalAmount(new Big(amount), new Big(0), 20)).toBe('notAvailable');
 });

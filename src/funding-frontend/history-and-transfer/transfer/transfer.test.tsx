@@ -53,7 +53,7 @@ test('transfers money to another currency at the quote that was shown', async ()
   expect(sent(quotesPath)).toHaveLength(1);
 
   await waitFor(() => expect(confirm()).toBeEnabled());
-  // Prevents a tap before the user has been able to read how much arrives.
+  // Taps are blocked for a moment, because the user can't have read yet how much arrives.
   expect(screen.getByTestId('double_tap_shield')).toBeOnTheScreen();
   act(() => {
     fireEvent.press(confirm());

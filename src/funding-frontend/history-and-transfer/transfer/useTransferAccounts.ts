@@ -12,8 +12,8 @@ import { useCryptoRolloutFlags } from '../../payment-methods/accounts/useCryptoR
 import { type TransferState } from './transferState';
 
 /**
- * Loads the accounts and selects the first source account: the requested one if it can be used, otherwise the first
- * that can.
+ * Loads the accounts and selects the source account, which is initially the requested one if it can be used, otherwise
+ * the first one that can.
  */
 export function useTransferAccounts(
   initialAccountId: string | null | undefined,

@@ -14,7 +14,7 @@ type Props = {
   cards?: readonly WithdrawalCard[];
   selected?: WithdrawalCard;
   onSelect: (card: WithdrawalCard) => void;
-  /** Whether data for the selected card is still loading. Until then, other selections are ignored. */
+  /** Whether data for the selected card is loading. Other selections are ignored in the meantime. */
   cardChangeDisabled: boolean;
 };
 

@@ -37,7 +37,8 @@ export const isoSubdivisionCodesAustralia = createCodeLookup({
 });
 
 /**
- * Returns the ISO 3166-2 code of a Canadian province, regardless of case and accents. Returns null for other divisions.
+ * Returns the ISO 3166-2 code of a Canadian province, regardless of case and accents. Returns null for unknown names
+ * and for users of other divisions.
  */
 export function stateToIsoCodeMapper(division: number, stateName?: string | null): string | null {
   if (!stateName || division !== FundingDivision.KCAN) return null;

@@ -34,8 +34,8 @@ export function calculateAvailableWithdrawalAmount(funds: Big, cap: NumericValue
 }
 
 /**
- * Returns the available amount without pending funds. It is rounded down, so that it never exceeds what the account can
- * pay.
+ * Returns how much can be withdrawn, taking pending funds into account. The result is rounded down, so that it never
+ * exceeds what the account can pay.
  */
 export function getWithdrawableAmount(account: Account, available: Big, countsFundsInFlight = true): Big {
   const pending = parseAmountOrZero(account.ach_advances_pending);
