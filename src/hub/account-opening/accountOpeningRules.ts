@@ -42,7 +42,7 @@ export function chooseLeverage(groups: readonly number[], { leverage }: Pick<Hub
     const entry = entries[group];
     return entry && entry.priority < best.priority ? entry : best;
   }, unknownLeverage);
-  // Group 0 means that there is no trading group.
+  // The leverage counts as unknown if group 0 has the highest priority.
   return chosen === entries[0] ? unknownLeverage : chosen;
 }
 

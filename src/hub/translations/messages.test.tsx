@@ -9,7 +9,7 @@ test.each([
   [Locale.de, hubMessages.accountsInformation.tradeCFD, 'Trade CFDs:'],
   [Locale.de, hubMessages.cfdFunnel.taxDeclaration_kel, 'US Tax Declaration for US Share CFDs and ETF CFDs'],
   [Locale.ru, message('StatementsList.title'), 'My Requested Statements'],
-])('translates to %s or falls back to the English text: %j, "%s"', (locale, text, expected) => {
+])('in the language %s, translates %j as "%s"', (locale, text, expected) => {
   const { result } = renderHook(useLocale, {
     wrapper: ({ children }) => (
       <LocaleProvider translations={translations} locale={locale}>

@@ -22,7 +22,7 @@ import { CardAction, useCardModal } from './CardProvider';
 
 const title = hubMessages.customerService.title;
 
-/** Requests to Salesforce, which some divisions use for customer support. */
+/** Requests the support code for divisions that use Salesforce. */
 export function useSalesforce() {
   const { get } = useAjax();
   return { getClientIdentificationCode: () => get<ClientIdentificationCode>('/v1/client-identification-code') };

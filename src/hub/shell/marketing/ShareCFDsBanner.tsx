@@ -11,7 +11,10 @@ export const SHARE_CFDS_BANNER_ID = 'SharedCFDCampaign';
 
 const { shareCfd } = hubMessages;
 
-/** Refetches the user's applications when the app returns to the foreground, and reports while this is in progress. */
+/**
+ * Refetches the status of the user's applications when the app returns to the foreground, and reports while this is in
+ * progress.
+ */
 export function useShareCFDsBanner(onRefreshing: (isRefreshing: boolean) => void) {
   const [, refreshFunnelStatus] = useFunnelStatusContext();
   useHostEvents(({ type }) => {

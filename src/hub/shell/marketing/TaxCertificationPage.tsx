@@ -7,7 +7,7 @@ import { useSettings } from '../core/settings/SettingsProvider';
 import { useUrlHelper } from '../funnel/useUrlHelper';
 import { getTaxFlowUrls, isTaxFlowUrl } from './isTaxFlowUrl';
 
-/** Web page for the tax certification. Exits when the user navigates to any other page. */
+/** Web page for the tax certification. Exits when the user navigates to a page outside of it. */
 export function TaxCertificationPage({ onExit }: { onExit: () => void }) {
   const { getIhsUrl } = useUrlHelper();
   const pages = getTaxFlowUrls(useSettings().apps.ihs);

@@ -13,7 +13,10 @@ import { statementMessages } from '../statementMessages';
 const ALL = '';
 const types = Object.values(PeriodType);
 
-/** Returns the selected options after a change. If no type or every type is selected, the result is only `ALL`. */
+/**
+ * Returns the selected options after a change. If `ALL` was selected last, or if no type or every type is selected, the
+ * result is only `ALL`.
+ */
 export function processSelection(values: readonly string[]): readonly string[] {
   const chosen = values.filter((value) => value !== ALL);
   const isAll = chosen.length === 0 || chosen.length === types.length || values.at(-1) === ALL;

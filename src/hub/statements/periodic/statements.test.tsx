@@ -181,7 +181,7 @@ test('offers no statements for an account in its first month', async () => {
   expect(screen.queryByRole('button', { name: 'Generate' })).toBeNull();
 });
 
-test('shows failures and allows another try', async () => {
+test('shows an error if the request for a statement or the list fails, and allows another try', async () => {
   const logged = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const { control } = await openStatements();
   // Waits for the first list, so that it isn't affected by the faults below.

@@ -27,7 +27,7 @@ import { HalvixProvider, type HubAppEnv } from './HalvixProvider';
 import { HubThemeProvider } from './HubThemeProvider';
 
 export type BootstrapHubModuleProps = {
-  /** Selects the built-in settings. For any other value, the settings come from the page that shows the hub. */
+  /** Selects the built-in settings. For an unknown value, the settings are fetched from the page's server. */
   env: HalvixEnv;
   appEnv: HubAppEnv;
   locale: Locale;

@@ -18,7 +18,7 @@ test.each<[string, Partial<HubExperimentEntry>, number, number | string, boolean
   ['a user who registered exactly when the rollout started', {}, rolloutStart, 0.5, false],
   ['a user whose rollout position is a string', {}, rolloutStart + 1, '0.5', true],
   ['a user above the percentage', {}, rolloutStart + 1, 0.51, false],
-  ['a user at 0.07 with 7 percent, despite rounding errors', { percentage: 7 }, rolloutStart + 1, 0.07, false],
+  ['a user at 0.07, which a rounding error puts above 7 percent', { percentage: 7 }, rolloutStart + 1, 0.07, false],
   ['a disabled experiment', { isEnabled: false }, rolloutStart + 1, 0.5, false],
   ['an experiment without a date', { rolloutDate: undefined }, rolloutStart + 1, 0.5, false],
 ])('returns whether to stop the offer for %s', (_name, change, entrydate, segment, isEnded) => {

@@ -3,7 +3,7 @@ import { HubDivision } from '../HubDivision';
 import { type ExperimentFlags, type HubUser } from './HubUser';
 
 export type HubExperimentEntry = RolloutEntry & {
-  /** In the device's time zone, unless the text contains another one. */
+  /** Date and time, in the device's time zone unless the string contains another one. */
   rolloutDate?: string;
 };
 type Experiment = { divisions?: { [division: string]: HubExperimentEntry | undefined } };
