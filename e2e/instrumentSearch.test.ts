@@ -65,7 +65,7 @@ journey('finds a share, moves it to the top of the watchlist and opens it, then 
   await button(page, 'Notifications').click();
   const message = page.waitForEvent('popup');
   await button(page, /^Gold at a new high/).click();
-  await (await message).getByText('This page stands in for the marketing service.').waitFor();
+  await (await message).getByText('This page simulates the marketing service.').waitFor();
   await eventually(() => expect(sandbox.control.inbox().filter(({ isRead }) => !isRead)).toHaveLength(2));
   await button(page, 'More').click();
   await button(page, 'Delete all').click();

@@ -135,7 +135,7 @@ phoneJourney(
     const { code } = control.sms()[0]!;
     await phone.type(field, code === '000000' ? '111111' : '000000');
     await phone.press('button', 'CONFIRM AND CONTINUE');
-    await phone.sees('This code is not right.');
+    await phone.sees('This code is incorrect.');
     expect(control.transfers()[0]).not.toMatchObject({ amount: '200.00' });
     await phone.type(field, code);
     await phone.press('button', 'CONFIRM AND CONTINUE');

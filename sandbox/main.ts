@@ -10,5 +10,5 @@ const { values } = parseArgs({
 });
 
 void startSandbox({ port: Number(values.port), dist: values.dist, devServer: values['dev-server'] }).then(({ url }) =>
-  console.log(`Open ${url} (Ctrl+C ends it)`),
+  console.log(`Open ${url} (press Ctrl+C to stop)`),
 );

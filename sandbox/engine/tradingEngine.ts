@@ -37,7 +37,7 @@ function registerEngineAccountRoutes(app: FastifyInstance, world: World, fund: F
     app.get(path, async (request) => {
       const params = request.params as Record<string, string>;
       const books = allBooks().find(({ account }) => account.id === params.accountID);
-      if (!books) throw new NotFoundError(`The engine keeps no account ${params.accountID} here`);
+      if (!books) throw new NotFoundError(`The engine has no account ${params.accountID}`);
       return buildResponse(books, params, (request.query as Record<string, unknown>).id);
     });
 

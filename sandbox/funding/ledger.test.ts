@@ -43,7 +43,7 @@ test('debits a withdrawal immediately and refunds it if it is cancelled', () => 
   ]);
   ledger.endTransfer(reference, 'canceled');
   expect([books.balance, ledger.find(reference).cancellable]).toEqual([1000, false]);
-  expect(() => ledger.endTransfer(reference, 'completed')).toThrow('has ended before');
+  expect(() => ledger.endTransfer(reference, 'completed')).toThrow('has already ended');
   expect(books.balance).toBe(1000);
 });
 

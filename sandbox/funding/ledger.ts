@@ -129,7 +129,8 @@ export class Ledger {
   /** Completes or reverts a transfer. A transfer can end only once. */
   endTransfer(reference: string, status: FinalTransferStatus): Transfer {
     const entry = this.getEntry(reference);
-    if (hasTransferEnded(entry)) throw new ApiError(`Transfer ${reference} has ended before: ${entry.status}.`);
+    if (hasTransferEnded(entry))
+      throw new ApiError(`Transfer ${reference} has already ended with the status "${entry.status}".`);
     this.completeOrRevert(entry, status);
     return this.buildResponse(entry);
   }

@@ -72,13 +72,13 @@ export const payPalPage: BackEnd = {
     };
     const expiredPage = renderMessagePage(
       'Nothing to pay',
-      'This payment has been answered or is too old. Go back to the app.',
+      'This payment has already ended or has expired. Go back to the app.',
     );
 
     app.get<{ Params: { id: string } }>('/:id', async ({ params }, reply) => {
       const payment = findPendingPayment(params.id);
       if (!payment) return sendPage(reply.code(404), expiredPage);
-      const form = `<p>This page stands in for PayPal. The broker asks for:</p>
+      const form = `<p>This page simulates PayPal. The broker requests:</p>
   <p><strong>${escapeHtml(payment.amount)} ${escapeHtml(payment.currency)}</strong></p>
   <form method="post">
     <button name="answer" value="approve">Approve</button>

@@ -10,10 +10,10 @@ export function registerCandleRoutes(context: RouteContext) {
     const symbol = params.symbol!;
     if (!books.pricing.find(symbol)) throw new NotFoundError(`There is no instrument ${symbol}`);
     const { granularity, countback } = query;
-    if (!isGranularity(granularity)) throw new ApiError(`There are no candles of the size ${granularity}`);
+    if (!isGranularity(granularity)) throw new ApiError(`Unknown candle size ${granularity}`);
     const from = getRequiredNumber(query, 'from');
     const to = getRequiredNumber(query, 'to');
-    if (from > to) throw new ApiError('"from" lies after "to"');
+    if (from > to) throw new ApiError('"from" is after "to"');
     const span = countback === undefined ? { from, to } : { to, count: getRequiredNumber(query, 'countback') };
     return { data: getBroker(context.world).candles.list(symbol, granularity, span) };
   });

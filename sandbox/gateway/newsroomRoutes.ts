@@ -17,7 +17,7 @@ export function registerNewsroomRoutes({ app, world }: RouteContext) {
     if (!query.language) throw new ApiError('"language" is missing');
     const from = getRequiredNumber(query, 'from');
     const to = getRequiredNumber(query, 'to');
-    if (from > to || to - from > MAX_CALENDAR_SPAN_MS) throw new ApiError('Ask for a span of up to 31 days');
+    if (from > to || to - from > MAX_CALENDAR_SPAN_MS) throw new ApiError('The period must not be longer than 31 days');
     const { invented, placed } = getEconomicCalendar(world).between(from, to);
     // Records with an invalid time match every period, to test how clients handle them.
     const isWithin = ({ timestamp }: NewsroomRecord) =>
@@ -29,7 +29,7 @@ export function registerNewsroomRoutes({ app, world }: RouteContext) {
   app.get('/v4/news', async (request) => {
     const query = request.query as QueryParams;
     checkDivision(query);
-    if (!newsLanguages.has(query.language ?? '')) throw new ApiError(`There are no news in "${query.language}"`);
+    if (!newsLanguages.has(query.language ?? '')) throw new ApiError(`There is no news in "${query.language}"`);
     const { invented, placed } = getNews(world).between(0, Infinity);
     const articles = invented.map((article) =>
       article.image ? { ...article, image: `${getGatewayUrl(request)}/news-pictures/${article.image}.svg` } : article,

@@ -37,7 +37,7 @@ export const parseCommaSeparatedList = (text: string | undefined) => (text ? [..
 /** Returns a required query parameter, which has to be a number that isn't negative. */
 export function getRequiredNumber(query: QueryParams, name: string): number {
   const value = query[name]?.trim() ? Number(query[name]) : NaN;
-  if (!(value >= 0 && value < Infinity)) throw new ApiError(`"${name}" is no number`);
+  if (!(value >= 0 && value < Infinity)) throw new ApiError(`"${name}" must be a number that is not negative`);
   return value;
 }
 

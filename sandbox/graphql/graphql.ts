@@ -35,7 +35,7 @@ export const graphql: BackEnd = {
   routes({ app, world }) {
     app.post('/', async ({ body, headers }) => {
       const { query, variables, operationName } = (body ?? {}) as GraphqlRequest;
-      if (typeof query !== 'string') throw new ApiError('The body holds no query.');
+      if (typeof query !== 'string') throw new ApiError('The body does not contain a query.');
       const contextValue = createContext(world, headers);
       return run({
         schema: graphqlSchema,
@@ -73,7 +73,7 @@ export const subscriptions: BackEnd = {
       context: ({ connectionParams }) => createContext(world, connectionParams ?? {}),
     });
     const stopWaiting = world.clock.at(world.clock.now() + CONNECTION_INIT_TIMEOUT_MS, () =>
-      socket.close(4408, 'Nobody greets'),
+      socket.close(4408, 'Connection initialisation timeout'),
     );
     const markAsEnded = (id: string) => {
       const call = runningSubscriptions.get(id);

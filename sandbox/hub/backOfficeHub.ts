@@ -36,7 +36,7 @@ function registerBackOfficeRoutes({ app, world }: RouteContext) {
       ({ user_id, division_id, one_id }) =>
         headers.userid === String(user_id) && headers.divisionid === String(division_id) && headers.oneid === one_id,
     );
-    if (!client) throw new HubApiError(403, 'The call names no client.');
+    if (!client) throw new HubApiError(403, 'The headers do not identify a client.');
     return client;
   };
 

@@ -78,10 +78,10 @@ class Funnel {
 
   /** Called when the customer accepts the terms of crypto trading. */
   applyForCrypto() {
-    if (!this.world.user.canOnboardCrypto) throw new HubApiError(403, 'The customer may not apply for crypto trading.');
+    if (!this.world.user.canOnboardCrypto) throw new HubApiError(403, 'The customer cannot apply for crypto trading.');
     const { torvekFunnel } = this.buildResponse();
     if (!['Ready For Funding', 'Funded', 'Traded'].includes(torvekFunnel ?? ''))
-      throw new HubApiError(409, "The customer's application comes first.");
+      throw new HubApiError(409, 'The main application has to be approved first.');
     if (this.crypto !== 'NOTFOUND') return;
     this.crypto = 'PENDING';
     this.runAfterReview(() => {

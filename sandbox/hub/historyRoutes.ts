@@ -101,7 +101,7 @@ export function registerHistoryRoutes({ app, world }: RouteContext, getClient: G
     const [page, from, to] = [Number(pageText), Date.parse(start), Date.parse(end)];
     const timeZone = timeZones[Number(zone)];
     if (!Number.isInteger(page) || page < 1 || !timeZone || !(to >= from) || to - from > maxHistorySpanMs)
-      throw new HubApiError(400, 'The page, the time zone or the range is not known, or the range is over a year.');
+      throw new HubApiError(400, 'The page, time zone or period is invalid, or the period is longer than a year.');
     const part = { first: (page - 1) * historyPageSize, count: pagesAtOnce * historyPageSize };
     // Includes the whole last second of the period.
     const { rows, total } = buildStatement(books, from, to + 1000, part);

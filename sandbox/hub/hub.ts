@@ -15,7 +15,7 @@ function registerCustomerRoutes({ app, world }: RouteContext) {
   app.patch('/v1/user', async ({ body }) => {
     const { email, ...more } = (body ?? {}) as { email?: unknown };
     if (typeof email !== 'string' || !email.includes('@') || Object.keys(more).length > 0)
-      throw new HubApiError(400, 'Only the e-mail address can be changed.');
+      throw new HubApiError(400, 'Only the email address can be changed.');
     world.user.email = email;
     return getHubUser(world);
   });
@@ -47,7 +47,7 @@ function registerAccountRoutes({ app, world }: RouteContext) {
       if (!getHubAccounts(world, getRequestedFund(request))[kind].some(({ accountID }) => accountID === id))
         throw new HubApiError(404, `The customer has no account ${id}.`);
       if (!isValidPassword((request.body as { password?: unknown } | null)?.password))
-        throw new HubApiError(400, 'The password does not keep to the rules.');
+        throw new HubApiError(400, 'The password does not meet the requirements.');
       return reply.code(204).send();
     });
 }

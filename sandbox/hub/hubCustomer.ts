@@ -1,5 +1,5 @@
 import type { FastifyRequest } from 'fastify';
-import { getFundingUser as fundingUserOf, type Fund } from '../funding/fundingCustomer';
+import { getFundingUser, type Fund } from '../funding/fundingCustomer';
 import { mergeDeep } from '../funding/overlay';
 import { defineSceneState, type World } from '../world/world';
 
@@ -18,7 +18,7 @@ export const getRequestedFund = ({ headers }: FastifyRequest): Fund => (headers.
 /** Returns the customer in the hub's format. The data comes from the funding service. */
 export function getHubUser(world: World) {
   const { user_id, username, full_name, email, division_id, country_code, is_ira, segmentation_percentage } =
-    fundingUserOf(world);
+    getFundingUser(world);
   const openedAt = Math.min(world.scene.at, ...world.user.accounts.map((account) => account.openedAt));
   return mergeDeep(
     {

@@ -43,8 +43,8 @@ function checkAccountName(world: World, fund: Fund, name: string, accountId?: st
   );
   if (!name.trim()) throwBadRequest('The name is empty.');
   if (/[<>|"\\]/.test(name) || name.length > 30)
-    throwBadRequest('The name is too long, or has a sign that names may not have.');
-  if (isTaken) throwBadRequest('There is an account of this name.');
+    throwBadRequest('The name is too long or contains an invalid character.');
+  if (isTaken) throwBadRequest('Another account already has this name.');
 }
 
 const account = v.object({
@@ -69,20 +69,20 @@ export function registerAccountOpeningRoutes({ app, world }: RouteContext) {
     const fund = getRequestedFund(request);
     if (isMaintenanceTime(world.clock.now())) throwBadRequest('Maintenance window');
     const result = v.safeParse(account, request.body);
-    if (!result.success) return throwBadRequest('A field is missing, or the currency is not on offer.');
+    if (!result.success) return throwBadRequest('A field is missing, or the currency is not available.');
     const { alias, currency, marginRate, isSpreadBetting, isHedging, isMt4, password } = result.output;
     const { marl, spreadBetting, hedging, leverage } = config('');
     checkAccountName(world, fund, alias);
     if (isMt4 ? !isValidMt4Password(password) : password != null)
-      throwBadRequest('The password does not keep to the rules.');
+      throwBadRequest('The password does not meet the requirements.');
     if (isSpreadBetting && !spreadBetting.allowedCountryCodes.includes(getHubUser(world).country))
-      throwBadRequest('Spread betting is not offered.');
-    if (isHedging && !hedging.isEnabled) throwBadRequest('Hedging is not offered.');
+      throwBadRequest('Spread betting is not available.');
+    if (isHedging && !hedging.isEnabled) throwBadRequest('Hedging is not available.');
     const rates = Object.values(leverage.divisionTradingGroups).map((group) => 1 / group.leverage);
     if (marginRate != null && !rates.some((rate) => Math.abs(rate - marginRate) < 1e-9))
-      throwBadRequest("The margin rate is not the group's.");
+      throwBadRequest('The margin rate is not available.');
     if (countAccounts(fund, (type) => type === 'MARL') >= marl.subaccountLimit)
-      throwBadRequest('The limit is reached.');
+      throwBadRequest('The maximum number of accounts has been reached.');
 
     const newAccount = getBroker(world).openAccount({ displayName: alias, type: 'MARL', currency, fund });
     newAccount.tags.push(
@@ -99,11 +99,11 @@ export function registerAccountOpeningRoutes({ app, world }: RouteContext) {
     const { currency = '', password } = (request.body ?? {}) as { currency?: string; password?: string };
     const { mt5 } = config('');
     const offeredCurrencies = mt5.mt5Currencies[fund === 'LIVE' ? 'live' : 'demo'];
-    if (!mt5.isEnabled) throwBadRequest('MT5 accounts are not offered.');
-    if (!offeredCurrencies.includes(currency)) throwBadRequest('The currency is not on offer.');
-    if (!isValidMt5Password(password)) throwBadRequest('The password does not keep to the rules.');
+    if (!mt5.isEnabled) throwBadRequest('MT5 accounts are not available.');
+    if (!offeredCurrencies.includes(currency)) throwBadRequest('The currency is not available.');
+    if (!isValidMt5Password(password)) throwBadRequest('The password does not meet the requirements.');
     if (countAccounts(fund, (type) => type !== 'MARL' && type !== 'CRYPTO') >= mt5.subaccountLimit)
-      throwBadRequest('The limit is reached.');
+      throwBadRequest('The maximum number of accounts has been reached.');
     const kgmDivisionId = 13;
     const account = getBroker(world).openAccount(
       {

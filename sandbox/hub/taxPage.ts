@@ -6,9 +6,9 @@ const answerLabels = { start: 'Start the interview', submit: 'Submit the form', 
 type TaxFormAnswer = keyof typeof answerLabels;
 
 const answerMessages: Record<TaxFormAnswer, string> = {
-  start: 'The interview has begun. It can be finished later.',
-  submit: 'The form has been sent. Its check takes under a minute.',
-  fail: 'The form could not be accepted.',
+  start: 'The interview has started. You can finish it later.',
+  submit: 'The form has been submitted. The check takes less than a minute.',
+  fail: 'The form was not accepted.',
 };
 
 /** Simulated page on which customers certify their tax status before they can trade shares. */
@@ -29,7 +29,7 @@ export const taxPage: BackEnd = {
       );
     };
     app.get('/', async ({ query }, reply) =>
-      sendEmbeddedPage(reply, renderTaxPage(query, "This page stands in for the tax form of the broker's site.")),
+      sendEmbeddedPage(reply, renderTaxPage(query, "This page simulates the tax form on the broker's website.")),
     );
     app.post('/', async ({ query, body }, reply) => {
       const { answer } = body as { answer?: string };

@@ -89,10 +89,7 @@ export const identityProvider: BackEnd = {
       const fields = request.query as Fields;
       const { redirect_uri: redirectUri = '', state } = fields;
       if (fields.client_id !== clientId || !returnUrlPattern.test(redirectUri))
-        return sendPage(
-          reply.code(400),
-          renderMessagePage('No sign-in', 'This app or its return address is not known here.'),
-        );
+        return sendPage(reply.code(400), renderMessagePage('No sign-in', 'The app or its redirect URL is unknown.'));
       const error = getSignInRequestError(fields);
       if (error)
         return redirectToApp(reply, redirectUri, { error: 'invalid_request', error_description: error, state });
@@ -117,7 +114,7 @@ export const identityProvider: BackEnd = {
       if (!signInRequest || signInRequest.end <= world.clock.now())
         return sendPage(
           reply.code(400),
-          renderMessagePage('No sign-in', 'This page is too old. Please start again in the app.'),
+          renderMessagePage('No sign-in', 'This page has expired. Please start again in the app.'),
         );
       const { redirectUri, state } = signInRequest;
       if (answer !== 'yes') return redirectToApp(reply, redirectUri, { error: 'access_denied', state });
@@ -130,11 +127,11 @@ export const identityProvider: BackEnd = {
       const fields = (request.body ?? {}) as Fields;
       reply.header('cache-control', 'no-store');
       try {
-        if (fields.client_id !== clientId) throw new TokenError('invalid_client', 'This app is not known here.');
+        if (fields.client_id !== clientId) throw new TokenError('invalid_client', 'The client is unknown.');
         if (fields.grant_type === 'authorization_code') return issueTokens(world, exchangeCode(world, fields), request);
         if (fields.grant_type === 'refresh_token')
           return issueTokens(world, exchangeRefreshToken(world, fields), request);
-        throw new TokenError('unsupported_grant_type', 'Only codes and refresh tokens are exchanged.');
+        throw new TokenError('unsupported_grant_type', 'Only authorization codes and refresh tokens are supported.');
       } catch (error) {
         if (!(error instanceof TokenError)) throw error;
         return reply.code(400).send({ error: error.error, error_description: error.message });
@@ -163,7 +160,7 @@ function getSignInRequestError(fields: Fields) {
   if (fields.response_type !== 'code') return 'response_type must be "code".';
   if (!fields.scope?.split(' ').includes('openid')) return 'The scope must contain "openid".';
   if (fields.code_challenge_method !== 'S256' || !/^[\w-]{43}$/.test(fields.code_challenge ?? ''))
-    return 'A code_challenge by the method S256 is needed.';
+    return 'A code_challenge with the method S256 is required.';
 }
 
 function redirectToApp(reply: FastifyReply, address: string, fields: Fields) {
@@ -178,11 +175,11 @@ function exchangeCode(
   const grant = getIdentityState(world).codes.get(code);
   if (grant?.session) {
     endSession(world, grant.session);
-    throw new TokenError('invalid_grant', 'This code has been used.');
+    throw new TokenError('invalid_grant', 'This code has already been used.');
   }
   const challenge = createHash('sha256').update(verifier).digest('base64url');
   if (!grant || grant.end <= world.clock.now() || grant.redirectUri !== redirectUri || grant.challenge !== challenge)
-    throw new TokenError('invalid_grant', 'This code is not known here, too old or meant for another request.');
+    throw new TokenError('invalid_grant', 'This code is unknown, has expired or belongs to another request.');
   const { scope, nonce } = grant;
   grant.session = { scope, nonce, generation: world.tokens.generation, accessTokens: [], refreshTokens: [] };
   return grant.session;

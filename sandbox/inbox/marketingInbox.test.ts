@@ -76,5 +76,5 @@ test("accepts the inbox token only for the inbox, and the customer's token only 
 });
 
 test('rejects two messages with the same ID', () => {
-  expect(() => sandbox.control.inbox({ add: [{ id: 'm1' }] })).toThrow('id of its own');
+  expect(() => sandbox.control.inbox({ add: [{ id: 'm1' }] })).toThrow('unique ID');
 });

@@ -44,14 +44,14 @@ export const marketingInbox: BackEnd = {
       if (!message)
         return sendPage(reply.code(404), renderMessagePage('Nothing here', 'This message has been deleted.'));
       const [title, text] = [toStringOrEmpty(message.title), toStringOrEmpty(message.subtitle)];
-      const note = 'This page stands in for the marketing service.';
+      const note = 'This page simulates the marketing service.';
       return sendPage(reply, renderMessagePage(title || text || 'A message', title ? `${text} ${note}` : note));
     });
     app.get<{ Params: { name: string } }>('/pictures/:name.svg', publicRoute, async ({ params: { name } }, reply) => {
       const isKnown = getInbox(world)
         .list()
         .some(({ imageUrl }) => toStringOrEmpty(imageUrl).endsWith(`pictures/${name}.svg`));
-      if (!isKnown) return reply.code(404).send({ message: 'There is no such picture' });
+      if (!isKnown) return reply.code(404).send({ message: 'There is no such image' });
       return reply.type('image/svg+xml').send(drawMessageImage(name));
     });
   },

@@ -69,7 +69,7 @@ class Inbox {
   change(change: v.InferOutput<typeof inboxChangeSchema>) {
     const messages = 'set' in change ? change.set : [...change.add, ...this.messages];
     if (new Set(messages.map(({ id }) => String(id))).size < messages.length)
-      throw new ApiError('Each message needs an id of its own.');
+      throw new ApiError('Each message needs a unique ID.');
     this.messages = messages;
   }
 

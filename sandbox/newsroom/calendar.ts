@@ -4,12 +4,12 @@ import { defineEditableRecords, type NewsroomRecord } from './records';
 const MINUTE_MS = 60_000;
 const DAY_MS = 86_400_000;
 
-/** Sample economic releases. Results and forecasts are random values close to the `usual` one. */
+/** Sample economic releases. Results and forecasts are random values close to `typicalValue`. */
 const economicReleases: [
   currency: string,
   priority: 1 | 2 | 3,
   event: string,
-  usual: number,
+  typicalValue: number,
   decimals: number,
   unit: string,
 ][] = [

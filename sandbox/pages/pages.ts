@@ -29,7 +29,7 @@ export const pages: BackEnd = {
     });
     app.get('/*', async (request, reply) => {
       const path = (request.params as { '*': string })['*'];
-      const message = `The app leads to "${path}" here. That site isn't part of the sandbox; you can close this page.`;
+      const message = `The app opened "${path}". This website isn't part of the sandbox. You can close this page.`;
       return reply
         .header('content-security-policy', "default-src 'none'; style-src 'unsafe-inline'")
         .type('text/html; charset=utf-8')

@@ -30,7 +30,11 @@ const clockChangeSchema = v.strictObject({
   at: v.optional(timestampSchema),
   held: v.optional(v.boolean()),
   forward: v.optional(
-    v.pipe(millisecondsSchema, v.minValue(0), v.maxValue(month, 'Every second is lived through; "at" jumps further')),
+    v.pipe(
+      millisecondsSchema,
+      v.minValue(0),
+      v.maxValue(month, 'All ticks are simulated, so use "at" for longer jumps'),
+    ),
   ),
 });
 const faultSchema = v.strictObject({
@@ -69,14 +73,14 @@ const maintenanceSchema = v.pipe(
   v.strictObject({ maintenanceTypes: v.optional(v.array(v.string())), to: v.optional(timestampSchema) }),
   v.check(
     ({ maintenanceTypes, to }) => !maintenanceTypes === (to === undefined),
-    'maintenanceTypes and to go together',
+    'maintenanceTypes and "to" must be set together',
   ),
 );
 const callsQuerySchema = v.strictObject({ path: v.optional(v.string()) });
 const booksQuerySchema = v.strictObject({ account: v.optional(v.string()) });
 
 function getBrokerControls({ brokerControls }: World) {
-  if (!brokerControls) throw new ApiError('No back end keeps markets and books yet.');
+  if (!brokerControls) throw new ApiError('There is no broker.');
   return brokerControls;
 }
 
@@ -235,6 +239,6 @@ export async function registerControlRoutes(app: FastifyInstance, { control }: {
   for (const url of ['/', '/*'])
     app.all(url, async () => {
       const availableCalls = routes.map(([method, path]) => `${method} ${path}`).join(', ');
-      throw new ApiError(`There is no such call, only ${availableCalls}.`);
+      throw new ApiError(`There is no such call. Available calls: ${availableCalls}.`);
     });
 }

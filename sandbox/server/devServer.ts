@@ -27,8 +27,7 @@ const reloadScript = `<script>
 </script>`;
 
 /** Shown while the bundler is starting, which takes a few seconds longer than for the sandbox. */
-const bundlerStartingPage =
-  '<!doctype html><meta http-equiv="refresh" content="1"><p>The bundler is not there yet.</p>';
+const bundlerStartingPage = '<!doctype html><meta http-equiv="refresh" content="1"><p>The bundler is starting.</p>';
 
 /**
  * Forwards all requests that the sandbox doesn't handle to the bundler's development server. This includes the socket

@@ -253,7 +253,7 @@ describe('control', () => {
     ['reset', { scene: 'party' }, 'scene'],
     ['party', {}, 'POST reset'],
     ['reset', { speed: 2 }, 'speed'],
-    ['reset', [], 'record'],
+    ['reset', [], 'object'],
     ['reset', { division: 5 }, 'division'],
     ['clock', { forward: -1 }, 'forward'],
     ['clock', { at: '2026' }, 'at'],

@@ -58,7 +58,7 @@ export function createServer({
 
   app.addHook('onRequest', async (request, reply) => {
     if (isForeignOrigin(request.headers.origin) && request.routeOptions.url?.startsWith('/control/'))
-      return reply.code(403).send({ message: 'Only pages on this machine may control the sandbox.' });
+      return reply.code(403).send({ message: 'Only pages on this machine can control the sandbox.' });
     allowLocalOrigins(request, reply);
     if (request.method === 'OPTIONS') return reply.code(204).send();
   });
@@ -89,7 +89,7 @@ export function createServer({
 }
 
 const sendNotFound = (request: FastifyRequest, reply: FastifyReply) =>
-  reply.code(404).send({ message: `Nothing answers ${request.method} ${getRequestTarget(request).path}` });
+  reply.code(404).send({ message: `There is no route for ${request.method} ${getRequestTarget(request).path}` });
 
 /** Allows requests from pages on this machine, with any port and any host name that ends in "localhost". */
 function allowLocalOrigins(request: FastifyRequest, reply: FastifyReply) {
@@ -166,5 +166,5 @@ const createTokenCheck =
     return reply
       .code(401)
       .header('www-authenticate', 'Bearer')
-      .send({ message: 'The access token is missing, too old or not ours.' });
+      .send({ message: 'The access token is missing, invalid or has expired.' });
   };

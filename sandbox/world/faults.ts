@@ -54,7 +54,8 @@ export class PendingFaults {
   add(fault: Fault, times = fault.times ?? 1) {
     if (fault.kind === 'status' && fault.status === undefined)
       throw new ApiError('A fault of the kind "status" needs a status.');
-    if (fault.kind === 'slow' && fault.ms === undefined) throw new ApiError('A fault of the kind "slow" needs its ms.');
+    if (fault.kind === 'slow' && fault.ms === undefined)
+      throw new ApiError('A fault of the kind "slow" needs a delay in "ms".');
     if (times > 0) this.pendingFaults.push({ fault, left: times });
   }
 

@@ -14,7 +14,7 @@ export const renderPage = (title: string, content: string) => `<!doctype html>
     :root { color-scheme: light dark; background: canvas; }
     body { font: 16px/1.5 system-ui, sans-serif; max-width: 22rem; margin: 15vh auto; padding: 0 1rem; overflow-wrap: anywhere; }
     @media (max-height: 640px) { body { margin-top: 1rem; } }
-    /* Beside it lies the app's button to close. */
+    /* Leaves space for the app's close button. */
     h1 { margin-right: 3rem; }
     button { font: inherit; width: 100%; min-height: 48px; margin-top: 0.75rem; }
   </style>

@@ -152,9 +152,9 @@ export class World {
   /** Ends the current scene and everything that belongs to it, then starts another one. */
   startScene({ scene = 'everyday', seed = 1, at = Date.now(), division = 4 }: SceneOptions = {}) {
     if (!Object.hasOwn(scenes, scene))
-      throw new ApiError(`There is no scene "${scene}", only ${Object.keys(scenes).join(', ')}.`);
+      throw new ApiError(`There is no scene "${scene}". Available scenes: ${Object.keys(scenes).join(', ')}.`);
     if (!divisions.includes(division))
-      throw new ApiError(`There is no division ${division}, only ${divisions.join(', ')}.`);
+      throw new ApiError(`There is no division ${division}. Available divisions: ${divisions.join(', ')}.`);
     this.close();
     this.faults.clear();
     this.callLog.clear();

@@ -36,7 +36,7 @@ function resolveApproval(
   { account }: BankAccountApproval,
   isApproved: boolean,
 ): NonNullable<BankAccountApproval['outcome']> {
-  if (!isApproved) return { status: '2fa_failed', result: { message: 'The customer has declined.' } };
+  if (!isApproved) return { status: '2fa_failed', result: { message: 'The customer declined the approval.' } };
   // The same account may have been approved twice, in two tabs.
   if (getBankAccounts(world).isOnFile(account))
     return { status: '2fa_failed', result: new FundingApiError(1002).responseBody };
@@ -55,7 +55,7 @@ export const bankApprovalPage: BackEnd = {
     };
     const expiredPage = renderMessagePage(
       'Nothing to approve',
-      'This page has been answered or is too old. Go back to the app.',
+      'This page has already been used or has expired. Go back to the app.',
     );
 
     app.get<{ Params: { id: string } }>('/:id', async ({ params }, reply) => {
@@ -63,7 +63,7 @@ export const bankApprovalPage: BackEnd = {
       if (!approval) return sendPage(reply.code(404), expiredPage);
       const { bank, account_number, currency } = approval.account;
       const account = `${bank.name} ****${account_number.slice(-4)} ${currency}`;
-      const form = `<p>This page stands in for a sign-in with a second factor. The app asks to add this bank account:</p>
+      const form = `<p>This page simulates a sign-in with a second factor. The app wants to add this bank account:</p>
   <p><strong>${escapeHtml(account)}</strong></p>
   <form method="post">
     <button name="answer" value="yes">Approve</button>

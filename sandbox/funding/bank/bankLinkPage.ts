@@ -30,7 +30,7 @@ const exitChoices: Record<string, BankLinkChoice> = {
     exit: {
       errorCode: 'INSTITUTION_NOT_RESPONDING',
       errorType: 'INSTITUTION_ERROR',
-      errorMessage: 'The bank did not answer.',
+      errorMessage: 'The bank did not respond.',
     },
   },
 };
@@ -95,7 +95,7 @@ export const bankLinkPage: BackEnd = {
   path: 'bank-link',
   withoutToken: true,
   routes: ({ app, world }) => {
-    const expiredPage = renderMessagePage('Nothing to link', 'This page has been answered or is too old.');
+    const expiredPage = renderMessagePage('Nothing to link', 'This page has already been used or has expired.');
     const getChoices = (token: string) =>
       getBankLinkState(world).tokens.get(token) === undefined ? linkChoices : renewalChoices;
 
@@ -104,7 +104,7 @@ export const bankLinkPage: BackEnd = {
       const buttons = Object.entries(getChoices(token)).map(
         ([name, { label }]) => `<button name="choice" value="${name}">${escapeHtml(label)}</button>`,
       );
-      const form = `<p>This page stands in for the service that links a bank. Choose how it ends.</p>
+      const form = `<p>This page simulates the service that links a bank. Choose an outcome.</p>
   <form method="post" action="/api/bank-link">
     <input type="hidden" name="token" value="${escapeHtml(token)}">
     ${buttons.join('\n    ')}

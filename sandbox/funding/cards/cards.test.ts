@@ -82,7 +82,7 @@ test('shows an invalid card number or expiry date in the frame', async () => {
   expect((await payByCard(body.environmentKey, { card_number: '4111 1111 1111 1112' })).html).toContain(
     'number is not valid',
   );
-  expect((await payByCard(body.environmentKey, { expiry: '08/20' })).html).toContain('has run out');
+  expect((await payByCard(body.environmentKey, { expiry: '08/20' })).html).toContain('has expired');
 });
 
 test.each([
@@ -123,7 +123,7 @@ test('lets the second processor pay in its frame, which notifies the app before 
   expect((await submit(action, hidden)).message).toMatchObject({ kind: 'paid' });
   expect(await allowance()).toBeLessThan(100_000);
   expect(sandbox.control.transfers()[0]).toMatchObject({ reference: body.transferId, status: 'completed' });
-  expect((await payByCard(order.body.sessionToken, {})).html).toContain('too old');
+  expect((await payByCard(order.body.sessionToken, {})).html).toContain('already been used');
 });
 
 test('books a PayPal payment once when it is settled, less the fee', async () => {

@@ -65,7 +65,7 @@ function parseCard(
   if (!isValidCardNumber(digits)) return 'The card number is not valid.';
   const [, month = '', year = ''] = /^(0[1-9]|1[0-2])\s*\/\s*(?:20)?(\d{2})$/.exec(expiry.trim()) ?? [];
   if (!month || Date.UTC(2000 + Number(year), Number(month), 1) <= world.clock.now())
-    return 'The card has run out, or its expiry date is not written as 08/28.';
+    return 'The card has expired, or the expiry date does not have the format 08/28.';
   if (!/^\d{3,4}$/.test(code.trim())) return 'The security code has three or four digits.';
   if (holderRequired === 'true' && !holder.trim()) return 'The name on the card is missing.';
   return {
@@ -100,7 +100,7 @@ function renderCardForm(session: CardFrameSession, fields: CardFormFields, error
       (holderRequired === 'true' ? field('Name on the card', 'holder', fields.holder ?? 'Alex Morgan') : '');
   return renderPage(
     'Pay by card',
-    `<p>This page stands in for the card processor.</p>
+    `<p>This page simulates the card processor.</p>
   ${errorMessage ? `<p role="alert"><strong>${escapeHtml(errorMessage)}</strong></p>` : ''}
   <form method="post" action="/api/card-processor" autocomplete="off">
     ${renderHiddenFields({ session: fields.session, amount: amount ?? '', holderRequired, threeDSecure })}
@@ -114,14 +114,14 @@ function renderCardForm(session: CardFrameSession, fields: CardFormFields, error
 const renderChallengeForm = (fields: Record<string, string | undefined>, action = '/api/card-processor/secure') =>
   renderPage(
     'Confirm the payment',
-    `<p>This page stands in for 3-D Secure, the question of the customer's bank.</p>
+    `<p>This page simulates 3-D Secure, the check by the customer's bank.</p>
   <form method="post" action="${action}">
     ${renderHiddenFields(fields)}
     ${renderButtons('secured', { pass: 'Pass', fail: 'Fail', cancel: 'Cancel' })}
   </form>`,
   );
 
-const expiredPage = renderMessagePage('Nothing to pay', 'This page has been answered or is too old.');
+const expiredPage = renderMessagePage('Nothing to pay', 'This page has already been used or has expired.');
 
 /**
  * Simulated page of the card processors. The app shows it in a frame with a separate origin and never sees the card
@@ -165,7 +165,7 @@ export const cardProcessorPage: BackEnd = {
         lastFour,
         expiryMonth,
         expiryYear,
-        deviceData: JSON.stringify({ device_session_id: 'stand-in' }),
+        deviceData: JSON.stringify({ device_session_id: 'simulated' }),
       };
     }
 

@@ -34,14 +34,14 @@ export const paymentProviderPage: BackEnd = {
     };
     const expiredPage = renderMessagePage(
       'Nothing to pay',
-      'This payment has been answered or is too old. Go back to the app.',
+      'This payment has already ended or has expired. Go back to the app.',
     );
 
     app.get<{ Params: { id: string } }>('/:id', async ({ params }, reply) => {
       const payment = findPendingPayment(params.id);
       if (!payment) return sendPage(reply.code(404), expiredPage);
       const { provider, account, amount, currency } = payment;
-      const form = `<p>This page stands in for the payment provider "${escapeHtml(provider)}".</p>
+      const form = `<p>This page simulates the payment provider "${escapeHtml(provider)}".</p>
   <p><strong>${amount.toFixed(2)} ${escapeHtml(currency)}</strong> for the account ${escapeHtml(account)}</p>
   <form method="post">
     <button name="answer" value="pay">Pay</button>

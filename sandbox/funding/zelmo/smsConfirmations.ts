@@ -41,10 +41,10 @@ class SmsConfirmations {
   confirm(kind: string, code: unknown) {
     const operation = this.operations.get(kind);
     if (!operation || this.world.clock.now() >= operation.until)
-      throw new ZelmoApiError('commit_sms', 'The code has run out. Please ask for a new one.');
+      throw new ZelmoApiError('commit_sms', 'The code has expired. Please request a new one.');
     operation.attempts++;
     if (operation.attempts >= maxAttempts || operation.code === code) this.operations.delete(kind);
-    if (operation.code !== code) throw new ZelmoApiError('commit_sms', 'This code is not right.');
+    if (operation.code !== code) throw new ZelmoApiError('commit_sms', 'This code is incorrect.');
     return operation.run();
   }
 }

@@ -29,15 +29,11 @@ const getDepositLimits = (provider: PaymentProvider) =>
 
 const calculateWithdrawalFee = (amount: number) => (amount < 500 ? 5 : 0);
 
-function parseAmount(getText: unknown, currency: string) {
+function parseAmount(text: unknown, currency: string) {
   const decimals = getCurrencyDecimals(currency);
-  if (
-    typeof getText !== 'string' ||
-    !new RegExp(`^\\d{1,12}(\\.\\d{1,${decimals}})?$`).test(getText) ||
-    Number(getText) === 0
-  )
+  if (typeof text !== 'string' || !new RegExp(`^\\d{1,12}(\\.\\d{1,${decimals}})?$`).test(text) || Number(text) === 0)
     throw new ZelmoApiError('amount', 'Please enter an amount above 0.');
-  return new Big(getText).toNumber();
+  return new Big(text).toNumber();
 }
 
 type Fields = Record<string, unknown>;
@@ -62,7 +58,7 @@ export function registerZelmoRoutes({ app, world }: RouteContext) {
 
   const getProvider = (account: { providers: readonly PaymentProvider[] }, provider: unknown) => {
     const match = account.providers.find((other) => other === provider);
-    if (!match) throw new ZelmoApiError('provider', 'This way to pay is not offered for the account.');
+    if (!match) throw new ZelmoApiError('provider', 'This payment method is not available for the account.');
     return match;
   };
 
@@ -77,8 +73,8 @@ export function registerZelmoRoutes({ app, world }: RouteContext) {
     const { minimum_amount: minimum, maximum_amount: maximum } = getDepositLimits(provider);
     const amount = parseAmount(body.amount, account.books.account.currency);
     if (amount < minimum || (maximum !== null && amount > maximum))
-      throw new ZelmoApiError('amount', 'The amount is outside the limits of this way to pay.');
-    if (body.disclaimer !== true) throw new ZelmoApiError('error', 'Please agree to the conditions.');
+      throw new ZelmoApiError('amount', 'The amount is outside the limits of this payment method.');
+    if (body.disclaimer !== true) throw new ZelmoApiError('error', 'Please accept the terms and conditions.');
     const { currency } = account.books.account;
     const { reference } = getLedger(world).startTransfer({
       type: 'deposit',
@@ -104,12 +100,13 @@ export function registerZelmoRoutes({ app, world }: RouteContext) {
       getZelmoAccount(world, body.account_from, 'error'),
       getZelmoAccount(world, body.account_to, 'error'),
     ];
-    if (!from.sendsTo?.includes(to.name)) throw new ZelmoApiError('error', 'The account may not send money there.');
+    if (!from.sendsTo?.includes(to.name))
+      throw new ZelmoApiError('error', 'Transfers between these accounts are not possible.');
     const { currency } = from.books.account;
     const amount = parseAmount(body.amount, currency);
     const check = (field: string) => {
       if (amount > getWithdrawableAmount(from.books))
-        throw new ZelmoApiError(field, 'The account has not so much free money.');
+        throw new ZelmoApiError(field, 'The account does not have enough available funds.');
     };
     check('amount');
     return confirmations().requestConfirmation('transfer', `Transfer of ${amount} ${currency} to ${to.name}`, () => {
@@ -131,9 +128,9 @@ export function registerZelmoRoutes({ app, world }: RouteContext) {
     const getText = (field: string) => (typeof body[field] === 'string' ? body[field] : '');
     const iban = getText('bank_account').replace(/\s/g, '').toUpperCase();
     const bic = getText('bic_swift_code').replace(/\s/g, '');
-    if (!isValidIban(iban)) throw new ZelmoApiError('bank_account', 'The number of the bank account is not right.');
+    if (!isValidIban(iban)) throw new ZelmoApiError('bank_account', 'The bank account number is invalid.');
     if (bic ? ![8, 11].includes(bic.length) : account.needsBic)
-      throw new ZelmoApiError('bic_swift_code', 'The BIC has 8 or 11 signs.');
+      throw new ZelmoApiError('bic_swift_code', 'The BIC must have 8 or 11 characters.');
     if (getText('bank_account_owner_name').trim().toLowerCase() !== world.user.name.toLowerCase())
       throw new ZelmoApiError('bank_account_owner_name', 'The bank account must be in your own name.');
     return confirmations().requestConfirmation(
@@ -146,13 +143,13 @@ export function registerZelmoRoutes({ app, world }: RouteContext) {
     );
   });
 
-  function validateWithdrawal(name: unknown, getText: unknown, field = 'amount') {
+  function validateWithdrawal(name: unknown, text: unknown, field = 'amount') {
     const account = getZelmoAccount(world, name);
-    const amount = parseAmount(getText, account.books.account.currency);
+    const amount = parseAmount(text, account.books.account.currency);
     const fee = calculateWithdrawalFee(amount);
     if (amount <= fee) throw new ZelmoApiError(field, 'The amount must be above the fee.');
     if (amount > getWithdrawableAmount(account.books))
-      throw new ZelmoApiError(field, 'The account has not so much free money.');
+      throw new ZelmoApiError(field, 'The account does not have enough available funds.');
     return { account, amount, fee };
   }
 
@@ -168,7 +165,7 @@ export function registerZelmoRoutes({ app, world }: RouteContext) {
     const { reason, other_reason: other } = body;
     const hasReason = typeof reason === 'number' && Number.isInteger(reason) && reason >= 0 && reason <= 5;
     if (!hasReason || (reason === 5 && !(typeof other === 'string' && other.trim())))
-      throw new ZelmoApiError('error', 'Please tell the reason.');
+      throw new ZelmoApiError('error', 'Please enter a reason.');
     const { currency } = books.account;
     return confirmations().requestConfirmation('withdraw', `Withdrawal of ${amount} ${currency} from ${name}`, () => {
       validateWithdrawal(body.account, body.amount, 'error');

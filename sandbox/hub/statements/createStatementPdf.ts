@@ -7,7 +7,7 @@ import { getTransactionInstrument, getTransactionLabel } from './transactionLabe
 const [width, height, margin, lineHeight] = [595, 842, 40, 15];
 
 /** Columns with their horizontal position, which is the right edge for numbers and the left edge for text. */
-const columns: [title: string, at: number, isFigure?: boolean][] = [
+const columns: [title: string, at: number, isNumber?: boolean][] = [
   ['Time (UTC)', margin],
   ['Ticket', 150],
   ['Type', 225],
@@ -56,10 +56,10 @@ export async function createStatementPdf(
 
   let page = file.addPage([width, height]);
   let y = height - margin - 12;
-  const write = (text: string, x: number, { font = plain, size = 9, color = textColor, isFigure = false } = {}) => {
+  const write = (text: string, x: number, { font = plain, size = 9, color = textColor, isNumber = false } = {}) => {
     const visibleText = replaceUnsupportedCharacters(text);
     page.drawText(visibleText, {
-      x: isFigure ? x - font.widthOfTextAtSize(visibleText, size) : x,
+      x: isNumber ? x - font.widthOfTextAtSize(visibleText, size) : x,
       y,
       size,
       font,
@@ -67,8 +67,8 @@ export async function createStatementPdf(
     });
   };
   const writeColumnTitles = () => {
-    for (const [name, x, isFigure] of columns)
-      write(name, x, { font: bold, size: 8, color: secondaryTextColor, isFigure });
+    for (const [name, x, isNumber] of columns)
+      write(name, x, { font: bold, size: 8, color: secondaryTextColor, isNumber });
     y -= lineHeight;
   };
   const writeRow = (cells: string[], font = plain) => {
@@ -78,10 +78,10 @@ export async function createStatementPdf(
       writeColumnTitles();
     }
     cells.forEach((text, index) => {
-      const [, x, isFigure] = columns[index]!;
-      const [, at = width, isBeforeFigure] = columns[index + 1] ?? [];
-      const next = isBeforeFigure ? at - font.widthOfTextAtSize(cells[index + 1]!, 9) : at;
-      if (text) write(isFigure ? text : truncateText(text, font, 9, next - x - 6), x, { font, isFigure });
+      const [, x, isNumber] = columns[index]!;
+      const [, at = width, isBeforeNumber] = columns[index + 1] ?? [];
+      const next = isBeforeNumber ? at - font.widthOfTextAtSize(cells[index + 1]!, 9) : at;
+      if (text) write(isNumber ? text : truncateText(text, font, 9, next - x - 6), x, { font, isNumber });
     });
     y -= lineHeight;
   };

@@ -90,9 +90,9 @@ test('starts each month with the closing balance of the previous one', () => {
 
 test.each(['2025-01-31', '2025-03-01', '2025-03-31', '2026-12-28', '2028-02-29', '2028-12-31'])(
   'has at least one transaction in the previous month for every used account (on %s)',
-  (getDailyConfirmation) => {
-    const world = new World({ held: true, at: Date.parse(`${getDailyConfirmation}T23:59Z`) });
-    const [year, month] = getDailyConfirmation.split('-').map(Number) as [number, number];
+  (date) => {
+    const world = new World({ held: true, at: Date.parse(`${date}T23:59Z`) });
+    const [year, month] = date.split('-').map(Number) as [number, number];
     const lastMonth = [Date.UTC(year, month - 2), Date.UTC(year, month - 1)] as const;
     const usedBooks = getBroker(world).allBooks.filter(({ transactions }) => transactions.length > 0);
     const booksWithoutRows = usedBooks.filter((books) => buildStatement(books, ...lastMonth).rows.length === 0);

@@ -162,7 +162,7 @@ export function registerStatementRoutes(
 
   function getPeriod(params: StatementPeriodParams) {
     const period = parsePeriod(params);
-    if (!period) throw new HubApiError(400, 'There is no such period.');
+    if (!period) throw new HubApiError(400, 'The period is invalid.');
     return period;
   }
 
@@ -173,10 +173,10 @@ export function registerStatementRoutes(
     [year, month, day]: number[],
   ) {
     const from = Date.UTC(year!, month! - 1, day);
-    if (!(from + DAY_MS <= world.clock.now())) throw new HubApiError(400, 'The day is not over.');
+    if (!(from + DAY_MS <= world.clock.now())) throw new HubApiError(400, 'The day is not over yet.');
     const { rows } = buildStatement(books, from, from + DAY_MS);
     if (!rows.some(({ transaction }) => 'orderId' in transaction))
-      throw new HubApiError(404, 'Nothing was traded on that day.');
+      throw new HubApiError(404, 'There were no trades on that day.');
     const title = `Trades of ${day} ${getMonthName(month!)} ${year}`;
     return sendPdf(reply, await createStatementPdf(books, { client, title, from, to: from + DAY_MS }));
   }
@@ -212,18 +212,19 @@ export function registerStatementRoutes(
         const period = getPeriod(params);
         const [, end] = getPeriodBounds(period);
         if (end > world.clock.now() || end <= books.account.openedAt)
-          throw new HubApiError(400, 'The period is not over, or ended before the account was opened.');
+          throw new HubApiError(400, 'The period is not over yet, or ended before the account was opened.');
         const existingTask = tasks().find(books, period);
         const status = existingTask && tasks().getStatus(existingTask);
-        if (status === 'success') throw new HubApiError(422, 'The statement is ready.');
+        if (status === 'success') throw new HubApiError(422, 'The statement has already been created.');
         const isBeingCreated = (task: StatementTask) => ['queued', 'in_progress'].includes(tasks().getStatus(task));
-        if (existingTask && isBeingCreated(existingTask)) throw new HubApiError(409, 'The statement is being made.');
+        if (existingTask && isBeingCreated(existingTask))
+          throw new HubApiError(409, 'The statement is already being created.');
         const clientBooks = getClient(request).books();
         const tasksBeingCreated = tasks()
           .all()
           .filter((task) => clientBooks.includes(task.books) && isBeingCreated(task));
         if (tasksBeingCreated.length >= maxConcurrent)
-          throw new HubApiError(429, 'Three statements are being made already.');
+          throw new HubApiError(429, 'Three statements are already being created.');
         tasks().add(books, period);
         return reply.code(202).send({});
       },
@@ -255,7 +256,7 @@ export function registerStatementRoutes(
   app.get<{ Params: { id: string; date: string } }>('/v1/daily-confirmation/marl/:id/:date', async (request, reply) => {
     const { id, date } = request.params;
     const day = date.split('-').map(Number);
-    if (day.length !== 3 || !day.every(Number.isInteger)) throw new HubApiError(400, 'There is no such day.');
+    if (day.length !== 3 || !day.every(Number.isInteger)) throw new HubApiError(400, 'The date is invalid.');
     return sendDailyConfirmation(reply, getClient(request).full_name, getBooks(request, id, 'marl'), day);
   });
 }
@@ -263,6 +264,6 @@ export function registerStatementRoutes(
 /** Service for the customer's statements. */
 export const statements: BackEnd = {
   path: 'statements',
-  routes: (place) =>
-    registerStatementRoutes(place, { getClient: () => getCustomerClient(place.world), maxConcurrent: 3 }),
+  routes: (context) =>
+    registerStatementRoutes(context, { getClient: () => getCustomerClient(context.world), maxConcurrent: 3 }),
 };

@@ -33,12 +33,12 @@ test('moves money only after the correct code has been entered', async () => {
   await enterCode('12-ab 3');
   expect(await findCodeField()).toHaveProp('value', '12ab3');
   await pressWhenEnabled('CONFIRM AND CONTINUE');
-  await screen.findByText('This code is not right.');
+  await screen.findByText('This code is incorrect.');
 
   await pressText('CANCEL');
   await pressWhenEnabled('SEND');
   expect(await findCodeField()).toHaveProp('value', '');
-  expect(screen.queryByText('This code is not right.')).toBeNull();
+  expect(screen.queryByText('This code is incorrect.')).toBeNull();
   const old = newestCode();
   await pressText('Send the code again');
   await screen.findByText(/A new code is on its way/);
@@ -79,7 +79,7 @@ test('shows the new balance after a refusal, and deselects an empty account', as
   await fillInTransfer('PL/1002', '4000');
   control.balance({ account: numberOf1001, balance: 1000 });
   await pressWhenEnabled('SEND');
-  await screen.findByText('The account has not so much free money.');
+  await screen.findByText('The account does not have enough available funds.');
   await screen.findByText('zł1,000');
   expect(screen.getByRole('button', { name: 'SEND' })).toBeDisabled();
   // The error is only shown next to the field.
@@ -93,7 +93,9 @@ test('shows the new balance after a refusal, and deselects an empty account', as
   fireEvent.press(source);
   await screen.findByText('PL/1001');
   fireEvent.press(screen.getAllByText('PL/1002').at(-1)!);
-  await waitFor(() => expect(screen.queryAllByText('The account has not so much free money.').length).toBe(0));
+  await waitFor(() =>
+    expect(screen.queryAllByText('The account does not have enough available funds.').length).toBe(0),
+  );
 });
 
 test('sends nothing else while a request is being sent', async () => {

@@ -22,7 +22,7 @@ test('asks for the bank account first, then for the amount and the reason', asyn
   fireEvent.changeText(screen.getByLabelText('IBAN'), 'pl41 9999-0000 1234 5678 9012 3456');
   expect(screen.getByLabelText('IBAN')).toHaveProp('value', 'pl41999900001234567890123456');
   await pressWhenEnabled('SEND');
-  await screen.findByText('The number of the bank account is not right.');
+  await screen.findByText('The bank account number is invalid.');
   fireEvent.changeText(screen.getByLabelText('IBAN'), 'pl40 9999-0000 1234 5678 9012 3456');
   await pressWhenEnabled('SEND');
   await confirm();
