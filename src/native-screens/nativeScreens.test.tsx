@@ -96,9 +96,9 @@ test('sorts the list by the selected property, follows the language and opens th
   await waitForTexts(/^Limit order/);
   const tickets = () => screen.getAllByText(/^Ticket \d+$/).map((row) => Number(String(row.props.children).slice(7)));
   const newest = tickets()[0]!;
-  await pressButton('Reverse order');
+  await pressButton('Reverse sort order');
   expect(tickets()[0]).toBe(1);
-  await pressButton('Reverse order');
+  await pressButton('Reverse sort order');
   expect(tickets()[0]).toBe(newest);
   await pressButton('Sort by: Date');
   await userEvent.press(screen.getByRole('checkbox', { name: 'Market' }));
