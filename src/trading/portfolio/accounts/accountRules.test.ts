@@ -59,7 +59,7 @@ test.each([
   [{}, 'https://hub/apply'],
   [{ a: '1', b: '', c: undefined }, 'https://hub/apply?a=1'],
   [{ a: 'x & y' }, 'https://hub/apply?a=x+%26+y'],
-])('adds %j to the URL of the application: %s', (analyticsData, expectedUrl) => {
+])('analytics data %j results in the URL %s', (analyticsData, expectedUrl) => {
   expect(buildLiveAccountApplicationUrl('https://hub/apply', analyticsData)).toBe(expectedUrl);
 });
 
