@@ -21,7 +21,7 @@ import { CreateMT5Account } from './portfolio/accounts/CreateMT5Account';
 
 // No screen uses these components yet, so no other test would detect that one is broken.
 
-const nothing = () => undefined;
+const noop = () => undefined;
 
 const gold = { id: 'XAUUSD', name: 'Gold', category: 'COMMODITY' } as InstrumentDetails;
 const Stack = createNativeStackNavigator();
@@ -29,7 +29,7 @@ const Stack = createNativeStackNavigator();
 /* oxlint-disable react/jsx-key -- each test renders only one element of this table */
 test.each<[string, ReactElement, string, string?]>([
   ['OrderMargin', <OrderMargin tradeValue={1234.5} currency="EUR" message="not_enough_margin" />, 'Not enough margin'],
-  ['OrderEntryPrice', <OrderEntryPrice value={1.1} precision={5} onChange={nothing} />, 'Price'],
+  ['OrderEntryPrice', <OrderEntryPrice value={1.1} precision={5} onChange={noop} />, 'Price'],
   [
     'OrderConfirmSuccess',
     <OrderConfirmSuccess
@@ -37,7 +37,7 @@ test.each<[string, ReactElement, string, string?]>([
       orderDirection={OrderDirection.Long}
       instrumentDisplayName="Gold"
       content={null}
-      onPressSubmitOrder={nothing}
+      onPressSubmitOrder={noop}
     />,
     'Limit Order Placed',
   ],
@@ -51,29 +51,25 @@ test.each<[string, ReactElement, string, string?]>([
   ],
   [
     'CandleIntervalSelector',
-    <CandleIntervalSelector handleCandleIntervalChange={nothing} onModalClose={nothing} />,
+    <CandleIntervalSelector handleCandleIntervalChange={noop} onModalClose={noop} />,
     '4 hours',
     'Cancel',
   ],
-  ['MarginInfoDrawer', <MarginInfoDrawer onModalClose={nothing} />, 'Learn More', 'OK'],
+  ['MarginInfoDrawer', <MarginInfoDrawer onModalClose={noop} />, 'Learn More', 'OK'],
   [
     'SwipeableListItem',
-    <SwipeableListItem
-      data={{ instrument: gold }}
-      ListRateComponent={InstrumentRate}
-      onInstrumentRatePress={nothing}
-    />,
+    <SwipeableListItem data={{ instrument: gold }} ListRateComponent={InstrumentRate} onInstrumentRatePress={noop} />,
     'Gold',
   ],
   ['CreateMT5Account', <CreateMT5Account />, 'This app works with MT5 accounts'],
   [
     'Enable2FA',
     <Enable2FA
-      onLearnMorePress={nothing}
-      onBeginSetupPress={nothing}
+      onLearnMorePress={noop}
+      onBeginSetupPress={noop}
       platforms={[
-        { name: PlatformOS.ANDROID, onLinkPress: nothing },
-        { name: PlatformOS.IOS, onLinkPress: nothing },
+        { name: PlatformOS.ANDROID, onLinkPress: noop },
+        { name: PlatformOS.IOS, onLinkPress: noop },
       ]}
     />,
     ' | ',
@@ -81,7 +77,7 @@ test.each<[string, ReactElement, string, string?]>([
   ],
   [
     'Disable2FA',
-    <Disable2FA onRiskDisclosurePress={nothing} onDisablePress={nothing} />,
+    <Disable2FA onRiskDisclosurePress={noop} onDisablePress={noop} />,
     '2FA Risk Disclosure statement',
     'DISABLE',
   ],

@@ -30,19 +30,19 @@ const getGraphQLRequests = ({ control }: App, operation: string) =>
     .map(({ variables }) => variables);
 
 test.each([
-  ['no flags', [], { home: 'older', lists: 'tabs', isServiceRead: true }],
-  ['all REST flags', restFlags, { home: 'older', lists: 'tabs', isServiceRead: false }],
+  ['no flags', [], { home: 'older', lists: 'tabs', usesGraphQL: true }],
+  ['all REST flags', restFlags, { home: 'older', lists: 'tabs', usesGraphQL: false }],
   [
     'all REST flags and milestone 1',
     [...restFlags, 'enableZelmoMilestone1'],
-    { home: 'current', lists: 'one', isServiceRead: false },
+    { home: 'current', lists: 'one', usesGraphQL: false },
   ],
   [
     'all REST flags and milestone 2',
     [...restFlags, 'enableZelmoMilestone2'],
-    { home: 'older', lists: 'tabs', isServiceRead: false },
+    { home: 'older', lists: 'tabs', usesGraphQL: false },
   ],
-  ['only the flag of the current design', ['enableZelmo'], { home: 'current', lists: 'one', isServiceRead: true }],
+  ['only the flag of the current design', ['enableZelmo'], { home: 'current', lists: 'one', usesGraphQL: true }],
 ])('selects the design and data source of the home screen with %s', async (_, flags, expected) => {
   const app = await openTradingApp({ flags });
   await screen.findByTestId('EURUSD');
@@ -50,8 +50,8 @@ test.each([
   await pressButton('Portfolio');
   await screen.findAllByText(/^EUR\/USD/);
   const lists = screen.queryByRole('button', { name: 'Order history' }) ? 'tabs' : 'one';
-  const isServiceRead = app.control.calls('/api/graphql').length > 0;
-  expect({ home, lists, isServiceRead }).toEqual(expected);
+  const usesGraphQL = app.control.calls('/api/graphql').length > 0;
+  expect({ home, lists, usesGraphQL }).toEqual(expected);
 });
 
 test('explains the account values in the header for account types without specific labels', async () => {

@@ -1,22 +1,22 @@
 import { type MessageKey, ReasonForClosing as PembloReasonForClosing, TradeLabelType } from '~/design-system';
-import { ActivityLabelType as KnownLabelType, type TransactionReason } from '../../data/enumerations/activity';
+import { ActivityLabelType as BaseActivityLabelType, type TransactionReason } from '../../data/enumerations/activity';
 import {
-  ActivityTypeToTradeTypeMap as knownLabels,
-  DealTitleMapLegacy as knownTitles,
+  ActivityTypeToTradeTypeMap as baseBadges,
+  DealTitleMapLegacy as baseTitles,
 } from '../../data/enumerations/conversions';
 
 export { isAccountTransaction } from '../../data/portfolio/transactions';
 
 /** Types of account transactions. The gateway uses two names for index dividends. */
-export const ActivityLabelType = { ...KnownLabelType, INDEX_DIVIDEND: 'INDEX_DIVIDEND' } as const;
+export const ActivityLabelType = { ...BaseActivityLabelType, INDEX_DIVIDEND: 'INDEX_DIVIDEND' } as const;
 export type ActivityLabelType = keyof typeof ActivityLabelType;
 
 /** Titles of the transaction types. */
-export const DealTitleMap: Partial<Record<string, MessageKey>> = { ...knownTitles, INDEX_DIVIDEND: 'dividend_index' };
+export const DealTitleMap: Partial<Record<string, MessageKey>> = { ...baseTitles, INDEX_DIVIDEND: 'dividend_index' };
 
 /** Badges of the transaction types. */
 export const ActivityTypeToTradeTypeMap: Partial<Record<string, TradeLabelType>> = {
-  ...knownLabels,
+  ...baseBadges,
   INDEX_DIVIDEND: TradeLabelType.Dividend,
 };
 
