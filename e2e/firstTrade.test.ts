@@ -30,13 +30,13 @@ async function openTradingSession(
   account: string,
   theme: string,
   size: OpenPageOptions['size'],
-  hands: InputMethod,
+  inputMethod: InputMethod,
 ): Promise<TradingSession> {
   const { accountId } = await connectOtherDevice(sandbox, account);
   setQuote(sandbox, 'EURUSD', 1.08512, 1.08527);
   setQuote(sandbox, 'XAUUSD', 2400, 2400.3);
   const page = await open(`account=${accountId}&theme=${theme}`, { size });
-  return { sandbox, page, trader: createTrader(page, hands), books: () => getAccountBooks(sandbox, accountId) };
+  return { sandbox, page, trader: createTrader(page, inputMethod), books: () => getAccountBooks(sandbox, accountId) };
 }
 
 async function setLevel(trader: Trader, leg: string, field: string, value: string) {
@@ -182,12 +182,12 @@ async function expectBooksToBalance({ page, trader, books }: TradingSession) {
   await trader.sees(`Total P/L ${summary.unrealisedPL < 0 ? '-' : ''}€${formatMoney(summary.unrealisedPL)}`);
 }
 
-for (const [title, account, theme, size, hands] of [
+for (const [title, account, theme, size, inputMethod] of [
   ['by touch on a phone', 'Practice EUR', 'Dark', 'phone', touchInput],
   ['by keyboard in a wide window', 'Live EUR', 'Light', 'wide', keyboardInput],
 ] as const) {
   journey(`places, modifies and closes orders and trades ${title}`, async (tools) => {
-    const here = await openTradingSession(tools, account, theme, size, hands);
+    const here = await openTradingSession(tools, account, theme, size, inputMethod);
     const { page, trader, books } = here;
     const before = { balance: books().summary.balance, orders: books().orders.length };
     const { trade, limit, stop } = await placeOrders(here);

@@ -5,7 +5,7 @@ import { journey } from './support/journey';
 import { getAccountBooks, getPortfolioRow } from './support/portfolio';
 import { createTrader } from './support/createTrader';
 
-for (const [title, account, theme, size, hands] of [
+for (const [title, account, theme, size, inputMethod] of [
   ['by touch on a phone', 'Practice EUR', 'Dark', 'phone', touchInput],
   ['by keyboard in a wide window', 'Live EUR', 'Light', 'wide', keyboardInput],
 ] as const) {
@@ -19,7 +19,7 @@ for (const [title, account, theme, size, hands] of [
       const books = () => getAccountBooks(sandbox, accountId);
       const before = { balance: books().summary.balance, orders: books().orders.length };
       const page = await open(`account=${accountId}&theme=${theme}&flags=`, { size });
-      const trader = createTrader(page, hands);
+      const trader = createTrader(page, inputMethod);
       const isAccessible = async (place: string) =>
         expect([place, ...(await findAccessibilityViolations(page))]).toEqual([place]);
       const instrument = (name: string) => page.getByRole('group', { name, exact: true });

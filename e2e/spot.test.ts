@@ -7,7 +7,7 @@ import { createTrader } from './support/createTrader';
 
 const account = '7100013';
 
-for (const [source, flags, hands] of [
+for (const [source, flags, inputMethod] of [
   ['gateway, with a finger,', '', touchInput],
   ['GraphQL service, by keyboard,', '&flags=', keyboardInput],
 ] as const) {
@@ -21,9 +21,9 @@ for (const [source, flags, hands] of [
       const order = () => books().pendingOrders.find(({ instrument }) => instrument === 'SOLUSD');
       const before = books().summary.balance;
       const page = await open(`account=${account}${flags}`);
-      const { press, type, sees } = createTrader(page, hands);
+      const { press, type, sees } = createTrader(page, inputMethod);
       const flawless = async () => expect(await findAccessibilityViolations(page)).toEqual([]);
-      const ticket = () => hands.press(page.getByTestId('SOLUSD').getByTestId('BUY-BUTTON'));
+      const ticket = () => inputMethod.press(page.getByTestId('SOLUSD').getByTestId('BUY-BUTTON'));
 
       // The keyboard focus starts at the top of the screen, not at its tabs.
       await page.locator('[data-covered]:focus').waitFor();
@@ -89,7 +89,7 @@ for (const [source, flags, hands] of [
       expect(books().summary.balance).toBeCloseTo(before - 300.75 + 298.25, 2);
 
       await press('button', 'Order history');
-      await hands.press(page.getByRole('button', { name: /^2\.0+ Solana/ }).first());
+      await inputMethod.press(page.getByRole('button', { name: /^2\.0+ Solana/ }).first());
       await sees('(1/1)');
       await flawless();
     },

@@ -9,7 +9,7 @@ const options = { scene: 'long-history', at: Date.UTC(2025, 0, 15, 12) } as cons
 
 const findAmount = (lines: string[][], name: string) => Number(lines.find((line) => line.includes(name))?.at(-1));
 
-const inputCases: [size: 'wide' | 'phone', way: string, hands: InputMethod, timezoneId?: string][] = [
+const inputCases: [size: 'wide' | 'phone', way: string, inputMethod: InputMethod, timezoneId?: string][] = [
   ['wide', 'by keyboard', keyboardInput],
   ['phone', 'by finger in New York', touchInput, 'America/New_York'],
 ];

@@ -9,7 +9,7 @@ const options = { scene: 'long-history', at: Date.UTC(2025, 0, 15, 12) } as cons
 /** Too long for its table cell. */
 const note = 'Ref "7", part 2 of the yearly settlement with the former custodian';
 
-const inputCases: [size: 'wide' | 'phone', way: string, hands: InputMethod][] = [
+const inputCases: [size: 'wide' | 'phone', way: string, inputMethod: InputMethod][] = [
   ['wide', 'by keyboard', keyboardInput],
   ['phone', 'by finger', touchInput],
 ];

@@ -9,18 +9,18 @@ const defaultSandboxUrlPattern = /^(https?|wss?):\/\/localhost:8080/;
 /** Connects the phone's requests and sockets to the sandbox, and stores its cookies. */
 export function connectToSandbox(sandboxUrl: string) {
   const { host } = new URL(sandboxUrl);
-  const reached = (address: string) => address.replace(defaultSandboxUrlPattern, `$1://${host}`);
+  const toSandboxUrl = (address: string) => address.replace(defaultSandboxUrlPattern, `$1://${host}`);
   const requests: Request[] = [];
-  const ends = new Set<() => void>();
+  const abortCallbacks = new Set<() => void>();
   const cookies = new Map<string, string>();
 
-  async function answer(
+  async function sendRequest(
     url: string,
     init: RequestInit,
     request: Request,
-    hear: (kind: string, value?: unknown) => void,
+    listener: (kind: string, value?: unknown) => void,
   ) {
-    const response = await fetch(reached(url), init);
+    const response = await fetch(toSandboxUrl(url), init);
     request.status = response.status;
     request.isStream = response.headers.get('content-type')?.startsWith('text/event-stream');
     for (const cookie of response.headers.getSetCookie()) {
@@ -28,18 +28,18 @@ export function connectToSandbox(sandboxUrl: string) {
       cookies.set(name, value);
     }
     const { status, statusText, redirected, headers } = response;
-    hear('response', { status, statusText, redirected, url, headers: [...headers] });
-    for await (const chunk of response.body ?? []) hear('data', chunk);
-    hear('end');
+    listener('response', { status, statusText, redirected, url, headers: [...headers] });
+    for await (const chunk of response.body ?? []) listener('data', chunk);
+    listener('end');
   }
 
   const network: Pick<EngineEnvironment, 'fetch' | 'socket'> = {
-    fetch(url, { method = 'GET', headers = [] }, body, hear) {
+    fetch(url, { method = 'GET', headers = [] }, body, listener) {
       const request: Request = { method, url, isDone: false };
       requests.push(request);
       const connection = new AbortController();
       const end = () => connection.abort();
-      ends.add(end);
+      abortCallbacks.add(end);
       const cookie = [...cookies].map((pair) => pair.join('=')).join('; ');
       const init = {
         method,
@@ -47,28 +47,28 @@ export function connectToSandbox(sandboxUrl: string) {
         body: body && Buffer.from(body),
         signal: connection.signal,
       };
-      const tell: typeof hear = (kind, value) => {
-        if (!connection.signal.aborted) hear(kind, value);
+      const notify: typeof listener = (kind, value) => {
+        if (!connection.signal.aborted) listener(kind, value);
       };
-      answer(url, init, request, tell)
-        .catch((error: Error) => tell('error', String((error.cause as Error | undefined)?.message ?? error.message)))
+      sendRequest(url, init, request, notify)
+        .catch((error: Error) => notify('error', String((error.cause as Error | undefined)?.message ?? error.message)))
         .finally(() => {
           request.isDone = true;
-          ends.delete(end);
+          abortCallbacks.delete(end);
         });
       return end;
     },
-    socket(url, protocols, headers, hear) {
-      const socket = new WebSocket(reached(url), [...protocols], { headers: { ...headers } });
+    socket(url, protocols, headers, listener) {
+      const socket = new WebSocket(toSandboxUrl(url), [...protocols], { headers: { ...headers } });
       const end = () => socket.terminate();
-      ends.add(end);
-      socket.on('open', () => hear('Open', { protocol: socket.protocol }));
-      socket.on('message', (data: Buffer) => hear('Message', { type: 'text', data: data.toString() }));
+      abortCallbacks.add(end);
+      socket.on('open', () => listener('Open', { protocol: socket.protocol }));
+      socket.on('message', (data: Buffer) => listener('Message', { type: 'text', data: data.toString() }));
       socket.on('close', (code, reason) => {
-        ends.delete(end);
-        hear('Closed', { code, reason: reason.toString() });
+        abortCallbacks.delete(end);
+        listener('Closed', { code, reason: reason.toString() });
       });
-      socket.on('error', ({ message }) => hear('Failed', { message }));
+      socket.on('error', ({ message }) => listener('Failed', { message }));
       return { send: (text) => socket.send(text), close: (code, reason) => socket.close(code, reason) };
     },
   };
@@ -77,7 +77,7 @@ export function connectToSandbox(sandboxUrl: string) {
     ...network,
     requests,
     close() {
-      for (const end of ends) end();
+      for (const end of abortCallbacks) end();
     },
   };
 }

@@ -33,6 +33,6 @@ describe.each(phoneSystems)('on %s', (system) => {
       const phone = await open(`screen=${screen}&${address}`);
       await phone.sees(text);
       const tight = await open(`screen=${screen}&${address}&${tightestLayouts[system]}`);
-      await tight.isCalm();
+      await tight.waitUntilLoaded();
     });
 });

@@ -78,9 +78,9 @@ export async function startScriptEngine(options: ScriptEngineOptions) {
     digest: (algorithm, data) => createHash(algorithm.replace('-', '')).update(data).digest(),
     host: {
       dispatch: (message) => bridge.dispatch(JSON.parse(JSON.stringify(message)) as never),
-      ask(name, answer, fail) {
+      ask(name, resolve, reject) {
         const run = (bridge as unknown as Record<string, (() => Promise<unknown>) | undefined>)[name];
-        Promise.resolve(run?.()).then(answer, (error: Error) => fail(error.message));
+        Promise.resolve(run?.()).then(resolve, (error: Error) => reject(error.message));
       },
     },
     report: (kind, text) => void reports.push({ kind, text }),
@@ -93,7 +93,7 @@ export async function startScriptEngine(options: ScriptEngineOptions) {
   const { natives } = context as { natives: NativeSide };
   delete context.natives;
   await natives.install();
-  const stopHearing = bridge.listen((event) => natives.sendHostEvent(event));
+  const stopListening = bridge.listen((event) => natives.sendHostEvent(event));
 
   /** Runs code of the script, and resolves when its microtasks have finished. */
   const work = (run: () => void) =>
@@ -133,7 +133,7 @@ export async function startScriptEngine(options: ScriptEngineOptions) {
       isRunning = false;
       clearTimeout(timer);
       clearImmediate(immediate);
-      stopHearing();
+      stopListening();
       network.close();
     },
   };

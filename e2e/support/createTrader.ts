@@ -7,16 +7,17 @@ type ControlRole = Parameters<Page['getByRole']>[0];
 type ControlName = string | RegExp;
 
 /** Uses the trading app as a customer would, finding controls by their accessible names. */
-export function createTrader(page: Page, hands: InputMethod) {
+export function createTrader(page: Page, inputMethod: InputMethod) {
   const control = (role: ControlRole, name: ControlName, place: Page | Locator = page) =>
     place.getByRole(role, { name, exact: true });
-  const press = (role: ControlRole, name: ControlName, place?: Locator) => hands.press(control(role, name, place));
+  const press = (role: ControlRole, name: ControlName, place?: Locator) =>
+    inputMethod.press(control(role, name, place));
   const sheet = page.getByRole('dialog');
   const lists = /^(Open positions|Pending orders|Closed positions|Activity|Order history)$/;
 
   return {
     press,
-    type: (name: string, text: string) => hands.type(control('textbox', name), text),
+    type: (name: string, text: string) => inputMethod.type(control('textbox', name), text),
     /** Waits until the text is visible, even if it is spread over several elements. */
     sees: (text: ControlName, place = page.locator('body')) =>
       eventually(async () => expect((await place.innerText()).replace(/\s+/g, ' ')).toMatch(text)),
@@ -44,7 +45,7 @@ export function createTrader(page: Page, hands: InputMethod) {
     /** Expands a row of the portfolio and presses one of its buttons. */
     async act(id: string, action: string) {
       const row = getPortfolioRow(page, id);
-      await hands.press(row.getByRole('button', { name: '@' }));
+      await inputMethod.press(row.getByRole('button', { name: '@' }));
       await press('button', action, row);
     },
 

@@ -22,7 +22,7 @@ async function captureRootScreen(screen: string, choices: string[]) {
   const sandbox = await startSandbox({ at: wednesdayNoon, held: true });
   const phone = await openPhone(sandbox, system, address.toString());
   try {
-    await phone.isCalm();
+    await phone.waitUntilLoaded();
     const path = join(cacheFolder, 'phone', `${screen}-${system}.png`);
     await takeScreenshot(phone, path);
     console.log([path, ...findLayoutProblems(phone.views(), phone.engine.natives)].join('\n'));

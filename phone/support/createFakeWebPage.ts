@@ -6,7 +6,7 @@ export type WebPageMessage = { type: string; payload?: unknown; [field: string]:
 /** Simulates the page in a web view, because no real page runs here. */
 export function createFakeWebPage(natives: NativeSide, family: ShadowNodeFamily) {
   /** Returns the messages that the app has sent to the page. Each one is a script that the page is meant to run. */
-  const told = () =>
+  const getSentMessages = () =>
     natives.messages
       .filter((message) => message.family === family && message.name === 'injectJavaScript')
       .map(({ args }) => {
@@ -22,6 +22,6 @@ export function createFakeWebPage(natives: NativeSide, family: ShadowNodeFamily)
   return {
     says: (message: WebPageMessage) => natives.sendMessageFromPage(family, JSON.stringify(message)),
     /** Returns the messages of this type that the app has sent to the page. */
-    heard: (type: string) => told().filter((message) => message.type === type),
+    heard: (type: string) => getSentMessages().filter((message) => message.type === type),
   };
 }

@@ -23,7 +23,7 @@ export function createTextChecks(all: ScreenElement[], natives: NativeSide) {
   const drawn = all.filter((view) => hasVisibleContent(view) || isBox(view));
 
   /** Returns how much wider a text could be without touching its neighbours. */
-  function freeRoomBeside({ box, family, parent }: ScreenElement) {
+  function getFreeSpaceBeside({ box, family, parent }: ScreenElement) {
     let [left, right] = [0, natives.screen.width];
     // A text can't extend beyond an ancestor that has a border or a background, or that clips its content.
     for (let outer = parent; outer; outer = outer.parent) {
@@ -44,7 +44,7 @@ export function createTextChecks(all: ScreenElement[], natives: NativeSide) {
    * Describes what is wrong with a text. Numbers must not be cut off and words must not be broken. A name may end with
    * an ellipsis if there is no more space.
    */
-  function faultOf(view: ScreenElement) {
+  function getTextProblem(view: ScreenElement) {
     const set = natives.getTextLayout(view.family);
     if (!set) return undefined;
     const { lines, isCut, signs, height } = set;
@@ -52,7 +52,7 @@ export function createTextChecks(all: ScreenElement[], natives: NativeSide) {
     const rest = signs.slice(last.to).join('');
     const shown = signs.slice(0, last.to).join('');
     if (isCut && /\d/.test(rest) && isMostlyDigits(signs.join(''))) return `ends at "${shown}…"`;
-    if (isCut && freeRoomBeside(view) > MIN_FREE_SPACE) return `ends at "${shown}…" beside free room`;
+    if (isCut && getFreeSpaceBeside(view) > MIN_FREE_SPACE) return `ends at "${shown}…" beside free room`;
     const broken = lines.find(({ isBroken }) => isBroken);
     if (broken) {
       const word =
@@ -65,11 +65,11 @@ export function createTextChecks(all: ScreenElement[], natives: NativeSide) {
   }
 
   /** Whether a button contains only a label that should be centred but isn't. */
-  function isOffMiddle(button: ScreenElement) {
+  function isOffCentre(button: ScreenElement) {
     const [label, ...more] = flattenElements([button]).filter(hasVisibleContent);
     if (!label || more.length > 0 || natives.getViewProps(label.family).textAlign !== 'center') return false;
     return Math.abs(label.box.x + label.box.width / 2 - button.box.x - button.box.width / 2) > 3;
   }
 
-  return { faultOf, isOffMiddle };
+  return { getTextProblem, isOffCentre };
 }

@@ -4,14 +4,14 @@ import { flattenElements, getAccessibleName, isInsideElement } from './screenEle
 
 /** Finds out whether a finger can reach an element, and what is in its way. */
 export function createTouchHelpers(natives: NativeSide) {
-  const middleOf = ({ visible, box }: ScreenElement) => {
+  const getCentre = ({ visible, box }: ScreenElement) => {
     const { x, y, width, height } = visible ?? box;
     return { x: x + width / 2, y: y + height / 2 };
   };
 
   /** Returns what a finger in the middle of an element touches instead, or undefined if it touches the element. */
-  function coverOf(view: ScreenElement) {
-    const { x, y } = middleOf(view);
+  function findCover(view: ScreenElement) {
+    const { x, y } = getCentre(view);
     const touched = natives.findTouchTarget(x, y);
     if (flattenElements([view]).some(({ family }) => family === touched)) return undefined;
     let root = view;
@@ -23,7 +23,7 @@ export function createTouchHelpers(natives: NativeSide) {
   }
 
   /** Returns why a finger in the middle of an element doesn't touch it, or undefined if it does. */
-  function obstacleTo(view: ScreenElement) {
+  function getTouchObstacle(view: ScreenElement) {
     const { box, visible, clippedBy, isCovered, opacity } = view;
     if (isCovered) return 'lies under another screen';
     if (box.width === 0 || box.height === 0) return `is flat (${box.width} x ${box.height})`;
@@ -31,14 +31,14 @@ export function createTouchHelpers(natives: NativeSide) {
     if (keyboard > 0 && box.y + box.height / 2 > free.height) return 'lies under the keyboard';
     if (!visible) return `is cut away by ${clippedBy?.name ?? 'the edge of the screen'}`;
     if (opacity < 0.05) return 'is transparent';
-    const cover = coverOf(view);
+    const cover = findCover(view);
     return (
       cover && `lies under ${(cover.above && (getAccessibleName(cover.above) || cover.above.id)) ?? cover.family?.name}`
     );
   }
 
   /** Scrolls the scroll views around an element so that it becomes visible. */
-  function reveal({ box, parent }: ScreenElement) {
+  function scrollIntoView({ box, parent }: ScreenElement) {
     for (let area = parent; area; area = area.parent) {
       if (!natives.getScrollAxis(area.family) || !area.visible) continue;
       const { x, y, width, height } = area.visible;
@@ -51,5 +51,5 @@ export function createTouchHelpers(natives: NativeSide) {
     }
   }
 
-  return { middleOf, coverOf, obstacleTo, reveal };
+  return { getCentre, findCover, getTouchObstacle, scrollIntoView };
 }

@@ -25,12 +25,12 @@ const getSelfAndAncestors = (view: ScreenElement): ScreenElement[] => [
  * still reads.
  */
 export function findLayoutProblems(views: ScreenElement[], natives: NativeSide): string[] {
-  const { coverOf, obstacleTo } = createTouchHelpers(natives);
+  const { findCover, getTouchObstacle } = createTouchHelpers(natives);
   const all = flattenElements(views);
-  const letters = createTextChecks(all, natives);
+  const textChecks = createTextChecks(all, natives);
 
   /** Finds texts that have no size, or that are clipped and can't be scrolled into view. */
-  function faultOfText({ box, parent }: ScreenElement) {
+  function getClippingProblem({ box, parent }: ScreenElement) {
     if (box.width === 0 || box.height === 0) return 'is flat';
     let inner = box;
     for (let outer = parent; outer; outer = outer.parent) {
@@ -49,12 +49,12 @@ export function findLayoutProblems(views: ScreenElement[], natives: NativeSide):
    * A button must react to a touch in its middle, and its label must be centred. Toasts may cover it, because they can
    * be closed.
    */
-  function faultOfButton(button: ScreenElement) {
-    const cover = coverOf(button)?.above;
+  function getButtonProblem(button: ScreenElement) {
+    const cover = findCover(button)?.above;
     const isToast = (view: ScreenElement) =>
       /alert|status/.test(view.role ?? '') && flattenElements([view]).some(({ role }) => role === 'button');
     if (cover && getSelfAndAncestors(cover).some(isToast)) return undefined;
-    return obstacleTo(button) ?? (letters.isOffMiddle(button) ? 'has its words beside its middle' : undefined);
+    return getTouchObstacle(button) ?? (textChecks.isOffCentre(button) ? 'has its words beside its middle' : undefined);
   }
 
   /**
@@ -62,25 +62,26 @@ export function findLayoutProblems(views: ScreenElement[], natives: NativeSide):
    * these controls itself, unless the sheet is a separate window or they are on a screen below. A control that fills
    * the screen is the backdrop, which closes the sheet.
    */
-  function heardBehind(sheet: ScreenElement) {
+  function findControlsBehind(sheet: ScreenElement) {
     const around = getSelfAndAncestors(sheet);
     if (natives.system !== 'android' || around.some(({ family }) => natives.isWindow(family))) return [];
     const isBelow = (view: ScreenElement) =>
       getSelfAndAncestors(view).some((one) => natives.isScreen(one.family) && !around.includes(one));
-    const isGround = ({ box }: ScreenElement) => Math.max(...Object.values(getOverflow(natives.screen.box, box))) <= 0;
+    const isBackdrop = ({ box }: ScreenElement) =>
+      Math.max(...Object.values(getOverflow(natives.screen.box, box))) <= 0;
     return all
       .filter(
         ({ role = '', isCovered, isHiddenFromScreenReader }) =>
           isCovered && !isHiddenFromScreenReader && pressableRoles.includes(role),
       )
-      .filter((view) => !isBelow(view) && !isGround(view))
+      .filter((view) => !isBelow(view) && !isBackdrop(view))
       .map((view) => `${view.role} "${getAccessibleName(view)}" is heard behind "${getAccessibleName(sheet)}"`);
   }
 
   const sheet = all.findLast(
     ({ role, isHiddenFromScreenReader, isCovered }) => role === 'dialog' && !isHiddenFromScreenReader && !isCovered,
   );
-  const faults = all
+  const problems = all
     .filter(
       ({ isCovered, isHiddenFromScreenReader, opacity, visible }) =>
         !isCovered && opacity > 0.05 && (!isHiddenFromScreenReader || !!visible),
@@ -90,10 +91,10 @@ export function findLayoutProblems(views: ScreenElement[], natives: NativeSide):
       // A text field may be higher than the box around it if its middle is visible.
       const isText = !!view.text?.trim() && view.role !== 'textbox';
       // Texts that are hidden from screen readers may be collapsed. Their visible part must still be readable.
-      const faultOfWords = () =>
-        (view.isHiddenFromScreenReader ? undefined : faultOfText(view)) ?? letters.faultOf(view);
-      const fault = isText ? faultOfWords() : isButton ? faultOfButton(view) : undefined;
-      return fault ? [`${view.role ?? 'text'} "${getAccessibleName(view)}" ${fault}`] : [];
+      const getTextProblem = () =>
+        (view.isHiddenFromScreenReader ? undefined : getClippingProblem(view)) ?? textChecks.getTextProblem(view);
+      const problem = isText ? getTextProblem() : isButton ? getButtonProblem(view) : undefined;
+      return problem ? [`${view.role ?? 'text'} "${getAccessibleName(view)}" ${problem}`] : [];
     });
-  return [...faults, ...(sheet ? heardBehind(sheet) : [])];
+  return [...problems, ...(sheet ? findControlsBehind(sheet) : [])];
 }

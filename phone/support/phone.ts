@@ -29,7 +29,7 @@ type SearchArea = { name: string; views: () => ScreenElement[] };
 /** Lets a test use the phone as a person would. */
 export function createPhoneControls(engine: ScriptEngine, host: Host) {
   const { natives } = engine;
-  const { middleOf, obstacleTo, reveal } = createTouchHelpers(natives);
+  const { getCentre, getTouchObstacle, scrollIntoView } = createTouchHelpers(natives);
 
   const top = () => host.screens.at(-1)?.key ?? 0;
   /** Returns the elements of the topmost screen. */
@@ -51,22 +51,22 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
   }
 
   /** Explains in an error message why these elements can't be seen or touched. */
-  const obstacleIn = (found: ScreenElement[]) => {
-    const obstacle = found.map(obstacleTo).find(Boolean);
+  const describeObstacle = (found: ScreenElement[]) => {
+    const obstacle = found.map(getTouchObstacle).find(Boolean);
     return obstacle ? `, which ${obstacle}` : '';
   };
 
-  const faults = () => findLayoutProblems(views(), natives);
+  const findProblems = () => findLayoutProblems(views(), natives);
   /** Waits until all texts can be read and all controls can be pressed. */
-  const isSound = () =>
+  const waitForValidLayout = () =>
     until(
       'a screen without faults',
-      () => faults().length === 0,
-      () => `: ${faults().join('; ')}`,
+      () => findProblems().length === 0,
+      () => `: ${findProblems().join('; ')}`,
     );
 
   /** Waits until the screen has finished loading. Streams stay open, so they are ignored. */
-  async function isCalm() {
+  async function waitUntilLoaded() {
     let looks = 0;
     await until('the screen to be complete', () => {
       const isAsking = engine.requests.some(({ isDone, isStream }) => !isDone && !isStream);
@@ -78,9 +78,9 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
   }
 
   /** Returns the first element that a finger can reach. If there is none, scrolls towards the first element. */
-  function reach(found: ScreenElement[]) {
-    const reached = found.find((one) => !obstacleTo(one));
-    if (!reached && found[0]) reveal(found[0]);
+  function findReachable(found: ScreenElement[]) {
+    const reached = found.find((one) => !getTouchObstacle(one));
+    if (!reached && found[0]) scrollIntoView(found[0]);
     return reached;
   }
 
@@ -92,15 +92,15 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
     const view = await until(
       what,
       () => {
-        const reached = reach(find());
+        const reached = findReachable(find());
         const place = reached && natives.isScrollIdle() ? JSON.stringify(reached.box) : '';
         const isStill = place !== '' && place === before;
         before = place;
-        return isStill && faults().length === 0 && reached;
+        return isStill && findProblems().length === 0 && reached;
       },
-      () => obstacleIn(find()) || `: ${faults().join('; ')}`,
+      () => describeObstacle(find()) || `: ${findProblems().join('; ')}`,
     );
-    const place = middleOf(view);
+    const place = getCentre(view);
     await touch(place);
     return { view, place };
   }
@@ -124,14 +124,14 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
     const reads = (text: TextMatcher) => containsText(textsIn(place.views()).map(getElementText).join(' '), text);
     const withText = (text: TextMatcher) => () =>
       flattenElements(place.views()).filter((view) => matchesText(view.text, text));
-    const called = (role: string, name: TextMatcher) => `${role} "${name}"${place.name}`;
+    const describeControl = (role: string, name: TextMatcher) => `${role} "${name}"${place.name}`;
 
     return {
       /** Taps a control with this role and accessible name. */
-      press: (role: string, name: TextMatcher) => tap(called(role, name), enabled(role, name)),
+      press: (role: string, name: TextMatcher) => tap(describeControl(role, name), enabled(role, name)),
       /** Taps a control, then taps the same position again, whatever is there by then. */
       async pressTwice(role: string, name: TextMatcher) {
-        const { place: same } = await tap(called(role, name), enabled(role, name));
+        const { place: same } = await tap(describeControl(role, name), enabled(role, name));
         await pause(DOUBLE_TAP_INTERVAL_MS);
         await touch(same);
       },
@@ -141,19 +141,19 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
       scrollTo: (text: TextMatcher) =>
         until(
           `"${text}"${place.name}`,
-          () => reach(withText(text)()),
-          () => obstacleIn(withText(text)()),
+          () => findReachable(withText(text)()),
+          () => describeObstacle(withText(text)()),
         ),
       /** Replaces the text of a field key by key, then closes the keyboard. */
       async type(name: TextMatcher, text: string) {
-        const what = called('textbox', name);
+        const what = describeControl('textbox', name);
         const { view } = await tap(what, enabled('textbox', name));
         const field = () => flattenElements(place.views()).filter(({ family }) => family === view.family);
         const value = () => field()[0]?.text ?? '';
         await until(
           `${what} to show above the keyboard`,
-          () => natives.isFocused(view.family) && field().some((one) => !obstacleTo(one)),
-          () => obstacleIn(field()),
+          () => natives.isFocused(view.family) && field().some((one) => !getTouchObstacle(one)),
+          () => describeObstacle(field()),
         );
         for (const _sign of value()) natives.pressKey('Backspace');
         for (const sign of text) natives.pressKey(sign);
@@ -165,17 +165,17 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
         until(
           `"${text}"${place.name}`,
           () => reads(text),
-          () => obstacleIn(flattenElements(place.views()).filter((view) => containsText(view.text ?? '', text))),
+          () => describeObstacle(flattenElements(place.views()).filter((view) => containsText(view.text ?? '', text))),
         ),
       seesNo: (text: TextMatcher) => until(`"${text}"${place.name} to go`, () => !reads(text)),
       /** Waits for an element, even if it is scrolled out of view. */
-      find: (role: string, name: TextMatcher) => until(called(role, name), () => find(role, name)[0]),
+      find: (role: string, name: TextMatcher) => until(describeControl(role, name), () => find(role, name)[0]),
       /** Waits until the element has disappeared. */
       gone: (role: string, name: TextMatcher) =>
-        until(`${called(role, name)} to go`, () => find(role, name).length === 0),
+        until(`${describeControl(role, name)} to go`, () => find(role, name).length === 0),
       /** Returns the same functions for the content of one element. */
       within: (role: string, name: TextMatcher) =>
-        at({ name: ` in ${called(role, name)}`, views: () => find(role, name).slice(0, 1) }),
+        at({ name: ` in ${describeControl(role, name)}`, views: () => find(role, name).slice(0, 1) }),
     };
   };
 
@@ -192,8 +192,8 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
     ...at({ name: '', views }),
     page,
     until,
-    isSound,
-    isCalm,
+    waitForValidLayout,
+    waitUntilLoaded,
     views,
     texts,
     /** Returns all announcements of the screen reader that contain the text. */

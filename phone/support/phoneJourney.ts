@@ -30,7 +30,7 @@ export function phoneJourney(
           return phone;
         },
       });
-      for (const phone of phones) await phone.isSound();
+      for (const phone of phones) await phone.waitForValidLayout();
       const reports = phones.flatMap(({ engine }) => engine.reports);
       expect(reports.filter(({ kind }) => kind !== 'system').map(({ text }) => text)).toEqual([]);
     } finally {
