@@ -14,7 +14,7 @@ import {
 } from './records';
 import { type AccountRestriction } from './tradingRules';
 
-/** Thrown if the requested item has never existed. The response has status 404. */
+/** Thrown if the requested item doesn't exist. The response has status 404. */
 export class NotFoundError extends Error {
   readonly statusCode = 404;
 }

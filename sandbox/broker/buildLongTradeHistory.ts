@@ -42,7 +42,7 @@ function openAndCloseTrade(books: AccountBooks, index: number) {
   closeTrade(books, id);
 }
 
-/** Adds one entry of each type that this broker never creates, and one of a type that the app doesn't know. */
+/** Adds entries of types that this broker creates rarely or never, and one of a type that the app doesn't know. */
 function addRareJournalEntries(journal: EngineJournal) {
   const {
     OrderCancel,

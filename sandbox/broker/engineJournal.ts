@@ -38,8 +38,8 @@ const levelOrderTypes = {
 } satisfies Record<LevelName, string>;
 
 /**
- * Journal of an account in the trading engine. Everything that happens in the account's books is recorded here as a
- * numbered entry.
+ * Journal of an account in the trading engine. It records fills, pending orders, levels, payments and financing as
+ * numbered entries.
  */
 export class EngineJournal {
   readonly entries: Entry[] = [];

@@ -479,7 +479,7 @@ function createCoin(base: string): Instrument {
   const price = assetsByCode[base]!.usd;
   const precision = coinPrecision[base] ?? 2;
   const large = price > 1000;
-  // Expensive coins need larger pips. The value of 0.01 dollars would round to zero for the smallest trade.
+  // Expensive coins have a pip of 1 dollar, because a pip of 0.01 dollars would be worth nothing in the smallest trade.
   const pipLocation = large ? 0 : -precision;
   return {
     ...buildPairFields(base, 'USD'),

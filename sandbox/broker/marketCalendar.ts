@@ -77,7 +77,7 @@ export function createMarketCalendar(start: number, starts: 'open' | 'closed') {
     },
     /** Returns the start of the trading day, which is at 22:00 market time. */
     dayStart: (time: number) => Math.floor((time + shift + 2 * HOUR_MS) / DAY_MS) * DAY_MS - shift - 2 * HOUR_MS,
-    /** Returns a time of day on the weekday that is the given number of weekdays before the start. */
+    /** Returns a time of day on an earlier weekday. `days` is the number of weekdays before the start of the scene. */
     weekdayBefore(days: number, clock: string): number {
       const today = Math.floor((start + shift) / DAY_MS) * DAY_MS;
       let day = today;

@@ -6,8 +6,8 @@ import { getOrderPermissionError, getOrderTermsError } from './orderValidation';
 import { type ExecutionResult, type Order, type OrderRequest } from './records';
 import { getClosingPrice, getLevelsError, getQuantityError } from './tradingRules';
 
-// Trading requests of the customer. If a request is rejected, the function throws the error code and leaves the books
-// unchanged.
+// Trading requests of the customer. If a request is rejected, the function throws an `ApiError` with an error code and
+// leaves the books unchanged.
 
 type TradeLevels = Pick<OrderRequest, 'takeProfit' | 'stopLoss'>;
 

@@ -31,7 +31,7 @@ test.each([
   [10, 10, 1.1],
   [20, 20, 1.15],
   [50, 30, 1.16667],
-])('an order for %d is filled with %d at an average price of %d', (requested, quantity, price) => {
+])('fills an order for %d with %d at an average price of %d', (requested, quantity, price) => {
   const fills = fillFromBook(book, requested);
   expect(fills.reduce((sum, fill) => sum + fill.quantity, 0)).toBe(quantity);
   expect(getAveragePrice(fills, 5)).toBe(price);
@@ -77,7 +77,7 @@ test.each([
   ['STOP', 'SHORT', 1.08461, undefined],
   ['STOP', 'SHORT', 1.08462, 'INVALID_PRICE'],
   ['LIMIT', 'LONG', 0, 'INVALID_PRICE'],
-] as const)('checks the price of a pending order (%s %s at %d: %s)', (type, direction, price, error) => {
+] as const)('validates the price of a pending order (%s %s at %d, error: %s)', (type, direction, price, error) => {
   expect(getPendingPriceError(eurUsdInstrument, { type, direction, price }, eurUsdQuote)).toBe(error);
 });
 
@@ -101,7 +101,7 @@ test.each([
   ['SHORT', 1.0, 1.1, undefined],
   ['SHORT', undefined, 1.05, 'INVALID_STOPS'],
 ] as const)(
-  'checks the levels of a trade at 1.05 (%s with take profit %s and stop loss %s: %s)',
+  'validates the levels of a trade at 1.05 (%s with take profit %s and stop loss %s, error: %s)',
   (direction, takeProfit, stopLoss, error) => {
     expect(getLevelsError(direction, { takeProfit, stopLoss }, 1.05)).toBe(error);
   },
@@ -114,6 +114,6 @@ test.each([
   [0.005, 'INVALID_VOLUME'],
   [0.015, 'INVALID_VOLUME'],
   [40.01, 'INVALID_VOLUME'],
-])('checks a quantity of %d (%s)', (quantity, error) => {
+])('validates a quantity of %d (error: %s)', (quantity, error) => {
   expect(getQuantityError(eurUsdInstrument, quantity)).toBe(error);
 });

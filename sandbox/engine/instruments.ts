@@ -63,7 +63,7 @@ export function toEngineInstrument({ pricing }: AccountBooks, instrument: Instru
   };
 }
 
-/** Returns the estimated cost of holding one lot overnight at the current price, and the instrument's trading hours. */
+/** Returns the financing rates, the estimated cost of holding one lot overnight, and the trading hours. */
 export function buildInstrumentInfo(
   broker: Broker,
   { account, pricing }: AccountBooks,

@@ -100,7 +100,7 @@ test('records a trade in the journal from its fill through overnight financing t
   world.clock.stop();
 });
 
-test('adds journal entries for orders, levels and payments, but not for an order that is refused', () => {
+test('adds journal entries for orders, levels and payments, but not for a market order that is rejected', () => {
   const { world, broker, books, getNewEntries } = createEmptyTradingAccount();
   const pending = { orderType: 'LIMIT', price: 1.09, takeProfit: 1.12 };
   const filled = order(books, 'LONG', 0.1, pending).id;
@@ -136,7 +136,7 @@ test('adds journal entries for orders, levels and payments, but not for an order
   world.clock.stop();
 });
 
-test('serves only the engine accounts of the requested side and explains why it rejects requests', async () => {
+test('serves practice and live accounts under separate paths and explains why it rejects requests', async () => {
   const { callEngine } = await start();
   const last = Number((await callEngine('summary')).body.lastTransactionID);
   const { transactions } = (await callEngine('transactions', { id: String(last - 2) })).body;

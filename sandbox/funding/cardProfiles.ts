@@ -16,7 +16,6 @@ export interface CardProfile {
   status: CardProfileStatus;
 }
 
-/** Cards that the customer has scanned. */
 class CardProfileStore {
   list: CardProfile[];
 

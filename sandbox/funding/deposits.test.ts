@@ -160,7 +160,7 @@ describe('ACH deposits', () => {
     expect((await deposit('250', 5)).status).toBe(200);
   });
 
-  test('requires a valid bank login for an advance until the login is renewed', async () => {
+  test('rejects an advance while the bank login has expired, until the login is renewed', async () => {
     sandbox.control.funding({ expiredLogins: [8] });
     expect((await deposit('100', 8)).body).toMatchObject({
       code: 2451,

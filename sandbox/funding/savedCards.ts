@@ -17,7 +17,7 @@ export interface SavedCard {
   currency: string;
   /** Total amount that can be paid back to the card. */
   allowance: number;
-  /** The app doesn't offer a card of this processor without this ID. */
+  /** Only for cards of the processor "nuvei". The app doesn't offer them without this ID. */
   option_id?: string;
 }
 

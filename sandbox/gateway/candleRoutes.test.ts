@@ -56,7 +56,7 @@ test('applies a held price to the current candle of each size, but not to earlie
   expect([close, low, high]).toEqual([price.chartPrice, price.dailyChanges.lowPrice, price.dailyChanges.highPrice]);
 });
 
-test('ends with the last session while the markets are closed', async () => {
+test('adds no candles while the markets are closed', async () => {
   const { getCandles } = await startCandleTest({ scene: 'market-closed' });
   const before = await getCandles('EURUSD', 'M5');
   await sandbox.control.clock({ forward: HOUR_MS / 2 });

@@ -63,7 +63,7 @@ interface HistoryFile {
 }
 const getHistoryFiles = defineSceneState(() => new Map<string, HistoryFile>());
 
-/** Writes the history of a legacy account to a file, which can be downloaded when it is ready. */
+/** Registers the routes that write the history of a legacy account to a file, and download the file when it is ready. */
 export function registerLegacyRoutes({ app, world }: RouteContext, getClient: GetClient) {
   const files = () => getHistoryFiles(world);
 

@@ -85,7 +85,6 @@ class Inbox {
   }
 }
 
-/** Returns the customer's marketing messages. */
 export const getInbox = defineSceneState(
   ({ scene }: World) => new Inbox(scene.rules.newCustomer ? [] : createSampleMessages(scene.at)),
 );

@@ -26,7 +26,7 @@ const reloadScript = `<script>
   };
 </script>`;
 
-/** Shown while the bundler is starting, which takes a few seconds longer than for the sandbox. */
+/** Shown until the bundler is ready, because it takes a few seconds longer to start than the sandbox. */
 const bundlerStartingPage = '<!doctype html><meta http-equiv="refresh" content="1"><p>The bundler is starting.</p>';
 
 /**

@@ -18,7 +18,10 @@ export type TokenScope = 'account' | 'inbox';
 /** Issued access tokens with their scope and expiry time. */
 export class AccessTokens {
   private readonly issuedTokens = new Map<string, { scope: TokenScope; end: number }>();
-  /** Incremented when all tokens are refused. Refresh tokens contain the generation in which they were issued. */
+  /**
+   * Incremented when all tokens are refused. Each sign-in stores the generation in which it took place, so that its
+   * refresh tokens are refused, too.
+   */
   generation = 0;
 
   constructor(private readonly clock: Clock) {}

@@ -1,7 +1,7 @@
 // Imported explicitly, so that these stay the real timers when a test replaces the global ones.
 import { clearImmediate, clearTimeout, setImmediate, setTimeout } from 'node:timers';
 
-/** Cancels a scheduled task. Has no effect if the task has already run. */
+/** Removes a task from the schedule. Has no effect if the task isn't scheduled any more. */
 export type Cancel = () => void;
 
 /**

@@ -18,8 +18,8 @@ export interface Fault {
    */
   times?: number;
   /**
-   * For "status": the response that is sent without calling the back end. For "lose": the response that replaces the
-   * one from the back end. If omitted, the connection breaks instead.
+   * For "status": status of the response that is sent without calling the back end. For "lose": status of the response
+   * that replaces the one from the back end. If "lose" has no status, the connection breaks instead.
    */
   status?: number;
   headers?: Record<string, string>;

@@ -40,8 +40,8 @@ export const sendEmbeddedPage = (reply: FastifyReply, html: string) =>
   reply.headers(headers()).type('text/html; charset=utf-8').send(html);
 
 /**
- * Sends an embedded page with a form. The app sets the form's field `name` by posting JSON messages. The submit buttons
- * are disabled while the value is null.
+ * Sends an embedded page with a form. The app sets one of its fields by posting JSON messages. `name` is the name of
+ * this field. The submit buttons are disabled while its value is null.
  */
 export function sendEmbeddedFormWithSyncedField(name: string, reply: FastifyReply, html: string) {
   const nonce = randomBytes(16).toString('base64');

@@ -9,7 +9,7 @@ export interface SceneRules {
   /** Whether the customer has no favourites, trades or payments yet. */
   newCustomer: boolean;
   has: (account: Account) => boolean;
-  /** Adds instruments to one asset class until there are 1000. */
+  /** Adds invented shares until there are 1000 US shares. */
   manyShares?: boolean;
   /** Opens small trades in the first account until it has this many. */
   openTrades?: number;
@@ -30,9 +30,9 @@ export interface SceneRules {
    * that are longer than a page.
    */
   spotDesk?: boolean;
-  /** Adds weeks of trading, which is more than a list shows. */
+  /** Gives three accounts a history of several weeks or months, which is longer than a page of a list. */
   longHistory?: boolean;
-  /** Gives the account "Live MARL" 50,000 transactions from the last days, and nothing else. */
+  /** Gives the account "Live MARL" 50,000 transactions from the last days, and no open trades. */
   bigHistory?: boolean;
 }
 

@@ -95,7 +95,8 @@ const spotDeskAccounts: NewAccountOptions[] = [
 ];
 
 /**
- * Creates an account. `engineIndex` numbers the trading engine's accounts of each fund, `index` all other accounts.
+ * Creates an account. Its ID contains `engineIndex` if it belongs to the trading engine, and depends on `index`
+ * otherwise.
  */
 function createAccount(
   { displayName, type, currency, fund, closeOnly = false, disabled = false }: NewAccountOptions,
@@ -173,7 +174,7 @@ function getTimeTwentyMonthsBefore(time: number) {
   return Date.UTC(date.getUTCFullYear(), date.getUTCMonth() - 20, 20);
 }
 
-/** Creates the sandbox's only customer, who belongs to the given division. */
+/** Creates the customer who uses the app. The customer belongs to the given division. */
 export function createUser(
   division: number,
   { has, isStaff, newCustomer, spotDesk }: Pick<SceneRules, 'has' | 'isStaff' | 'newCustomer' | 'spotDesk'>,

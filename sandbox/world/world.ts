@@ -68,7 +68,7 @@ export interface HeldPrice {
 
 export interface PriceChange {
   hold?: (HeldPrice & { instrument: string })[];
-  /** IDs of held prices, or `true` for all. */
+  /** IDs of the instruments whose prices are released, or `true` for all. */
   release?: true | string[];
   /** Time between two prices of each open instrument, in milliseconds. `null` restores the default rate. */
   tickMs?: number | null;
@@ -80,8 +80,8 @@ export interface PriceChange {
  */
 export interface BrokerControls {
   /**
-   * Opens or closes the markets of the given instruments until the scene ends. Affects all instruments if none are
-   * given.
+   * Opens or closes markets outside their trading hours, until the trading hours result in the same state. If no
+   * instruments are given, all markets are affected.
    */
   setMarketsOpen(change: { open: boolean; instruments?: string[] }): void;
   changePrices(change: PriceChange): void;

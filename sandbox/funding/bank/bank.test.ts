@@ -221,7 +221,7 @@ describe('bank link', () => {
     expect((await addLinkedAccounts((await submitChoice('none'))!)).body.accounts).toEqual([]);
   });
 
-  test('tells the app why no accounts were added', async () => {
+  test('reports why no accounts were added', async () => {
     expect((await addLinkedAccounts((await submitChoice('noAccounts'))!)).body).toMatchObject({
       code: 1201,
       message_params: { error_code: 'NO_AUTH_ACCOUNTS' },

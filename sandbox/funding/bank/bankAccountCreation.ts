@@ -48,7 +48,7 @@ function getAccountNumberType({ country, bank }: BankAccountRequest) {
   return ibanCountries.has(country) ? 'iban' : 'account_number';
 }
 
-/** Canada and India have a specific format. That of Canada also depends on the division. */
+/** Branch codes have a specific format in Canada and India. The one for Canada also depends on the division. */
 function getBranchCodePattern(country: string, division: number) {
   if (country === 'CA') return division === 2 ? /^\d{3} \d{5}$/ : /^\d{5}$/;
   return country === 'IN' ? /^[A-Za-z0-9]+$/ : /^[A-Za-z0-9]*$/;
@@ -78,8 +78,8 @@ function isValidBank({ country, currency, bank, bank_account_type }: BankAccount
 }
 
 /**
- * Moves the first four characters to the end and converts letters to numbers. The IBAN is valid if the remainder of a
- * division by 97 is 1.
+ * Whether the check digits of an IBAN are valid. To check them, the first four characters are moved to the end and
+ * letters are converted to numbers. The remainder of a division by 97 has to be 1.
  */
 export function isValidIban(iban: string) {
   const rearranged = iban.toUpperCase().replace(/^(.{4})(.*)$/, '$2$1');

@@ -77,7 +77,7 @@ test.each([
   expect(response.body.code).toBe(code);
 });
 
-test('shows an invalid card number or expiry date in the frame', async () => {
+test('shows an error in the frame for an invalid card number or an expired card', async () => {
   const { body } = await callFunding<{ environmentKey: string }>('v1/spreedly/client-token');
   expect((await payByCard(body.environmentKey, { card_number: '4111 1111 1111 1112' })).html).toContain(
     'number is not valid',
@@ -107,7 +107,7 @@ test.each([
   expect((await callFunding(`v1/spreedly/deposit-status/${body.id}`)).body).toEqual({ status });
 });
 
-test('lets the second processor pay in its frame, which notifies the app before it pays', async () => {
+test('executes a payment by "nuvei" in the card frame and notifies the app first', async () => {
   sandbox.control.reset({ division: kgm });
   const depositRequest = deposit('100', {}, '504', 'EUR');
   const { body } = await callFunding<{ transferId: string }>('v1/nuvei/deposit-init', { body: depositRequest });
@@ -126,7 +126,7 @@ test('lets the second processor pay in its frame, which notifies the app before 
   expect((await payByCard(order.body.sessionToken, {})).html).toContain('already been used');
 });
 
-test('books a PayPal payment once when it is settled, less the fee', async () => {
+test('credits a PayPal payment once, after deducting the fee, and cancels it if it was not approved', async () => {
   sandbox.control.reset({ division: kap });
   const startPayment = async () =>
     (

@@ -38,7 +38,7 @@ function parseAmount(text: unknown, currency: string) {
 
 type Fields = Record<string, unknown>;
 
-/** The Polish division has a separate funding API, which supports only live accounts. */
+/** Registers the separate funding API of the Polish division, which supports only live accounts. */
 export function registerZelmoRoutes({ app, world }: RouteContext) {
   app.setErrorHandler((error, _request, reply) => {
     if (!(error instanceof ZelmoApiError)) throw error;
