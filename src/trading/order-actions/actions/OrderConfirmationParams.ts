@@ -32,5 +32,8 @@ export type OrderConfirmationParams = {
 export type SpotEstimates = { estimatedFees: number | null; estimatedTotal: number | null };
 
 export type DisplayOrderConfirmation = (params: OrderConfirmationParams) => void;
-/** `message` is an error code of the gateway, such as "NO_MONEY". For any other text, a general error is shown. */
+/**
+ * `message` is an error code of the gateway, such as "NO_MONEY", or `OUTCOME_UNKNOWN`. For any other text, a general
+ * error is shown.
+ */
 export type DisplayOrderError = (params: { message: string }) => void;

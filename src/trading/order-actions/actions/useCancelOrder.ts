@@ -20,7 +20,7 @@ type Props = {
   onDisplayOrderErrorModal: DisplayOrderError;
   /** Called when the user has confirmed the cancellation. */
   onConfirmButtonPress?: () => void;
-  /** Called after the request. An unknown outcome counts as failed. */
+  /** Called when the request has ended. An unknown outcome counts as failed. */
   onCancelPendingOrderFinish?: (hasFailed: boolean) => void;
   /** Called after a success, for example to remove the order from lists that don't use the portfolio's queries. */
   after?: ((reply: ExecutionResult) => void)[];

@@ -18,7 +18,7 @@ type Props = {
   selectedSide?: Side;
   symbol?: string;
   name?: string;
-  /** Only shown in the confirmation, not sent. */
+  /** Only displayed, not sent. */
   amount?: number;
   /** New price of an order, or the price at which a trade was opened. */
   price?: number;

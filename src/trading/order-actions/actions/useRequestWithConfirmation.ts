@@ -53,7 +53,7 @@ export function useRequestWithConfirmation(subject: RequestSubject) {
     const outcome = await trackPendingRequest(subject, () =>
       runOrder({ account, send, refetchPortfolio, tracker, latency, after }),
     );
-    // Closes the confirmation before another screen, because iPhones can't close a modal screen below another one.
+    // Closes the confirmation first, because iPhones can't close a modal screen below another one.
     dismiss();
     // Waits for a re-render, so that the focus is back on the original button before another sheet opens.
     await Promise.resolve();
@@ -67,7 +67,7 @@ export function useRequestWithConfirmation(subject: RequestSubject) {
   };
 
   const confirm = (request: RequestWithConfirmation) => {
-    // After a double tap, the sheet from the first tap is already open in front of the screen.
+    // Ignores the second tap of a double tap, because the first one has already opened the confirmation.
     if (hasPendingRequest(subject) || navigation?.isFocused() === false) return;
     if (isOutcomePending(account)) {
       request.onFailed(OUTCOME_UNKNOWN);

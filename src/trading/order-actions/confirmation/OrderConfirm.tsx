@@ -85,7 +85,7 @@ export function OrderConfirm({
   const isClose = orderActionType === OrderActionType.Close;
   const isCancel = isClose && !isMarket;
   const titleKeys = titleKeysByAction[orderActionType];
-  // Order types that the app doesn't know wait for their price like stop orders, so they use the same title.
+  // Orders of types that the app doesn't know wait for their price like stop orders, so they get the same title.
   const title = titleKeys[isMarket && quickOrder ? 'quick' : orderType] ?? titleKeys[OrderType.Stop];
   const usesTitleOnButton = isMarket && (isClose || orderActionType === OrderActionType.Reduce);
 
