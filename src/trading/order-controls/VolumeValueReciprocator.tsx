@@ -87,7 +87,7 @@ export function VolumeValueReciprocator({
   const getFieldProps = (kind: QuantityType) => ({
     message: messages[kind],
     isFocused: focused === kind,
-    // The user can't focus a disabled field to see its message.
+    // Disabled fields always show their message, because the user can't focus them.
     showsMessage: fieldsDisabled || fieldWithMessage === kind,
     hasError,
     disabled: fieldsDisabled,
@@ -216,7 +216,7 @@ type QuantityFieldProps = {
   testID: string;
 };
 
-/** Shows its message below the field, so that the balance above stays visible. */
+/** Shows its message below the field, so that the user's holding above it stays visible. */
 const QuantityField = ({ message, isFocused, showsMessage, hasError, ...field }: QuantityFieldProps) => (
   <Input
     {...field}

@@ -100,7 +100,7 @@ test('reports a bound with the decimals of its field, and shows its error only w
   expect(onChange.mock.calls).toEqual([[{ price: '5.000' }]]);
 });
 
-test('shows the error for too many coins at both fields, and the balance in coins when selling', () => {
+test('shows the error for too many coins while either field is focused, and the balance in coins when selling', () => {
   const onChange = jest.fn();
   renderControl(
     <VolumeValueReciprocator

@@ -13,7 +13,7 @@ export const OrderQuantityContainer = styled.View`
   z-index: 20;
 `;
 
-/** Has a higher z-index than the quantity, because messages of the price field cover it. */
+/** Has a higher z-index than the quantity, so that messages of the price field are displayed on top of the quantity. */
 export const OrderExpiryContainer = styled.View`
   z-index: 110;
 `;

@@ -21,7 +21,7 @@ type Props = {
   marginAvailable?: Amount;
   marginRequired?: Amount;
   currency: string;
-  /** Warning, or the reason why the order can't be placed. */
+  /** Message key of a problem: "not_enough_margin" or "margin_closeout_risk". Other values are ignored. */
   message?: string;
 } & ({ showCommission?: false; commission?: number } | { showCommission: true; commission: number });
 
