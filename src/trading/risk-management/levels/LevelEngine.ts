@@ -49,6 +49,9 @@ export type LevelEngine = {
   ): () => void;
   /** Called when there are no levels any more. */
   clear?(): void;
-  /** Waits for the current result. Resolves to `undefined` if the engine doesn't respond in time. */
+  /**
+   * Only needed if the engine might not respond. Waits for the current result, and resolves to `undefined` after a
+   * timeout.
+   */
   settle?(): Promise<unknown>;
 };

@@ -42,7 +42,7 @@ export type RiskManagementValidity = {
   stopLossEnabled: boolean;
   takeProfitPriceValue?: string;
   stopLossPriceValue?: string;
-  /** `null` if there is nothing to validate. */
+  /** `null` during a calculation, or if there is nothing to validate. */
   takeProfitPriceValid: boolean | null;
   stopLossPriceValid: boolean | null;
   /** First level that can't be sent, and why. If there is no message, its price is missing. */

@@ -110,7 +110,7 @@ test('does not change a level if the user only focuses a calculated field', asyn
   await expect(settle()).resolves.toEqual({ takeProfit: 1.12346 });
 });
 
-test('clears the other fields together with the edited one, and returns an empty level only if this is allowed', async () => {
+test('clears the other fields together with the edited one, and accepts an empty level only if this is allowed', async () => {
   const { typeLevel, getValues, settle, store } = createEditor(trade, createExistingLevels(1.2));
   typeLevel('takeProfit', HomeCurrency, undefined);
   expect(getValues('takeProfit')).toEqual([undefined, undefined, undefined, undefined]);

@@ -129,7 +129,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
     });
   }
 
-  /** Stops the current calculation, because it belongs to earlier input. */
+  /** Calculates the levels after a pause. Stops the current calculation, because it belongs to earlier input. */
   function scheduleCalculation() {
     stop();
     setPending(true);
@@ -236,6 +236,8 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
 }
 
 export type SettleLevelsOptions = {
-  /** Whether an empty level is allowed. If it already exists, it is removed. */
+  /**
+   * Whether enabled levels may be empty. An empty level is left out of the result, so that an existing one is removed.
+   */
   allowsEmpty?: boolean;
 };

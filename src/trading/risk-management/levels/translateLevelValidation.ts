@@ -15,10 +15,11 @@ type TranslateValidation = (
 const getValidationStatus = (isInvalid: boolean, active: boolean) =>
   isInvalid ? InputStatus.Invalid : active ? InputStatus.Active : InputStatus.Default;
 
-/** Percentages have a different status for some error codes. */
+/** Returns the status of a percentage, which treats some error codes differently. */
 const getBalanceStatus = ({ errorMessage, valid }: ValidationResult, active: boolean) => {
   if (errorMessage === 'NOT_POSITIVE_VALUE') return InputStatus.Invalid;
-  // An empty field is only marked as invalid while the user is editing it.
+  // A percentage of 0 is only marked as invalid while its field is active, because the user may not have filled it in
+  // yet.
   return getValidationStatus(errorMessage === 'VALUE_EQUAL_ZERO' ? active : valid === false, active);
 };
 
