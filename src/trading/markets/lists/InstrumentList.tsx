@@ -80,7 +80,9 @@ export function InstrumentList<Row>({
   );
 }
 
-/** Otherwise, an instrument that the user has moved to the top would be added above the visible area. */
+/**
+ * Disabled, because an instrument that the user has moved to the top would otherwise be added above the visible area.
+ */
 const maintainVisibleContentPosition = { disabled: true };
 
 /** In browsers, "on-drag" would take the focus from the search field when typing shortens a scrolled list. */

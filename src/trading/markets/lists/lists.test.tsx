@@ -14,7 +14,7 @@ const advanceUntil = ({ forward }: App, check: () => void) =>
     check();
   });
 
-/** The button whose accessibility action replaces the swipe for screen readers. */
+/** Returns the button whose accessibility action replaces the swipe for screen readers. */
 const getNameButton = (id: string) => within(screen.getByTestId(id)).getAllByRole('button')[0]!;
 const starAction = (id: string) => (getNameButton(id).props.accessibilityActions as { label: string }[])[0]?.label;
 const toggleStar = (id: string) =>

@@ -16,7 +16,7 @@ const FavouriteStarsContext = createContext<FavouriteStars>({
   toggle: () => undefined,
 });
 
-/** Shows an error if a change to the favourites couldn't be saved and was reverted. */
+/** Returns a callback that shows an error after a change to the favourites couldn't be saved and was reverted. */
 function useFavouriteErrorToast() {
   const { lang } = useLocale();
   const toast = useGlobalToasts();

@@ -35,7 +35,8 @@ export function InstrumentRowLayout({ label, icon, name, prices, testID }: Props
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', height: 72, padding: GridBasis, borderRadius: 4 },
-  // Without `staticPosition`, the icon has its own layer and isn't repainted when the prices change.
+  // Doesn't use `staticPosition`, so that browsers give the icon its own layer and don't repaint it with each new
+  // price.
   icon: { marginRight: 12 },
   prices: { ...staticPosition, ...displayBlock },
 });

@@ -14,7 +14,10 @@ const STAR_WIDTH = 80;
 
 export type SwipeableFavouriteRowProps = Pick<SwipeableRowProps, 'onDragStart' | 'onSwipeStart' | 'onSwipeEnd'> & {
   data: ListedInstrumentWithPrice;
-  /** Whether the list shows the favourites. A removed row then stays open until the change is saved, and fades out. */
+  /**
+   * Whether the list shows the favourites. A removed row then stays open until the change has been saved, and fades out
+   * after that.
+   */
   isFavouritesList?: boolean;
 };
 

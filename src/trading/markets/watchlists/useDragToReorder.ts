@@ -86,7 +86,7 @@ export function useDragToReorder({ keys, getName, rowHeight, paddingBottom, onMo
     },
     end(isDropped: boolean) {
       scrolling.current?.();
-      // If the finger moves quickly, the rendered position is one event behind, so it is calculated again.
+      // The rendered position may be one event behind a fast finger, so it is calculated again.
       const { from, to } = getDragPosition();
       if (isDropped && to !== from) onMove(from, to);
       setDrag(undefined);
