@@ -160,7 +160,8 @@ test('lets the user modify an order again right after cancelling a change, even 
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09500/));
   await pressButton('Modify');
   await type('Price', '1.08');
-  // The new order also triggers a reload, which has to be finished first.
+  // The stream's event about the new order reloads it, too. Waits until that is done, so that only the next reload
+  // fails.
   await forward(1000, 100);
   control.fault({ path: `*/orders/${id}`, method: 'GET', kind: 'status', status: 503 });
   await pressButton('Modify');

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openAppWithFixedPrice, pressButton } from '../../../test/openTicket';
 
-// Flags for the current portfolio lists. All tests use them.
+// Flags for the current portfolio lists, so that only the forms have an older design.
 const lists = ['enableZelmo', 'enableRestPendingOrders', 'enableRestOpenTradesTab'];
 
 const type = async (label: string, text: string) => fireEvent.changeText(await screen.findByLabelText(label), text);

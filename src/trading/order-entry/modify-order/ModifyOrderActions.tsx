@@ -32,11 +32,9 @@ export type ModifyOrderActionsProps = Pick<
     isGone: boolean;
     formStore$: ModifyOrderFormStore;
     showsLevels: boolean;
-    /**
-     * Called when the user confirms the cancellation, and after it has succeeded. `symbol` contains the instrument's
-     * name.
-     */
+    /** Called when the user confirms the cancellation. `symbol` contains the instrument's name. */
     onCloseOrderConfirmation: (order: OrderIdentity) => void;
+    /** Called after the order has been cancelled. `symbol` contains the instrument's name. */
     onCloseOrderFinish: (order: OrderIdentity) => void;
   };
 

@@ -28,7 +28,7 @@ export function TicketZelmoFooter({
   const { data } = useFetchAllOpenPositions(ticket.instrumentDetails.id);
   const selectedId = useStore(openPositionsSelection$, ({ selectedPositionId }) => selectedPositionId);
   const selectedTrade = data.find(({ id }) => id === selectedId);
-  // The buy and sell buttons stay until their order has been sent, because they show its outcome.
+  // The buy and sell buttons stay until the outcome of their order is known, because they report it.
   const isSending = useHasPendingRequest(ticket.formStore$);
   const isShortScreen = useIsShortScreen();
   if (selectedTrade && !isSending) {

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { openAppWithFixedPrice, pressButton } from '../../../../test/openTicket';
 
-// The home screen always has the current design, so that only the ticket is an older one.
+// Home screen in the current design, so that only the ticket has an older one.
 const home = 'enableZelmoMilestone1';
 const flagsByDesign = {
   Vintage: [home, 'enableRestOrderTicketMargin'],
@@ -73,7 +73,7 @@ test.each(['Vintage', 'Legacy'] as const)(
 );
 
 test.each([
-  // Valid prices, at twice the minimum distance from the market.
+  // Twice the minimum distance away from the market, so that the gateway accepts the prices.
   ['Vintage', { Limit: ['1.08427', '1.08612'], Stop: ['1.08627', '1.08412'] }],
   ['Legacy', { Limit: ['1.08527', '1.08512'], Stop: ['1.08527', '1.08512'] }],
 ] as const)('fills in a price near the market in the %s ticket', async (design, expected) => {
