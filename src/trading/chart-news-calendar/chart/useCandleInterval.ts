@@ -7,7 +7,9 @@ import { useAsyncStorage } from '../../data/storage/useAsyncStorage';
 type StoredInterval = { interval: CandlesInterval };
 const defaultInterval: StoredInterval = { interval: CandlesInterval.D1 };
 
-/** Older or other versions of the app may have stored an interval that doesn't exist here. */
+/**
+ * Falls back to the default interval, because another version of the app may have stored one that doesn't exist here.
+ */
 const toValidInterval = (stored: Partial<StoredInterval> | null): StoredInterval =>
   stored?.interval && Object.hasOwn(CandlesInterval, stored.interval) ? { interval: stored.interval } : defaultInterval;
 

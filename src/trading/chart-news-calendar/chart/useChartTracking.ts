@@ -29,10 +29,7 @@ const useRenderLatencyTracker = () =>
     ...data,
   }));
 
-/**
- * Tracks how long a chart takes until its candles are visible. The time starts when the chart is mounted or its symbol
- * changes.
- */
+/** Tracks the time between `startTimer` and the moment when the candles of a chart are visible. */
 export function useChartTracking(context: ChartEventProperties) {
   const { track } = useSegment();
   const timer = useTimeTracker();
