@@ -4,7 +4,7 @@ import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useLocale, useT
 export type OrderExpirySelectorFieldProps = {
   isExpirySelectorVisible: boolean;
   onChevronPress: () => void;
-  /** Formatted duration until the order expires. */
+  /** Formatted expiry, either a duration such as "1 hour" or the date and time at which an existing order expires. */
   selectedExpiryDuration: string;
   fullWidthLayout?: boolean;
   testID?: string;

@@ -1,6 +1,6 @@
 import { useTheme } from '~/design-system';
 
-/** Width of a row's label and of a price with seven digits at the default font size, in pixels. */
+/** Total width of a row's label and a price with seven digits at the default font size, in pixels. */
 const TEXT_WIDTH = 195;
 /** Width of the plus and minus buttons and of all spacing, in pixels. */
 const NON_TEXT_WIDTH = 145;

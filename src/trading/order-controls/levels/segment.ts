@@ -24,7 +24,7 @@ export type RiskManagementInputState = {
 /** Take profit or stop loss as shown to the user. */
 export type RiskManagementSegmentState = {
   enabled: boolean;
-  /** Field from which the others are calculated. */
+  /** Field that received the focus last. */
   lastModified?: TradingInputType;
   stopLossType?: StopLossType;
 } & Partial<Record<TradingInputType, RiskManagementInputState>>;
