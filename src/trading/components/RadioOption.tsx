@@ -11,7 +11,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** Option inside an element with the role "radiogroup". */
+/** Radio button for use inside an element with the role "radiogroup". */
 export const RadioOption = ({ isSelected, onPress, ...rest }: Props) => (
   <Pressable {...rest} {...getKeyPressProps(' ', onPress)} role="radio" aria-checked={isSelected} onPress={onPress} />
 );

@@ -12,16 +12,16 @@ import {
 } from '~/design-system';
 
 type Props = MarginAmounts & {
-  /** An alert of the type `Error` fills the whole bar. Its message is shown below the bar. */
+  /** `Error` alerts fill the whole bar. The message is shown below it. */
   alert?: { type?: MarginAlertType | `${MarginAlertType}`; message?: string; alignment?: MarginLabelAlignment };
   showMarginLabels?: boolean;
 };
 
-/** Bar that shows how much of an account's margin is used, and how much a planned order would add. */
+/** Shows an account's used margin, and how much a planned order would add. */
 export function MarginBar({ alert = {}, showMarginLabels = false, ...amounts }: Props) {
   const { lang, num } = useLocale();
   const shares = getMarginShares(amounts, alert.type === 'ERROR');
-  // Without any values, show a dash instead of a risk of 0 %.
+  // Show a dash instead of a 0% risk if there are no values.
   const isKnown = amounts.marginUsed !== undefined || amounts.marginPercent !== undefined;
   const isAtLeft = (alert.alignment ?? MarginLabelAlignment.Left) === MarginLabelAlignment.Left;
   return (

@@ -1,4 +1,4 @@
-/** Account values in the headers. Explanations and test IDs use the same names. */
+/** Account values shown in the headers. The names are also used for explanations and test IDs. */
 export enum StatType {
   Equity = 'equity',
   MarginLevel = 'margin_level',

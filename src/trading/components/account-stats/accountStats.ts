@@ -8,7 +8,7 @@ type Stat = {
   /** Selects the displayed value. Changes to other account values don't cause a re-render. */
   read: (account: AccountSummary) => number | undefined;
   isPercentage?: true;
-  /** Gains are coloured, losses aren't. */
+  /** Whether gains are coloured. Losses never are. */
   isProfit?: true;
 };
 
@@ -33,7 +33,7 @@ export function formatStat(
   { num, locale }: Pick<LocaleRecord, 'num' | 'locale'>,
 ): string {
   if (accountStats[type].isPercentage) return value ? `${num(value, 2)}%` : '-';
-  // Values that haven't loaded must not look like an empty account.
+  // Show a dash for missing values, because 0 would look like an empty account.
   if (!value) return value === 0 ? '0' : '-';
   return formatCurrencyNumber(value, {
     currencyCode: mapToCurrencyCode(currency),

@@ -15,15 +15,15 @@ import { type DisplayQuantity, formatQuantityWithUnit } from '../summary-card/fo
 
 export type ActivitySummaryProps = {
   id: string | number;
-  /** Reference of a transaction without a trade. */
+  /** Reference for a transaction without a trade. */
   refID?: string;
-  /** Name of the instrument, or purpose of the transaction. */
+  /** Instrument name, or the transaction's purpose. */
   instrumentName: string;
   instrumentSymbol?: string;
   transactionType: TradeLabelType;
   /** Price at which the instrument was bought or sold. */
   closePrice: number;
-  /** Amount that the transaction added to the account. Negative if it was deducted. */
+  /** Amount credited to the account. Negative if it was debited. */
   profitLoss: number;
   quantity?: DisplayQuantity;
   minTradeSize?: number;
@@ -39,7 +39,7 @@ const badgeTypes: Partial<Record<TradeLabelType, BadgeType>> = {
   [TradeLabelType.Sell]: BadgeType.Error,
 };
 
-/** Card for an account transaction: a fill of a trade, or a payment such as a deposit. */
+/** Card for an account transaction, such as a fill or a deposit. */
 export const ActivitySummary = (props: ActivitySummaryProps) => <ActivityCard {...props} isShown={Boolean} />;
 
 type LegacyProps = Omit<ActivitySummaryProps, 'transactionType'> & {
@@ -47,7 +47,7 @@ type LegacyProps = Omit<ActivitySummaryProps, 'transactionType'> & {
   reason?: ReasonForClosing;
 };
 
-/** Card for a transaction from the GraphQL service. In this service, 0 is also a valid price for a level. */
+/** Card for a transaction from the GraphQL service, where 0 is a valid take profit or stop loss. */
 export const LegacyActivitySummary = ({ labelType, reason, ...props }: LegacyProps) => (
   <ActivityCard
     {...props}
@@ -58,9 +58,9 @@ export const LegacyActivitySummary = ({ labelType, reason, ...props }: LegacyPro
 );
 
 type CardProps = ActivitySummaryProps & {
-  /** Whether the transaction was caused by a share split. */
+  /** Whether a share split caused the transaction. */
   isSplit?: boolean;
-  /** Whether to show the line for a level or commission with this value. */
+  /** Whether to show a take profit, stop loss or commission with this value. */
   isShown: (value: number) => boolean;
 };
 

@@ -4,7 +4,7 @@ import { MainContainer } from '../summary-card/MainContainer';
 import { type DisplayQuantity, formatQuantityWithUnit } from '../summary-card/formatQuantityWithUnit';
 import { SideBadge } from '../summary-card/SideBadge';
 
-/** Fields that have the same names in the gateway and in the GraphQL service. */
+/** Fields with the same names in the gateway and the GraphQL service. */
 export type ClosedTrade = {
   /** ID of the closed trade. */
   id: string | number;
@@ -26,7 +26,6 @@ type Props = ClosedTrade & {
   closeDate?: string | number;
 };
 
-/** Card for a closed trade, with its closing reason, prices and profit. */
 export function ClosedTradeCard({ instrumentSymbol: symbol, minTradeSize, profitLoss, dealId, ...trade }: Props) {
   const locale = useLocale();
   const { lang, num, date } = locale;

@@ -7,10 +7,10 @@ type Props = ClosedTrade & {
   instrument: string;
   profit?: number;
   side: TradeLabelType.Buy | TradeLabelType.Sell;
-  /** Closing price. The opening price is in `pricePosition`. */
+  /** Closing price. `pricePosition` is the opening price. */
   price: number;
   pricePosition: number;
-  /** Maximum number of decimals of the prices. Trailing zeros are omitted. */
+  /** Maximum number of decimal places for prices. Trailing zeros are omitted. */
   precision?: number;
   creationTime?: string | number;
 };

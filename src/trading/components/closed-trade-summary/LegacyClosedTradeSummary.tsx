@@ -8,7 +8,7 @@ type Props = ClosedTrade & {
   side: Side;
   openPrice: number;
   closePrice: number;
-  /** Number of decimals of the prices. */
+  /** Number of decimal places for prices. */
   precision?: number;
   closeDate: string | number;
 };

@@ -18,9 +18,9 @@ import { useScrollOverflow } from '../../screen-kit/sheets/useScrollOverflow';
 
 type Props = {
   title: string;
-  /** Line breaks are written as a backslash followed by "n". */
+  /** Line breaks are escaped as a backslash followed by "n". */
   content: string;
-  /** Name of the explained account value. `value` contains its formatted amount. */
+  /** Name of the account value. `value` is its formatted amount. */
   label: string;
   value: string;
   onClose: () => void;

@@ -8,9 +8,7 @@ import { ExplanationDialog } from './ExplanationDialog';
 
 type Props = { statType: StatType; onClose: () => void };
 
-/**
- * Dialog that explains an account value from the header. The amount is formatted as in the header and stays up to date.
- */
+/** Explains an account value from the header and shows its live amount in the same format. */
 export function LegendStatExplanationDialog({ statType, onClose }: Props) {
   const locale = useLocale();
   const { currency } = useAccount();

@@ -14,13 +14,13 @@ import { LiveText } from '../../screen-kit/live/LiveText';
 import { PressableCard } from '../summary-card/PressableCard';
 import { CardRow, CardSecondaryText, CardTitle } from '../summary-card/cardParts';
 
-/** Value and profit of a holding in the account's currency. Unknown values are undefined. */
+/** A holding's value and profit in the account currency. Undefined if unknown. */
 export type HoldingValues = { value?: number; profitLoss?: number; profitLossPercentage?: number };
 
 type Props = {
   instrumentName: string;
   quantity: number;
-  /** Number of decimals of the quantity. */
+  /** Number of decimal places for the quantity. */
   precision: number;
   holdingValues: MaybeLive<HoldingValues>;
   currencyCode?: string;
@@ -31,7 +31,7 @@ type Props = {
   isExpanded?: boolean;
 };
 
-/** Card for coins that a spot account holds. */
+/** Card for a cryptocurrency held in a spot account. */
 export function HoldingSummary({
   instrumentName,
   quantity,

@@ -4,7 +4,7 @@ import { Button, ButtonSize, ButtonType, Divider, GridBasis, TextTransform, useL
 import { InstrumentInfoHeader, type InstrumentInfoHeaderProps } from './InstrumentInfoHeader';
 
 type Props = InstrumentInfoHeaderProps & {
-  /** If given, there is a button that closes the sheet. */
+  /** If omitted, the close button is hidden. */
   onClose?: () => void;
   instrumentInfo?: ReactNode;
   positionAndMarginRate?: ReactNode;
@@ -14,7 +14,7 @@ type Props = InstrumentInfoHeaderProps & {
   keyInformationDocument?: ReactNode;
 };
 
-/** All information about an instrument. The header stays visible while the sections scroll. */
+/** Instrument details with a fixed header above scrollable sections. */
 export function InstrumentInfo({
   onClose,
   instrumentInfo,

@@ -20,7 +20,6 @@ export type InstrumentInfoHeaderProps = {
   isPriceDelayed: boolean;
 };
 
-/** Name and asset class of an instrument, whether its market is open, and whether its prices are delayed. */
 export function InstrumentInfoHeader({
   instrumentName,
   assetClass,
@@ -72,7 +71,7 @@ export const MarketStatusLabel = styled.View<{ $isOpen: boolean }>`
     $isOpen ? colors.backgroundSuccessSupport : colors.backgroundErrorSupport};
 `;
 
-/** 30 px high if the text fits on one line. In narrow sheets, it needs two lines. */
+/** 30 px high, unless the message wraps in a narrow sheet. */
 export const DelayedPriceText = styled.View`
   flex-direction: row;
   align-items: center;
@@ -87,6 +86,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: GridBasis },
   name: { flexShrink: 1 },
   notice: { flexShrink: 1 },
-  // The icon is in a square that is higher than a line of text.
+  // Prevents the icon's box from stretching the row, because it is taller than a line of text.
   noticeIcon: { marginVertical: -GridBasis },
 });

@@ -3,11 +3,11 @@ import { Accordion, Box, type BoxProps, GridBasis, Text, TextSize, useLocale } f
 type Props = {
   title: string;
   sectionData: { title: string; value: string }[];
-  /** Prefix for the test IDs of the rows. */
+  /** Test ID of the section, and prefix for the test IDs of its rows. */
   keyPrefix: string;
 };
 
-/** Collapsible section with names and values. */
+/** Collapsible list of label-value pairs. */
 export function InstrumentInformationSection({ title, sectionData, keyPrefix }: Props) {
   const { locale } = useLocale();
   return (
@@ -31,10 +31,7 @@ export function InstrumentInformationSection({ title, sectionData, keyPrefix }: 
   );
 }
 
-/**
- * Row with a name at the start and its value at the end. If they don't fit on one line, the value moves to the next
- * one.
- */
+/** Row with a label and a value. The value wraps to the next line if there isn't enough space. */
 export const InformationRow = ({ style, ...box }: BoxProps) => <Box {...box} style={[rowStyle, style]} />;
 
 const rowStyle = {

@@ -11,7 +11,6 @@ import {
   useTheme,
 } from '~/design-system';
 
-/** Link to the instrument's key information document. */
 export function KeyInformationLink({ onPress }: { onPress: () => void }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

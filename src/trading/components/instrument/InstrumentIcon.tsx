@@ -12,14 +12,11 @@ export interface InstrumentIconProps {
   /** One URL, or two for a currency pair: base currency first, then quote currency. */
   icons: readonly string[];
   symbol: string;
-  /** Size of a single icon. */
+  /** Size in pixels. Ignored for currency pairs. */
   size?: number;
 }
 
-/**
- * Icon of an instrument or of the two currencies in a pair. If there is no image, the first letter is shown in a
- * circle.
- */
+/** Icon for an instrument or currency pair. Falls back to the symbol's first letter if there is no image. */
 export const InstrumentIcon = memo(function InstrumentIcon({ icons, symbol, size }: InstrumentIconProps) {
   const [first, second] = icons;
   if (icons.length === 2) return <PairIcon leftUri={first} rightUri={second} symbol={symbol} />;

@@ -2,7 +2,7 @@ import { InstrumentNameIcon, type InstrumentNameIconProps } from './InstrumentNa
 import { LegendInstrumentName, type LegendInstrumentNameProps } from './LegendInstrumentName';
 import { InstrumentNameWrapper } from './InstrumentNameWrapper';
 
-/** Name of an instrument, followed by an icon for its last price movement or its market's state. */
+/** Instrument name with an icon for the last price movement or the market status. */
 export const InstrumentName = ({
   instrumentName,
   marketHalted,

@@ -11,9 +11,7 @@ export interface InstrumentNameIconProps {
   hasError?: boolean;
 }
 
-/**
- * Icon next to an instrument's name. It shows the direction of the last price movement, or why there are no new prices.
- */
+/** Shows the direction of the last price movement, or why there are no new prices. */
 export function InstrumentNameIcon({ priceMovement, marketHalted, hasError }: InstrumentNameIconProps) {
   const { colors } = useTheme();
   const size = IconSize.Small;

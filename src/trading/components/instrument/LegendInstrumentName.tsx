@@ -10,7 +10,7 @@ export interface LegendInstrumentNameProps {
   marketHalted?: boolean;
 }
 
-/** Name of an instrument in a list row. */
+/** Instrument name in a list row. */
 export const LegendInstrumentName = memo(function LegendInstrumentName({
   instrumentName,
   marketHalted,

@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import { type RoundImageProps } from './RoundImageProps';
 
-/** Image that is cropped to a circle. */
+/** Image cropped to a circle. */
 export const RoundImage = ({ uri, size, onError }: RoundImageProps) => (
   <Image
     source={{ uri }}

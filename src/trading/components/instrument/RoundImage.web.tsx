@@ -1,8 +1,8 @@
 import { type RoundImageProps } from './RoundImageProps';
 
 /**
- * Uses a plain `<img>`, because React Native's component is several times as expensive, and lists show hundreds of
- * these while the user scrolls.
+ * Uses a plain `<img>`, because React Native's `Image` is several times slower, and scrolling lists render hundreds of
+ * icons.
  */
 export const RoundImage = ({ uri, size, onError }: RoundImageProps) => (
   <img

@@ -3,12 +3,12 @@ import { Icon, IconName, IconSize, useLocale, useTheme } from '~/design-system';
 import { getImageProps } from '~/platform/getImageProps';
 
 type Props = {
-  /** If false, an older trade has to be closed first. */
+  /** If false, trading is blocked because an older trade must be closed first. */
   isMarketClosed: boolean;
   size?: IconSize;
 };
 
-/** Icon for an instrument or trade that can't be traded at the moment. Its label contains the reason. */
+/** Icon for an instrument or trade that can't be traded at the moment, labelled with the reason. */
 export function TradingHaltedIcon({ isMarketClosed, size = IconSize.Medium }: Props) {
   const { lang } = useLocale();
   const { fontSecondary } = useTheme().colors;

@@ -1,9 +1,9 @@
-/** Returns the letter that is shown if there is no image. */
+/** Returns the letter shown in place of a missing image. */
 export function firstGlyphUpper(text?: string | null): string {
   const [first] = text?.trim() ?? '';
   return first?.toUpperCase() ?? '?';
 }
 
-/** Whether the URL is the back end's own placeholder for a missing image. */
+/** Whether the URL points to the back end's placeholder image. */
 export const isFallbackIconUrl = (address?: string | null): boolean =>
   Boolean(address?.toLowerCase().includes('fallback'));

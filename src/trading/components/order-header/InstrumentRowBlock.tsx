@@ -20,7 +20,7 @@ export interface InstrumentRowBlockProps {
   instrumentDisplayName: string;
   /** Whether the instrument's market is open. */
   isTradeable: boolean;
-  /** Replaces the text "Cancel". */
+  /** Replaces the "Cancel" label. */
   slotRight?: ReactNode;
   enableNavigationLinks?: boolean;
   onCancelPress: () => void;
@@ -28,7 +28,7 @@ export interface InstrumentRowBlockProps {
   openInstrumentInfo?: () => void;
 }
 
-/** Row with the name of an instrument between an info button and a cancel button. The name is always centred. */
+/** Centred instrument name between an info button and a cancel button. */
 export function InstrumentRowBlock({
   instrumentDisplayName,
   isTradeable,
@@ -62,7 +62,7 @@ export function InstrumentRowBlock({
           align={TextAlign.Center}
           variant={isTradeable ? TextVariant.Primary : TextVariant.Secondary}
           numberOfLines={2}
-          // The text is already large, and the buttons next to it need their space.
+          // The name is already large and must leave space for the buttons.
           maxFontSizeMultiplier={1}
         >
           {instrumentDisplayName}
@@ -82,7 +82,7 @@ export function InstrumentRowBlock({
 }
 
 const styles = StyleSheet.create({
-  // The padding separates long names from the longest translation of "Cancel".
+  // The padding leaves space for the longest translation of "Cancel".
   row: {
     width: '100%',
     minHeight: 44,

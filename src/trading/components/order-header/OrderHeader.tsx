@@ -5,7 +5,7 @@ import { MarketClosedMessage } from './MarketClosedMessage';
 import { VintageDailyChange } from './VintageDailyChange';
 
 export interface OrderHeaderProps extends InstrumentRowBlockProps {
-  /** ID of the instrument. Determines whether the change is in pips or points. */
+  /** Instrument ID. Determines whether the change is in pips or points. */
   symbol: string;
   dailyPercentChange?: number;
   dailyPipsChange?: number;
@@ -13,7 +13,7 @@ export interface OrderHeaderProps extends InstrumentRowBlockProps {
   testID?: string;
 }
 
-/** Header of a screen for a single instrument. The screen passes in the daily change. */
+/** Header for screens about a single instrument. */
 export function OrderHeader({
   symbol,
   dailyPercentChange,

@@ -9,7 +9,7 @@ export interface VintageDailyChangeProps {
   pips?: MaybeLive<number>;
   priceMovement: MaybeLive<PriceMovement>;
   marketHalted?: boolean;
-  /** ID of the instrument. For CFDs, the change is in points instead of pips. */
+  /** Instrument ID. For CFDs, the change is in points instead of pips. */
   symbol?: string;
 }
 
@@ -19,7 +19,7 @@ const movementColors: Record<PriceMovement, ColorRole> = {
   [PriceMovement.None]: 'fontPrimary',
 };
 
-/** Daily change of an instrument's price on one line. */
+/** Daily price change on a single line. */
 export function VintageDailyChange({ percent, pips, priceMovement, marketHalted, symbol }: VintageDailyChangeProps) {
   const { lang, num } = useLocale();
   const { colors } = useTheme();

@@ -17,25 +17,25 @@ import { OrderDetails } from './OrderDetails';
 import { type PastOrder, useFormattedPastOrder } from './useFormattedPastOrder';
 
 export type HistoryCryptoOrderSummaryProps = PastOrder & {
-  /** Number of coins. The filled and remaining amounts are also in coins. */
+  /** In coins, like `filledAmount` and `remainingAmount`. */
   cryptoQuantity: number;
   cryptoPrecision?: number;
   cryptoSymbol: string;
-  /** Value of the coins in the currency of the price. */
+  /** Value of the coins in the quote currency. */
   currencyQuantity?: number;
-  /** Currency of the account. */
+  /** Account currency. */
   currency: string;
-  /** Currency of the prices, if it isn't the account's currency. */
+  /** Currency of the prices. Defaults to the account currency. */
   quoteCurrency?: string;
   fee?: number;
   filledAmount?: number;
   remainingAmount?: number;
   requestedPrice?: number;
-  /** Whether there are more details behind the card. */
+  /** Whether to show a chevron that indicates more details. */
   isExpandable?: boolean;
 };
 
-/** Card for a past order of a spot account. */
+/** Card for a past order in a spot account. */
 export function HistoryCryptoOrderSummary(order: HistoryCryptoOrderSummaryProps) {
   const { lang, num } = useLocale();
   const { fontSecondary } = useTheme().colors;

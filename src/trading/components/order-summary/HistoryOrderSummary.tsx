@@ -7,13 +7,13 @@ import { OrderDetails } from './OrderDetails';
 import { type PastOrder, useFormattedPastOrder } from './useFormattedPastOrder';
 
 export type HistoryOrderSummaryProps = PastOrder & {
-  /** ID of the instrument. */
+  /** Instrument ID. */
   symbol?: string;
   quantity: DisplayQuantity;
   minTradeSize?: number;
 };
 
-/** Adds the formatted values to the order. */
+/** Returns the order with its formatted values. */
 const useData = (order: HistoryOrderSummaryProps) => ({
   localizedData: {
     ...order,
@@ -22,7 +22,7 @@ const useData = (order: HistoryOrderSummaryProps) => ({
   },
 });
 
-/** Card for a past order of a margin account. */
+/** Card for a past order in a margin account. */
 export function HistoryOrderSummary(props: HistoryOrderSummaryProps) {
   const { localizedData: order } = useData(props);
   const { lang } = useLocale();

@@ -10,11 +10,11 @@ export type OrderDetailsProps = {
   creationDate?: DateValue;
   executionDate?: DateValue;
   expiryDate?: DateValue;
-  /** Number of decimals of the prices. */
+  /** Number of decimal places for prices. */
   precision?: number;
 };
 
-/** Levels and times of a past order. Missing ones are left out. */
+/** Take profit, stop loss and dates of a past order. Missing values are omitted. */
 export function OrderDetails({ precision = DEFAULT_INSTRUMENT_PRECISION, ...order }: OrderDetailsProps) {
   const { lang, num, date } = useLocale();
   const formatTime = (value: DateValue | undefined) => date(value, DateFormat.DateAbrvTime);

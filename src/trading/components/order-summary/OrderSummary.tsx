@@ -19,18 +19,17 @@ import { getPendingTypeMessageKey } from './orderMessageKeys';
 export type OrderSummaryProps = {
   id: string;
   instrumentName: string;
-  /** ID of the instrument. */
+  /** Instrument ID. */
   symbol?: string;
   side: Side;
   orderType: OrderType;
   quantity: DisplayQuantity;
   minTradeSize?: number;
-  /** Price of the order. */
   entryPrice: number;
-  /** Market price on the side of the order. */
+  /** Market price for the order's side. */
   currentPrice?: number;
   currentPriceMovement?: PriceMovement;
-  /** Difference between the two prices in pips or points. */
+  /** Distance between `entryPrice` and `currentPrice` in pips or points. */
   distance?: number;
   takeProfitPrice?: number | null;
   stopLossPrice?: number | null;
@@ -38,14 +37,14 @@ export type OrderSummaryProps = {
   isGSLO?: boolean;
   hideTrailingStopPrice?: boolean;
   expiryDate?: number | string | null;
-  /** Number of decimals of the prices. */
+  /** Number of decimal places for prices. */
   precision?: number;
   chevronDirection?: ChevronDirection;
   onOrderPress?: () => void;
   testID?: string;
 };
 
-/** Adds the formatted values to the order. */
+/** Returns the order with its formatted values. */
 function useData(order: OrderSummaryProps) {
   const locale = useLocale();
   const { lang, num, date } = locale;
@@ -67,7 +66,7 @@ function useData(order: OrderSummaryProps) {
   };
 }
 
-/** Card for a pending order in the older design. Its values don't update on their own. */
+/** Card for a pending order in the older design, without live updates. */
 export function OrderSummary(props: OrderSummaryProps) {
   const { localizedData: order } = useData(props);
   const { lang } = useLocale();

@@ -22,7 +22,7 @@ export type PendingCryptoOrderSummaryProps = {
   side: Side;
   orderType: OrderType;
   price: number;
-  /** Number of decimals of the price. */
+  /** Number of decimal places for the price. */
   precision?: number;
   /** Number of coins. */
   cryptoQuantity: number;
@@ -30,7 +30,7 @@ export type PendingCryptoOrderSummaryProps = {
   cryptoSymbol: string;
   /** Value of the coins at the order's price. */
   currencyQuantity: number;
-  /** Currency of the price. */
+  /** Currency of `price` and `currencyQuantity`. */
   currency: string;
   expiryDate?: number | string | null;
   onOrderPress: () => void;
@@ -38,7 +38,7 @@ export type PendingCryptoOrderSummaryProps = {
   isButtonVisible: boolean;
 };
 
-/** Card for a pending order of a spot account. */
+/** Card for a pending order in a spot account. */
 export function PendingCryptoOrderSummary(order: PendingCryptoOrderSummaryProps) {
   const { lang, num, date } = useLocale();
   const { expiryDate, isButtonVisible } = order;

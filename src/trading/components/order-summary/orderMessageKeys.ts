@@ -12,8 +12,8 @@ export const getPendingTypeMessageKey = (type: OrderType): MessageKey =>
   pendingTypeMessageKeys[type] ?? pendingTypeMessageKeys.STOP;
 
 /**
- * Complete names of the order types, such as "Limit order". In most languages, they aren't just two words one after the
- * other.
+ * Full names such as "Limit order". They are translated separately, because most languages don't simply append "order"
+ * to the type.
  */
 export const orderTypeMessageKeys: Record<OrderType, MessageKey> = {
   [OrderType.Market]: 'market_order',

@@ -13,12 +13,12 @@ export type PastOrder = OrderDetailsProps & {
 };
 
 /**
- * Formats the values that all cards for past orders show. Unknown types are just called "order", and unknown states are
- * left out.
+ * Formats the values shown on all past order cards. Unknown types are labelled "order", and unknown statuses are
+ * omitted.
  */
 export function useFormattedPastOrder({ orderType, status, price, executionPrice, precision }: PastOrder) {
   const { lang, num } = useLocale();
-  // A market order has only one price, at which it was filled.
+  // For market orders, `price` is the fill price.
   const fillPrice = orderType === OrderType.Market ? price : (executionPrice ?? price);
   return {
     orderTypeT: lang(orderType && orderType in orderTypeMessageKeys ? orderTypeMessageKeys[orderType] : 'order'),

@@ -25,9 +25,9 @@ export type PositionSummaryProps = {
   profitLossPips?: number;
   profitLossPercentage?: number;
   marginUsed?: number;
-  /** Number of decimals of the prices. */
+  /** Number of decimal places for prices. */
   precision?: number;
-  /** 0 if there are no trades on this side. */
+  /** 0 if there are no open trades on this side. */
   longQuantity: DisplayQuantity;
   shortQuantity: DisplayQuantity;
   longAverageOpenPrice: number;
@@ -39,7 +39,7 @@ export type PositionSummaryProps = {
   testID?: string;
 };
 
-/** Adds the formatted values to the position, and an entry for each side with open trades, long before short. */
+/** Returns the position with its formatted values and the sides that have open trades, long before short. */
 function useData(position: PositionSummaryProps) {
   const locale = useLocale();
   const { num } = locale;
@@ -68,7 +68,7 @@ function useData(position: PositionSummaryProps) {
   };
 }
 
-/** Card for an account's position in one instrument, with both sides. */
+/** Card for a position in one instrument, with its long and short sides. */
 export function PositionSummary(props: PositionSummaryProps) {
   const { localizedData: position } = useData(props);
   const { lang } = useLocale();

@@ -23,7 +23,7 @@ export interface BuySellProps {
   design?: PriceDesign;
 }
 
-/** Both prices of an instrument, with the spread between them. */
+/** Buttons for an instrument's bid and ask prices, with the spread between them. */
 export function BuySell({
   bidValue,
   askValue,
@@ -81,7 +81,7 @@ const isZeroSpread = (spread: number) => !spread;
 const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 4 } });
 const rows = StyleSheet.create({ current: { height: 44 }, vintage: { height: 48 } });
 
-/** Moves the spread up over the prices. It starts 3 px below their top or, in the older design, 20 px. */
+/** Overlays the spread on the prices, 3 px below their top edge, or 20 px in the older design. */
 const spreadStyles = StyleSheet.create({
   current: { height: 41, marginTop: -41, alignItems: 'center' },
   vintage: { height: 28, marginTop: -28, alignItems: 'center' },

@@ -11,7 +11,7 @@ export interface DailyChangeProps {
   pips: MaybeLive<number>;
 }
 
-/** Daily change of an instrument's price in percent and pips. */
+/** Daily price change as a percentage and in pips. */
 export function DailyChange({ priceMovement, percent, pips }: DailyChangeProps) {
   const { fontError, fontSuccess } = useTheme().colors;
   const maxFontScale = useMaxPriceFontScale();
@@ -35,6 +35,6 @@ export function DailyChange({ priceMovement, percent, pips }: DailyChangeProps) 
   );
 }
 
-/** The sign only depends on `movement`. */
+/** The sign depends on `movement`, not on `value`. */
 const formatSignedChange = (value: number, movement: PriceMovement) =>
   (movement === PriceMovement.Down ? '–' : '+') + Math.abs(value).toFixed(2);

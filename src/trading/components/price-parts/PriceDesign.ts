@@ -1,2 +1,2 @@
-/** Design of an instrument's prices. In the older screens ("vintage"), they are larger and have more space. */
+/** Price layout. Older screens use "vintage", which is larger and has more spacing. */
 export type PriceDesign = 'current' | 'vintage';

@@ -21,7 +21,7 @@ import { type PriceDesign } from './PriceDesign';
 import { useMaxPriceFontScale } from './useMaxPriceFontScale';
 
 export interface PricePanelProps {
-  /** Unformatted price from a back end, such as "1.08345". */
+  /** Price as a decimal string, such as "1.08345". */
   price: MaybeLive<string>;
   pipLocation: number;
   side: Side;
@@ -31,7 +31,7 @@ export interface PricePanelProps {
   pricePanelDisabled?: boolean;
   onSelect: (side: Side) => void;
   design?: PriceDesign;
-  /** If false, the price also uses the space of the spread. */
+  /** If false, the price also fills the space reserved for the spread. */
   hasSpread?: boolean;
   testID?: string;
 }
@@ -43,15 +43,15 @@ const colorVariants = {
   default: { border: 'backgroundTertiary', fill: 'backgroundSecondary' },
 } satisfies Record<string, { border: ColorRole; fill: ColorRole }>;
 
-/** Longer labels get a margin. If they were centred, the spread would cover them. */
+/** Longer labels get a margin, because the spread would cover them if they were centred. */
 const MAX_CENTRED_LABEL_LENGTH = 7;
 const spreadMargins = StyleSheet.create({ [Side.Sell]: { marginRight: 16 }, [Side.Buy]: { marginLeft: 16 } });
 
 const centredText = { align: TextAlign.Center, priceAlign: undefined };
 
 /**
- * In the older design, the label is in the outer corner of the panel and the price is next to the spread. Narrow phones
- * have no space for large digits there, because the price of a bitcoin has seven.
+ * In the older design, the label is in the panel's outer corner and the price is next to the spread. Narrow phones use
+ * smaller digits, because a bitcoin price has seven of them.
  */
 const designVariants = {
   current: {
@@ -72,7 +72,7 @@ const designVariants = {
   },
 } as const;
 
-/** Button that shows one price of an instrument and selects its side. */
+/** Button that shows the bid or ask price and selects that side. */
 export function PricePanel({
   price,
   pipLocation,

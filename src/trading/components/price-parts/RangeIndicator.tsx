@@ -9,7 +9,7 @@ const BAR_HEIGHT = 4;
 const DOT_SIZE = 8;
 const clampToRange = (position: number) => Math.min(Math.max(position, 0), 1);
 
-/** Position of a price between the day's low (0) and high (1). Centred if the position is unknown. */
+/** Shows where the price is between the day's low (0) and high (1). Centred if the position is unknown. */
 export function RangeIndicator({ value = 0.5 }: { value?: MaybeLive<number> }) {
   const { backgroundSecondary, fontSecondary } = useTheme().colors;
   return (
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginTop: 4 },
   bar: { flex: 1, height: BAR_HEIGHT, marginHorizontal: 4 },
   carrier: { width: DOT_SIZE, height: DOT_SIZE, marginTop: (BAR_HEIGHT - DOT_SIZE) / 2, ...displayBlock },
-  // The dot consists only of its border, because background colours disappear in high-contrast mode.
+  // The dot is drawn as a border, because high-contrast mode removes background colours.
   dot: {
     width: DOT_SIZE,
     height: DOT_SIZE,

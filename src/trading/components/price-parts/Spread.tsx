@@ -12,7 +12,7 @@ const designVariants = {
 
 type Props = { spread: MaybeLive<number>; design?: PriceDesign };
 
-/** Difference between an instrument's two prices in pips. */
+/** Difference between the bid and ask prices, in pips. */
 export function Spread({ spread, design = 'current' }: Props) {
   const { num } = useLocale();
   const { colors, shadows } = useTheme();

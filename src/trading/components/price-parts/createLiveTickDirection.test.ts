@@ -5,21 +5,25 @@ import { createLiveTickDirection } from './createLiveTickDirection';
 
 const { Up, Down, None } = PriceMovement;
 
-/** A new price, a pause in milliseconds, or a change of the screen's focus. */
+/** New price, delay in milliseconds, or whether the screen is focused. */
 type Step = { price: number } | { wait: number } | { inUse: boolean };
 
 test.each<[string, Step[], PriceMovement]>([
   ['shows no direction for the initial price', [{ price: 1 }], None],
   ['shows a rise for two seconds', [{ price: 2 }, { wait: 1999 }], Up],
   [
-    'does not restart the two seconds after another rise',
+    'does not restart the timer if the price rises again',
     [{ price: 2 }, { wait: 1500 }, { price: 3 }, { wait: 500 }],
     None,
   ],
-  ['restarts the two seconds after a fall', [{ price: 2 }, { wait: 1000 }, { price: 1 }, { wait: 1999 }], Down],
+  [
+    'restarts the timer if the price falls after a rise',
+    [{ price: 2 }, { wait: 1000 }, { price: 1 }, { wait: 1999 }],
+    Down,
+  ],
   ['keeps the direction while the screen is not focused', [{ price: 2 }, { inUse: false }, { wait: 5000 }], Up],
   [
-    'removes the direction two seconds after the screen is focused again',
+    'hides the direction two seconds after the screen regains focus',
     [{ price: 2 }, { inUse: false }, { inUse: true }, { wait: 2000 }],
     None,
   ],

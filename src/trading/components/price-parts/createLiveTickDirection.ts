@@ -6,13 +6,13 @@ import { type LiveValue } from '../../screen-kit/live/LiveValue';
 const DIRECTION_DISPLAY_MS = 2000;
 
 export type LiveTickDirection = LiveValue<PriceMovement> & {
-  /** Starts or stops the timer that hides the direction. It should only run while the screen is focused. */
+  /** Starts or stops the timer that hides the direction. Run it only while the screen is focused. */
   setRunning: (isRunning: boolean) => void;
 };
 
 /**
- * Creates a live value that shows the direction of a price movement for two seconds. Further movements in the same
- * direction don't extend this time. A movement in the other direction restarts it.
+ * Creates a live value with the direction of the last price movement, which resets after two seconds. Only a movement
+ * in the opposite direction restarts the timer.
  */
 export function createLiveTickDirection(instrumentId: string, initialChartPrice?: number): LiveTickDirection {
   const getChartPrice = () => priceStore$.get(instrumentId)?.chartPrice ?? initialChartPrice;

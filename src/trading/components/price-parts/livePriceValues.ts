@@ -6,10 +6,7 @@ import { type InstrumentPrice } from '../../data/prices/InstrumentPrice';
 import { priceStore$ } from '../../data/prices/priceStore';
 import { type LiveValue } from '../../screen-kit/live/LiveValue';
 
-/**
- * Creates a live value for one field of an instrument's price. The initial price is used until the stream has sent this
- * field.
- */
+/** Creates a live value for a price field. Falls back to the initial price until the stream sends the field. */
 const createLivePriceField =
   <Value>(field: keyof InstrumentPrice, read: (price?: InstrumentPrice) => Value | undefined, missing: Value) =>
   (instrumentId: string, initialPrice?: InstrumentPrice): LiveValue<Value> => {
@@ -46,17 +43,11 @@ export const liveDailyMovement = createLivePriceField(
   PriceMovementToPembloPriceMovement.NONE,
 );
 
-/**
- * Returns the position of the mid price between the day's low (0) and high (1). Returns 0 if the low and the high are
- * equal.
- */
+/** Returns the mid price's position between the day's low (0) and high (1), or 0 if low and high are equal. */
 export const calculateRangePosition = (bid: number, ask: number, low: number, high: number): number =>
   high > low ? ((bid + ask) / 2 - low) / (high - low) : 0;
 
-/**
- * Creates a live value that is calculated from several fields of a price. It needs only one listener, while `derive`
- * would need one for each field.
- */
+/** Creates a live value calculated from several price fields. Unlike `derive`, it needs only one listener. */
 export const createCalculatedPriceValue = <Value>(
   instrumentId: string,
   calculate: (price?: InstrumentPrice) => Value,

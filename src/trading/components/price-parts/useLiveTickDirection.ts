@@ -4,18 +4,18 @@ import { useIsAppInForeground } from '~/platform/appState';
 import { createLiveTickDirection, type LiveTickDirection } from './createLiveTickDirection';
 
 /**
- * Returns the direction of an instrument's last price movement, which is shown for two seconds. This time stops while
+ * Returns the direction of an instrument's last price movement, which resets after two seconds. The timer stops while
  * the screen isn't focused.
  */
 export function useLiveTickDirection(instrumentId: string, initialChartPrice?: number): LiveTickDirection {
-  // Keep the same object between renders, because it stores the last price.
+  // Memoised because it stores the last price.
   const tickDirection = useMemo(
     () => createLiveTickDirection(instrumentId, initialChartPrice),
     [instrumentId, initialChartPrice],
   );
   const isInForeground = useIsAppInForeground();
-  // Unlike `useIsFocused`, this doesn't re-render any rows when the user switches screens. The callback has to be
-  // stable.
+  // Unlike `useIsFocused`, this doesn't re-render the rows when the user switches screens. The callback must be
+  // memoised.
   useFocusEffect(
     useCallback(() => {
       tickDirection.setRunning(isInForeground);

@@ -1,18 +1,14 @@
 import { useTheme } from '~/design-system';
 
-/** Width of both prices in a list at the default font size, in pixels. */
+/** Width of the bid and ask prices in a list row at the default font size, in pixels. */
 export const PRICES_WIDTH = 190;
-/**
- * Width of the rest of a row in pixels: the margins of the list and its cards, the instrument's name and the daily
- * change.
- */
+/** Width of the rest of the row in pixels: margins, instrument name and daily change. */
 const NON_PRICE_WIDTH = 135;
-/** Larger text wouldn't fit into the height of a card. */
+/** Larger text would exceed the card's height. */
 const MAX_FONT_SCALE = 1.4;
 
 /**
- * Returns the maximum font scale for prices and the texts next to them. For users with large fonts, it is as large as
- * the space allows.
+ * Returns the maximum font scale for prices and adjacent text, limited by the available width and the card's height.
  */
 export function useMaxPriceFontScale(): number {
   const { layout, letters } = useTheme().zone;

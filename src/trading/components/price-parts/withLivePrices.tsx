@@ -18,8 +18,8 @@ import {
 import { type LiveTickDirection } from './createLiveTickDirection';
 import { useLiveTickDirection } from './useLiveTickDirection';
 
-// Each function passes live values of an instrument to a component. A tick re-renders neither this component nor its
-// wrapper, but only the text or dot that displays the value.
+// Each function passes an instrument's live values to a component. A tick re-renders only the text or dot that displays
+// the value, not the component or its wrapper.
 
 type PriceSource = {
   instrumentId: string;
@@ -93,8 +93,8 @@ function useLiveRangePosition({ instrumentId, initialPrice }: PriceSource) {
 }
 
 /**
- * Renders nothing if the day's low and high are unknown. The same applies to delayed prices, because the current price
- * and the range would be from different times.
+ * Renders nothing if the day's low and high are unknown. Also hidden for delayed prices, because the price and the
+ * range would be from different times.
  */
 export function withRangeIndicator(Part: ComponentType<{ value?: MaybeLive<number> }>) {
   function PartWithRange({ isPriceDelayed, ...source }: PriceSource & { isPriceDelayed: boolean }) {

@@ -29,7 +29,7 @@ type Props = Pick<Promotion, 'heading' | 'subheading' | 'event'> & { Explanation
 
 const question = 'share_cfds_promo_question';
 
-/** Shown instead of a list of instruments that the user has to apply for first. */
+/** Replaces a list of instruments that the user must apply for first. */
 export function PromotionPage({ heading, subheading, event, Explanation }: Props) {
   const { lang } = useLocale();
   const navigation = useNavigation<MarginNavigation>();

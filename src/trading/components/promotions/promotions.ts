@@ -3,9 +3,9 @@ import { type MessageKey } from '~/design-system';
 export type Promotion = {
   heading: MessageKey;
   subheading: MessageKey;
-  /** Why the user has to apply: first a summary, then the details. */
+  /** Reasons why the user has to apply: a summary, then the details. */
   explanation: readonly [MessageKey, MessageKey];
-  /** Analytics event for the button. */
+  /** Analytics event sent when the button is pressed. */
   event: string;
 };
 
@@ -16,7 +16,7 @@ const shareCfdsPromotion: Promotion = {
   event: 'Action | Share CFDs apply from tab',
 };
 
-/** All promotions. In some divisions, users get share CFDs and ETF CFDs with the same declaration. */
+/** In some divisions, a single declaration unlocks both share CFDs and ETF CFDs. */
 export const promotions = {
   shares: shareCfdsPromotion,
   sharesAndEtfs: {

@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { Color, Divider, GridBasis, Icon, type IconName, Text, TextSize, TextVariant, useTheme } from '~/design-system';
 
-/** How the title and the subtitle of a row are distributed. */
+/** Horizontal distribution of a row's title and subtitle. */
 export const SettingsItemSpacing = { Start: 'flex-start', SpaceBetween: 'space-between' } as const;
 export type SettingsItemSpacing = (typeof SettingsItemSpacing)[keyof typeof SettingsItemSpacing];
 
@@ -14,13 +14,12 @@ export type SettingsItemProps = {
   children?: ReactNode;
   /** If omitted, the row can't be pressed. */
   onPress?: () => void;
-  /** Whether there is a line below the row. */
+  /** Whether to show a divider below the row. */
   divider?: boolean;
   textVariant?: TextVariant;
   spacing?: SettingsItemSpacing;
 };
 
-/** Row in the settings and their sheets. */
 export function SettingsItem({
   title,
   subtitle,

@@ -4,7 +4,7 @@ import { Box, Divider, GridBasis, Icon, type IconName, Text, TextSize, TextVaria
 
 type Props = { title: string; icon?: IconName; textVariant?: TextVariant; children?: ReactNode };
 
-/** Group of rows with a title, and a line above, between and below the rows. */
+/** Titled group of settings, separated by dividers. */
 export function SettingsSection({ title, icon, textVariant = TextVariant.Primary, children }: Props) {
   return (
     <View>

@@ -1,6 +1,6 @@
 import { ChevronDirection, Icon, IconName, useTheme } from '~/design-system';
 
-/** Arrow that shows whether pressing the card expands or collapses something below it. */
+/** Arrow that shows whether a card is expanded. */
 export function Chevron({ direction }: { direction: ChevronDirection }) {
   const { fontSecondary } = useTheme().colors;
   if (direction === ChevronDirection.None) return null;

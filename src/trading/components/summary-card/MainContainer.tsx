@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useTheme } from '~/design-system';
 
-/** Background of the cards for trades, orders and transactions. */
+/** Background for trade, order and transaction cards. */
 export function MainContainer(props: Pick<ViewProps, 'testID' | 'children'>) {
   const { backgroundPrimary } = useTheme().colors;
   return <View {...props} style={[styles.card, { backgroundColor: backgroundPrimary }]} />;

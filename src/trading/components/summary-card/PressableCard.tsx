@@ -12,7 +12,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** Background of a card that can be pressed as a whole. */
+/** Card that can be pressed as a whole. */
 export function PressableCard({ onPress, isExpanded, testID, children }: Props) {
   const card = <MainContainer testID={testID}>{children}</MainContainer>;
   if (!onPress) return card;
@@ -29,8 +29,7 @@ export function PressableCard({ onPress, isExpanded, testID, children }: Props) 
 }
 
 const styles = StyleSheet.create({
-  // The button extends into the margin of its row, so that users can also press the edge of the card, and the focus
-  // ring doesn't touch the text.
+  // Extends the hit area into the row's margin and keeps the focus ring away from the text.
   button: { margin: -1.5 * GridBasis, padding: 1.5 * GridBasis, borderRadius: GridBasis / 2 },
   pressed: { opacity: 0.7 },
 });

@@ -12,7 +12,6 @@ type Props = {
   currentPriceMovement?: PriceMovement;
 };
 
-/** Side and price of a trade or order, and the current market price. */
 export function SideAndPricesRow({ side, label, openPriceT = '-', currentPriceT, currentPriceMovement }: Props) {
   const { colors } = useTheme();
   const isMoving = currentPriceT && currentPriceMovement && currentPriceMovement !== PriceMovement.None;

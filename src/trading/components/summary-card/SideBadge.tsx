@@ -1,6 +1,5 @@
 import { Badge, BadgeType, Side, useLocale } from '~/design-system';
 
-/** Badge for a buy or a sell. */
 export function SideBadge({ side }: { side?: Side }) {
   const { lang } = useLocale();
   return <Badge label={side && lang(side)} type={side === Side.Buy ? BadgeType.Success : BadgeType.Error} />;

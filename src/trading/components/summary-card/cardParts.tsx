@@ -2,16 +2,16 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system';
 
-// Building blocks for the cards of orders, trades and transactions. Each line has content at its start and at its end.
+// Building blocks for order, trade and transaction cards.
 
-/** Results in 20 px at a font size of 14 px, like the line height of the title. */
+/** 20 px at a font size of 14 px, to match the title's line height. */
 const LINE_HEIGHT = 10 / 7;
 
 type CardRowProps = {
   start: ReactNode;
   end?: ReactNode;
   isLast?: boolean;
-  /** If start and end don't fit on one line, the end moves to the next one instead of both being wrapped. */
+  /** Whether `end` wraps to the next line as a whole if there isn't enough space. */
   wraps?: boolean;
 };
 
@@ -22,7 +22,7 @@ export const CardRow = ({ start, end, isLast = false, wraps = false }: CardRowPr
   </View>
 );
 
-/** Details below the rows of a card, followed by its ID. If the last line is too long, the ID moves below it. */
+/** Details at the bottom of a card, followed by its ID. The ID wraps to the next line if there isn't enough space. */
 export const CardFooter = ({ end, children }: { end: ReactNode; children: ReactNode }) => (
   <View style={styles.foot}>
     <View style={styles.details}>{children}</View>
@@ -30,7 +30,7 @@ export const CardFooter = ({ end, children }: { end: ReactNode; children: ReactN
   </View>
 );
 
-/** Title of a card. It shrinks if the end of its line needs the space. */
+/** Card title. Shrinks to leave space for the end of the row. */
 export const CardTitle = ({ children, isDimmed = false }: { children: string; isDimmed?: boolean }) => (
   <Text
     weight={TextWeight.Bold}
@@ -50,7 +50,7 @@ export const CardSecondaryText = ({ children }: { children: ReactNode }) => (
   </Text>
 );
 
-/** Text with the same height as the badge that is usually next to it. */
+/** Text whose line height matches the badge that is usually next to it. */
 export const CardText = ({ children }: { children: ReactNode }) => (
   <Text size={TextSize.size14} lineHeight={19 / 14} style={styles.shrinks}>
     {children}
@@ -64,18 +64,18 @@ export const GuaranteedStopBadge = () => (
   </Text>
 );
 
-/** Negative values are losses. Zero and missing values aren't. */
+/** Zero and missing values use the success colour. */
 export const getProfitLossTextVariant = (value: number | undefined | null): TextVariant =>
   Number(value ?? 0) < 0 ? TextVariant.Error : TextVariant.Success;
 
 type ProfitLossTextProps = {
   text?: string;
-  /** Only the sign is used, to choose the colour. */
+  /** Only its sign is used, to select the colour. */
   sign?: number | null;
   unit?: string;
 };
 
-/** Profit or loss. The amount is larger than the same value in pips or percent. An unknown profit isn't green. */
+/** Profit or loss. Values with a unit use a smaller font, and missing values use a neutral colour. */
 export function ProfitLossText({ text, sign, unit }: ProfitLossTextProps) {
   const textStyle = { size: unit ? TextSize.size12 : TextSize.size15, weight: TextWeight.Bold, lineHeight: 4 / 3 };
   return (
@@ -91,7 +91,7 @@ export function ProfitLossText({ text, sign, unit }: ProfitLossTextProps) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: GridBasis },
   wraps: { flexWrap: 'wrap', rowGap: 0 },
-  // Together with the line spacing of the texts, this results in one grid unit.
+  // Adds up to one grid unit with the text's line spacing.
   spaceBelow: { marginBottom: GridBasis / 2 },
   start: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', columnGap: GridBasis },
   end: { flexDirection: 'row', alignItems: 'center', marginLeft: 'auto' },

@@ -22,7 +22,7 @@ const getTexts = (node: Node | Node[]): string[] => {
   return node.type === 'Text' ? [texts.join('')] : texts;
 };
 
-/** Returns all texts on a card. */
+/** Renders a card and returns its visible strings. */
 function renderTexts(card: ReactElement): string[] {
   render(
     <AppConfig {...({} as AppConfig)}>
@@ -52,7 +52,7 @@ const shortPosition = { longQuantity: lots(0), longAverageOpenPrice: 0, longCurr
 /* oxlint-disable react/jsx-key -- the rows of this table are rendered one at a time */
 test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
   [
-    'shows only the creation time of a market order, and no level of 0',
+    'hides the execution time, expiry and a take profit of 0 for a market order',
     <HistoryOrderSummary {...pastOrder} orderType={OrderType.Market} creationDate={noon} takeProfitPrice={0} />,
     [
       expect.stringMatching(/^Market order EUR\/USD 0.5\sLots$/i),
@@ -63,25 +63,25 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
     [/Execution/, /Expiry/, /Take Profit/],
   ],
   [
-    'shows the price at which a limit order was filled',
+    'shows the fill price of a limit order',
     <HistoryOrderSummary {...pastOrder} orderType={OrderType.Limit} executionPrice={1.2} precision={3} />,
     ['@ 1.200', 'Execution: Mar 04, 2026, 12:00'],
     [],
   ],
   [
-    'shows a dash for the distance of a pending order without a market price, and points for CFDs',
+    'shows the distance to a CFD order in points, or a dash without a market price',
     <OrderSummary {...order} symbol="AAPL_CFD.US" orderType={OrderType.Stop} entryPrice={200} precision={2} isGSLO />,
     ['EUR/USD  0.5 Share CFDs', 'STOP @ 200.00', '-', 'Points away', 'Stop Loss: G -', 'Expiry: -'],
     ['Pips away'],
   ],
   [
-    'shows the reference of a deposit',
+    'shows the reference for a deposit',
     <ActivitySummary {...booking} transactionType={TradeLabelType.Deposit} takeProfit={0} />,
     ['Balance', '-0.50', 'Deposit', '#R1', 'Deal ID: 9'],
     [/Take Profit/],
   ],
   [
-    'shows the price of a fill and, for the older service, splits and levels of 0',
+    'shows splits and a take profit of 0 for a fill from the GraphQL service',
     <LegacyActivitySummary
       {...booking}
       labelType={TradeLabelType.Buy}
@@ -93,7 +93,7 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
     ['#R1'],
   ],
   [
-    'shows the prices of a closed trade without trailing zeros, and a dash for an unknown profit',
+    "omits trailing zeros in a closed trade's prices, and shows a dash for an unknown profit",
     <ClosedTradeSummary
       id="7"
       type={ReasonForClosing.StopLoss}
@@ -110,7 +110,7 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
     [/Deal ID/],
   ],
   [
-    'shows five decimals by default for a closed trade from the older service',
+    'defaults to five decimal places for a closed trade from the GraphQL service',
     <LegacyClosedTradeSummary
       {...order}
       dealId="8"
@@ -125,7 +125,7 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
     [],
   ],
   [
-    'shows only the open side of a position, without a sign',
+    'shows only the open side of a position, with an unsigned quantity',
     <PositionSummary
       {...shortPosition}
       instrumentName="EUR/USD"
@@ -138,13 +138,13 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
     ['Buy'],
   ],
   [
-    'in the older design, shows distances without a sign and missing values as a dash',
+    'in the older design, shows unsigned distances, and dashes for missing values',
     <VintageTradeSummary {...order} openPrice={1.1} profitLossPips={-4} profitLoss={-20} hideMargin />,
     ['-20.00', '4.0 Pips', '- %', 'Take Profit: -', 'Ticket 7'],
     [/Margin/],
   ],
   [
-    "shows a crypto order's fee of 0, but no missing amounts",
+    'shows a fee of 0 for a crypto order, but omits missing amounts',
     <HistoryCryptoOrderSummary {...pastOrder} {...coins} orderType={OrderType.Market} fee={0} isExpandable />,
     ['0.25000000 Bitcoin', 'Fee: 0.00 USD'],
     [/Filled Amount/],
@@ -156,7 +156,7 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
     [/No Expiry/],
   ],
   [
-    'shows that a pending crypto order has no expiry',
+    'shows "No Expiry" for a pending crypto order without an expiry date',
     <PendingCryptoOrderSummary {...pendingCryptoOrder} />,
     ['Limit @ 60,000.00', '0.25000000 BTC', '15,000.00 USD', 'Expires: No Expiry'],
     [],

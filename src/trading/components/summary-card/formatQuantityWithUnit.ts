@@ -2,7 +2,7 @@ import { type LocaleRecord, QuantityUnit } from '~/design-system';
 import { formatQuantity, type TradedInstrument } from '../../data/formatting/formatQuantity';
 import { getVolumeMessageKeys } from '../../data/formatting/getVolumeMessageKeys';
 
-/** Quantity on a card. Its sign isn't shown. */
+/** Quantity on a card, displayed without its sign. */
 export type DisplayQuantity = { type: QuantityUnit; value: number };
 
 /** Formats a quantity with its unit, such as "0.5 Lots" or "20 Share CFDs". */

@@ -8,7 +8,6 @@ const headerLeftStyle = {
   flexShrink: 1,
 } as const;
 
-/** Styles for the headers and rows of trade cards. */
 export const tradeSummaryStyles = StyleSheet.create({
   headerRow: { flexDirection: 'row', justifyContent: 'space-between' },
   headerLeftDefault: headerLeftStyle,

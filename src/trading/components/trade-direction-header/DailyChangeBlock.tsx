@@ -4,7 +4,7 @@ import { usePriceDailyChanges } from '../../data/prices/usePrices';
 import { MarketClosedMessage } from '../order-header/MarketClosedMessage';
 import { VintageDailyChange } from '../order-header/VintageDailyChange';
 
-/** Daily change of the price, or a message that the market is closed. */
+/** Daily price change, or a message if the market is closed. */
 export function DailyChangeBlock({ isTradeable, symbol }: { isTradeable: boolean; symbol: string }) {
   return <Box margin={[1, 2]}>{isTradeable ? <DailyChange symbol={symbol} /> : <MarketClosedMessage />}</Box>;
 }

@@ -21,14 +21,14 @@ type Props = {
   instrumentDisplayName: string;
   /** Whether the instrument's market is open. */
   isTradeable?: boolean;
-  /** ID of the instrument. */
+  /** Instrument ID. */
   symbol: string;
   onCancelPress: () => void;
   openInstrumentInfo: () => void;
   direction?: TradeDirection;
 };
 
-/** Header of the screens that act on a single instrument, with a cancel button. */
+/** Header for screens about a single instrument, with an optional trade direction and a cancel button. */
 export function TradeDirectionHeader({
   title,
   instrumentDisplayName,

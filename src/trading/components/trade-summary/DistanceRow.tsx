@@ -14,7 +14,7 @@ type Props = {
   isUnlisted?: boolean;
 };
 
-/** Distance between the market and the price of a pending order. */
+/** Distance from the market price to a pending order's price. */
 export function DistanceRow({ symbol, direction, openPrice, pipLocation = 0, isUnlisted }: Props) {
   const { num } = useLocale();
   const unit = useDistanceUnit(symbol, 'pips');

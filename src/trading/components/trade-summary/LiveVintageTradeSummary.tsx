@@ -11,7 +11,7 @@ import { VintageTradeSummary, type VintageTradeSummaryProps } from './VintageTra
 
 type Props = Partial<VintageTradeSummaryProps> & { trade: PortfolioTrade; instrument?: InstrumentDetails };
 
-/** Card for an open trade in the older design, with its profit at the current price. */
+/** Card for an open trade in the older design. Updates with the market price. */
 export function LiveVintageTradeSummary({ trade, instrument, ...card }: Props) {
   const { id, instrument: symbol, direction, price, quantity, takeProfit, stopLoss } = trade;
   const { name, displayPrecision, minTradeSize, contractSize = 1, pipLocation = 0 } = instrument ?? {};
@@ -34,7 +34,7 @@ export function LiveVintageTradeSummary({ trade, instrument, ...card }: Props) {
       precision={displayPrecision}
       minTradeSize={minTradeSize}
       profitLoss={profitLoss}
-      // The size of a pip is unknown if the instrument is no longer listed.
+      // The pip size is unknown if the instrument is no longer listed.
       profitLossPips={instrument && change?.profitLossPips}
       profitLossPercentage={change?.profitLossPercentage}
       takeProfitPrice={takeProfit || undefined}

@@ -20,11 +20,11 @@ type Props = {
   /** Currency in which the instrument's profits are calculated. */
   profitCurrency?: string;
   isUnlisted?: boolean;
-  /** Accumulated financing. */
+  /** Accumulated financing in the account currency. */
   swap?: number;
 };
 
-/** Profit or loss if the trade were closed now, in the account's currency. */
+/** Profit or loss if the trade were closed now, in the account currency. */
 export function NetPLRow({
   symbol,
   direction,
@@ -83,7 +83,7 @@ export function NetPLRow({
 }
 
 const styles = StyleSheet.create({
-  // If both don't fit on one line, the percentage moves to the next one as a whole.
+  // The percentage wraps to the next line as a whole if there isn't enough space.
   amounts: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -16,12 +16,11 @@ type Props = {
   openPrice?: number;
   precision?: number;
   minTradeSize?: number;
-  /** If true, the market price is the one for opening a trade instead of closing it. */
+  /** Whether to show the market price for opening a trade instead of closing it. */
   isOrderTicket?: boolean;
   hideCurrentPrice?: boolean;
 };
 
-/** Side, quantity and price of a trade or order, and the current market price. */
 export function TradeSideQuantityPriceRow({
   symbol,
   direction,

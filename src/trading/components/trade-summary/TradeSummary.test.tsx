@@ -56,28 +56,28 @@ test.each<[string, Partial<TradeSummaryProps>, InstrumentPrice | undefined, stri
     convertedPrice,
     ['0.85120', '112.0 PIPS', '-18.00 USD'],
   ],
-  ['shows only the percentage of a profit that cannot be converted', {}, price, ['- USD', '+0.12 %']],
+  ['shows only the profit percentage if the amount cannot be converted', {}, price, ['- USD', '+0.12 %']],
   [
-    "shows the amount of a profit that is already in the account's currency",
+    'shows the profit amount if it is already in the account currency',
     { profitCurrency: 'USD' },
     price,
     ['+10.00 USD'],
   ],
   [
-    'shows only the percentage if the instrument is no longer listed',
+    'shows only the profit percentage if the instrument is no longer listed',
     { isUnlisted: true },
     convertedPrice,
     ['- USD', '+0.12 %'],
   ],
-  ['shows dashes if there is no price', {}, undefined, ['- USD', '- %']],
+  ['shows dashes for the profit if there is no price', {}, undefined, ['- USD', '- %']],
   [
-    "shows how far the market is from an order, and how far its levels are from the order's price",
+    'shows the distance from the market price to an order, and from the order to its stop loss',
     { isOrderTicket: true },
     convertedPrice,
     ['0.85120', '12.0 Pips', '100.0 PIPS'],
   ],
   [
-    'shows the profit of a trade inside a ticket',
+    'shows the profit of a trade inside an order form',
     { isOrderTicket: true, hideInstrumentHeader: true },
     convertedPrice,
     ['+12.00 USD'],
@@ -87,7 +87,7 @@ test.each<[string, Partial<TradeSummaryProps>, InstrumentPrice | undefined, stri
   for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('in the older design, shows only the percentage if the instrument is no longer listed', async () => {
+test('in the older design, shows only the profit percentage if the instrument is no longer listed', async () => {
   const { symbol: instrument, direction, openPrice } = trade;
   const openTrade = { id: '7', instrument, direction, price: openPrice!, quantity: 0.1, creationTime: 0 };
   await renderCard(<LiveVintageTradeSummary trade={openTrade} testID="card" />, convertedPrice);

@@ -13,33 +13,33 @@ import { TradeSummaryHeader, TradeSummaryInstrumentHeader } from './TradeSummary
 import { TrailingStopRow } from './TrailingStopRow';
 
 export type TradeSummaryProps = {
-  /** ID of the instrument. Its prices have to be streamed with conversions and daily changes. */
+  /** Instrument ID. Its price stream must include conversions and daily changes. */
   symbol: string;
   instrumentName?: string;
   instrumentIcons?: readonly string[];
   direction: TradeDirection;
   quantity: DisplayQuantity;
-  /** For an order, its own price. */
+  /** Opening price of a trade, or the order price. */
   openPrice?: number;
-  /** Number of decimals of the prices. */
+  /** Number of decimal places for prices. */
   precision?: number;
   minTradeSize?: number;
   pipLocation?: number;
   contractSize?: number;
   profitCurrency?: string;
-  /** Whether the gateway no longer returns the instrument. The size of its lots and pips is then unknown. */
+  /** Whether the gateway no longer returns the instrument. Its lot and pip sizes are then unknown. */
   isUnlisted?: boolean;
-  /** 0, null and undefined all mean that there is no level. */
+  /** 0, null or undefined if there is no stop loss. */
   stopLossPrice?: number | null;
   takeProfitPrice?: number | null;
   trailingStopPrice?: number;
-  /** Shown for the take profit if its distance can't be calculated. */
+  /** Fallback for the take profit distance if it can't be calculated. */
   profitLossPips?: number;
   swap?: number;
   /** Whether the stop loss is guaranteed. */
   isGSLO?: boolean;
   isMarketClosed?: boolean;
-  /** Whether older trades of the instrument have to be closed first. */
+  /** Whether older trades in the instrument must be closed first. */
   isFifoRestricted?: boolean;
   /** Whether the card represents an order or is part of an order form. */
   isOrderTicket?: boolean;
@@ -52,7 +52,7 @@ export type TradeSummaryProps = {
   testID?: string;
 };
 
-/** Card for an open trade or a pending order. Its values update with the market price. */
+/** Card for an open trade or pending order. Updates with the market price. */
 export function TradeSummary({
   symbol,
   instrumentName,

@@ -3,17 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight, useLocale, useTheme } from '~/design-system';
 import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
 
-/**
- * Width of three columns at the default font size, in pixels. If the font were larger than the space allows, numbers
- * would wrap.
- */
+/** Width of three columns at the default font size, in pixels. Limits the font scale so that numbers don't wrap. */
 const COLUMNS_WIDTH = 260;
 const MAX_FONT_SCALE = 1.5;
 
-/**
- * Returns the styles for a column's main value (`major`) and for the smaller texts (`minor`). The line heights are the
- * same in all columns.
- */
+/** Returns the styles for a column's main value (`major`) and its smaller text (`minor`). */
 export function useColumnTextStyles() {
   const maxFontSizeMultiplier = Math.min(MAX_FONT_SCALE, useTheme().zone.layout.width / COLUMNS_WIDTH);
   return {
@@ -22,13 +16,13 @@ export function useColumnTextStyles() {
   };
 }
 
-/** Returns the unit of distances: points for share and ETF CFDs, otherwise pips. */
+/** Returns the unit for distances: points for share and ETF CFDs, otherwise pips. */
 export function useDistanceUnit(symbol: string, pips: 'PIPS' | 'pips'): string {
   const { lang } = useLocale();
   return lang(selectDependingOnSymbolType<'points' | 'PIPS' | 'pips'>(symbol, { lots: pips, cfd: 'points' }));
 }
 
-/** Column below the header of a trade, with a title and values. */
+/** Column of a trade card, with a title and values. */
 export const TradeSummaryColumn = ({
   title,
   isEnd = false,
@@ -45,7 +39,7 @@ export const TradeSummaryColumn = ({
 );
 
 const styles = StyleSheet.create({
-  // Most cards have the same column widths, so that the values of different trades are aligned.
+  // Gives most cards the same column widths, so that their values are aligned.
   column: { minWidth: '25%', maxWidth: '42%', paddingRight: GridBasis / 2 },
   end: { flex: 1, alignItems: 'flex-end' },
 });

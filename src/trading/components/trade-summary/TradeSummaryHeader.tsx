@@ -10,7 +10,7 @@ type Props = Omit<ComponentProps<typeof TradeSideQuantityPriceRow>, 'hideCurrent
   checkbox?: ReactNode;
 };
 
-/** Header of a trade whose instrument is already named elsewhere. */
+/** Trade header without the instrument, for screens that already show it. */
 export const TradeSummaryHeader = ({ checkbox, ...row }: Props) => (
   <View style={tradeSummaryStyles.headerRow}>
     <View style={tradeSummaryStyles.headerLeftCompact}>
@@ -26,7 +26,7 @@ type InstrumentHeaderProps = Props &
     instrumentIcons?: readonly string[];
   };
 
-/** Header of a trade with the icon and name of its instrument. */
+/** Trade header with the instrument's icon and name. */
 export const TradeSummaryInstrumentHeader = ({
   checkbox,
   instrumentName = '',

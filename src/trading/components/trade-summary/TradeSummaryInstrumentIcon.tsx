@@ -8,11 +8,11 @@ type Props = {
   instrumentName: string;
   symbol: string;
   isMarketClosed?: boolean;
-  /** Whether the market is closed or an older trade has to be closed first. */
+  /** Whether the market is closed or an older trade must be closed first. */
   isClosedOrFifo?: boolean;
 };
 
-/** Name of the instrument, with the direction of its daily change or the reason why it can't be traded. */
+/** Instrument name with the direction of its daily change, or the reason why it can't be traded. */
 export function TradeSummaryInstrumentIcon({
   instrumentName,
   symbol,
@@ -43,7 +43,7 @@ export function TradeSummaryInstrumentIcon({
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
-  // The icon is higher than the name. The negative margin keeps it from making the card higher.
+  // The icon is taller than the name. The negative margin keeps it from stretching the card.
   status: { marginLeft: GridBasis, marginVertical: -GridBasis / 2 },
   name: { flexShrink: 1 },
 });

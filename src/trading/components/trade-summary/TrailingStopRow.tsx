@@ -1,6 +1,5 @@
 import { Text, TextSize, TextVariant, useLocale } from '~/design-system';
 
-/** Price of a trailing stop. */
 export function TrailingStopRow({ trailingStopPriceT = '-' }: { trailingStopPriceT?: string }) {
   const { lang } = useLocale();
   return (

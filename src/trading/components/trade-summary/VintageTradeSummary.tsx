@@ -24,12 +24,12 @@ export type VintageTradeSummaryProps = TradeSummaryValues & {
   testID?: string;
 };
 
-/** Adds the formatted values to the trade. */
+/** Returns the trade with its formatted values. */
 const useData = (trade: VintageTradeSummaryProps) => ({
   localizedData: { ...trade, ...useLocalizedTradeSummaryData(trade) },
 });
 
-/** Card for an open trade in the older design. Its values don't update on their own. */
+/** Card for an open trade in the older design, without live updates. */
 export function VintageTradeSummary(props: VintageTradeSummaryProps) {
   const { localizedData: trade } = useData(props);
   const { chevronDirection = ChevronDirection.None, isMarketClosed, profitLossPips } = trade;

@@ -13,12 +13,12 @@ type LevelProps = {
   direction: TradeDirection;
   precision?: number;
   pipLocation?: number;
-  /** If true, distances are measured from the open price instead of the market price. */
+  /** Whether to measure distances from the open price instead of the market price. */
   isOrderTicket?: boolean;
   openPrice?: number;
 };
 
-/** Returns the distance to a level without a sign. */
+/** Returns the formatted distance to a take profit or stop loss, without a sign. */
 function useLiveLevelDistance(
   level: number,
   { symbol, direction, pipLocation, isOrderTicket, openPrice }: LevelProps,
@@ -39,7 +39,7 @@ function LevelColumn({ title, priceT, pips, symbol, isGSLO }: LevelColumnProps) 
   const { major, minor } = useColumnTextStyles();
   return (
     <TradeSummaryColumn title={title}>
-      {/* A level that isn't set keeps its space, but is less prominent. */}
+      {/* Unset levels keep their space, but use a less prominent colour. */}
       <Text {...major} variant={priceT ? TextVariant.Primary : TextVariant.Secondary}>
         {isGSLO && <GuaranteedStopBadge />}
         {priceT ?? '-'}
@@ -54,7 +54,7 @@ function LevelColumn({ title, priceT, pips, symbol, isGSLO }: LevelColumnProps) 
 
 type StopLossProps = LevelProps & {
   stopLossPrice: number;
-  /** Whether the level is guaranteed. */
+  /** Whether the stop loss is guaranteed. */
   isGSLO?: boolean;
 };
 
@@ -70,7 +70,7 @@ export function StopLossRow({ stopLossPrice, isGSLO, ...level }: StopLossProps) 
 
 type TakeProfitProps = LevelProps & {
   takeProfitPrice: number;
-  /** Shown if the distance can't be calculated. */
+  /** Fallback if the distance can't be calculated. */
   profitLossPips?: number;
 };
 

@@ -14,26 +14,25 @@ type OptionalNumber = number | null | undefined;
 export type TradeSummaryValues = {
   side?: Side;
   quantity?: DisplayQuantity;
-  /** Amounts in the account's currency. */
+  /** In the account currency, like `marginUsed`. */
   profitLoss?: OptionalNumber;
   marginUsed?: OptionalNumber;
   profitLossPercentage?: OptionalNumber;
-  /** Prices. */
   openPrice?: OptionalNumber;
   currentPrice?: OptionalNumber;
   takeProfitPrice?: OptionalNumber;
   stopLossPrice?: OptionalNumber;
   trailingStopPrice?: OptionalNumber;
-  /** Distances, which are shown without a sign. */
+  /** Displayed without a sign, like `profitLossPips`. */
   stopLossPips?: OptionalNumber;
   profitLossPips?: OptionalNumber;
-  /** Number of decimals of the prices. */
+  /** Number of decimal places for prices. */
   precision?: number;
   symbol?: string;
   minTradeSize?: number;
 };
 
-/** Formats the values of a trade. Missing values result in undefined. */
+/** Formats a trade's values. Missing values remain undefined. */
 export function localizeTradeSummary(values: TradeSummaryValues, { lang, num }: Pick<LocaleRecord, 'lang' | 'num'>) {
   const { side, quantity, precision = DEFAULT_INSTRUMENT_PRECISION } = values;
   const formatOptional =

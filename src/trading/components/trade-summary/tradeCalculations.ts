@@ -7,7 +7,7 @@ import { type InstrumentPrice } from '../../data/prices/InstrumentPrice';
 import { priceStore$ } from '../../data/prices/priceStore';
 import { type LiveValue } from '../../screen-kit/live/LiveValue';
 
-/** Creates a live value for the whole price of an instrument. */
+/** Creates a live value that updates when any field of an instrument's price changes. */
 export const liveInstrumentPrice = (symbol: string): LiveValue<InstrumentPrice | undefined> => ({
   get: () => priceStore$.get(symbol),
   subscribe: (listener) => priceStore$.subscribe(symbol, '*', listener),
@@ -22,12 +22,12 @@ export const getPipsDistance = (from?: number, to?: number, pipLocation?: number
 type Trade = { direction: TradeDirection; price: number; quantity: number };
 
 export type NetProfit = {
-  /** In the home currency. Undefined if it is unknown. */
+  /** In the home currency. Undefined if unknown. */
   profitLoss?: number;
   percentage?: number;
 };
 
-/** Calculates the profit or loss if a trade were closed now. */
+/** Calculates the profit or loss as if the trade were closed now. */
 export function calculateNetProfit(
   trade: Trade,
   price: InstrumentPrice | undefined,

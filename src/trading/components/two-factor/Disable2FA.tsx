@@ -17,7 +17,6 @@ import {
 
 type Props = { onRiskDisclosurePress: () => void; onDisablePress: () => void; testID?: string };
 
-/** Shows that two-factor authentication is on, and has a button to turn it off. */
 export function Disable2FA({ onRiskDisclosurePress, onDisablePress, testID }: Props) {
   const { lang } = useLocale();
   const { backgroundSecondary } = useTheme().colors;

@@ -37,12 +37,12 @@ const steps: MessageKey[] = [
 type Props = {
   onLearnMorePress: () => void;
   onBeginSetupPress: () => void;
-  /** App stores that offer the authenticator app. */
+  /** App stores with the authenticator app. */
   platforms: readonly { name: PlatformOS; onLinkPress: () => void }[];
   testID?: string;
 };
 
-/** Explains two-factor authentication and its set-up, and has a button to start. */
+/** Explains two-factor authentication and lets the user start the set-up. */
 export function Enable2FA({ onLearnMorePress, onBeginSetupPress, platforms, testID }: Props) {
   const { lang } = useLocale();
   const links = platforms.map(({ name, onLinkPress }) => ({ text: lang(storeLinkMessageKeys[name]), onLinkPress }));

@@ -6,7 +6,6 @@ export type StepLink = { text: string; onLinkPress: () => void };
 
 type Props = { stepNumber: number; stepText: string; links?: readonly StepLink[] };
 
-/** Step of a set-up guide, with optional links. */
 export function Step({ stepNumber, stepText, links = [] }: Props) {
   const { backgroundInfo } = useTheme().colors;
   return (

@@ -7,14 +7,14 @@ import { isOriginAllowed, TORVEK_ORIGINS } from './allowedOrigins';
 
 type Props = {
   uri?: string;
-  /** Patterns of the origins that may be opened. Defaults to the company's own. */
+  /** Patterns for allowed origins. Defaults to the company's own. */
   originWhiteList?: readonly RegExp[];
   onMessage?: WebViewProps['onMessage'];
 };
 
 /**
- * Web page inside the app that can only open allowed origins. In browsers, only the first URL can be checked, because
- * the app can't see what a frame opens later.
+ * Web view restricted to allowed origins. In browsers, only the initial URL is checked, because the app can't see later
+ * navigation inside the frame.
  */
 export function WebView({ uri, originWhiteList = TORVEK_ORIGINS, onMessage }: Props) {
   const page = useRef<WebViewHandle>(null);

@@ -1,12 +1,11 @@
-/** The company's own domain. */
 export const TORVEK_DOMAIN = 'torvek.example';
 
-/** Origins of this domain and its subdomains. Other domains that end with the same characters don't match. */
+/** Matches the domain and its subdomains, but not other domains with the same ending. */
 export const TORVEK_ORIGINS: readonly RegExp[] = [
   new RegExp(`^https://([^/]+\\.)?${TORVEK_DOMAIN.replaceAll('.', '\\.')}$`),
 ];
 
-/** Whether the URL belongs to one of the origins. */
+/** Whether the URL's origin matches one of the patterns. Invalid URLs never match. */
 export function isOriginAllowed(origins: readonly RegExp[], address: string): boolean {
   try {
     const { origin } = new URL(address);
