@@ -3,8 +3,5 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 export const IsInSafeAreaContext = createContext(false);
 
-/**
- * Returns the space in pixels that the status bar, notch and home bar take up at each edge, and whether the screen is
- * already inside the safe area. In this case, it needs no padding of its own.
- */
+/** Returns the safe area insets in pixels, and whether an ancestor already applies them. */
 export const useSafeArea = () => ({ ...useSafeAreaInsets(), isInSafeArea: useContext(IsInSafeAreaContext) });

@@ -2,7 +2,7 @@ import { type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IsInSafeAreaContext, useSafeArea } from './useSafeArea';
 
-/** Renders a screen inside the device's safe area. */
+/** Adds padding for the device's safe area to a screen. */
 export const withSafeArea = <Props extends object>(Component: ComponentType<Props>) =>
   function SafeScreen(props: Props) {
     const { top, bottom, left, right } = useSafeArea();

@@ -2,15 +2,15 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { GridBasis, useContentColumnInset, useTheme } from '~/design-system';
 import { useSafeArea } from '../device/useSafeArea';
 
-/** Also used by the screens below a header, so that their lines match. */
+/** Exported so that screens can match the header's divider. */
 export const HEADER_DIVIDER_BORDER_WIDTH = 2;
 
 type HeaderProps = ViewProps & {
-  /** If true, the header covers the content below it instead of taking up space. */
+  /** Whether the header overlays the content instead of taking up space. */
   isFloating?: boolean;
 };
 
-/** Header that starts below the device's status bar. Without a status bar, it has a small padding at the top. */
+/** Header with top padding for the device's status bar, or a small default padding without one. */
 export function Header({ isFloating = false, ...rest }: HeaderProps) {
   const { backgroundPrimary } = useTheme().colors;
   const { top } = useSafeArea();
@@ -18,7 +18,7 @@ export function Header({ isFloating = false, ...rest }: HeaderProps) {
   return <View {...rest} style={[styles.header, isFloating && styles.floating, headerStyle]} />;
 }
 
-/** Upper row of a header, with a line below it. */
+/** Top row of a header, with a divider below it. */
 export function HeaderNav(props: ViewProps) {
   const { interactiveSecondary } = useTheme().colors;
   const paddingHorizontal = 2 * GridBasis + useContentColumnInset();

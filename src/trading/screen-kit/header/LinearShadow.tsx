@@ -4,7 +4,7 @@ import { Theme, useTheme } from '~/design-system';
 
 const SHADOW_HEIGHT = 8;
 
-/** Shadow that a bar at the top or bottom casts on the content that scrolls next to it. */
+/** Shadow cast by a top or bottom bar on the scrolling content. */
 export function LinearShadow({ of }: { of: 'top' | 'bottom' }) {
   const { type, colors } = useTheme();
   const fade = [`rgba(0, 0, 0, ${type === Theme.Dark ? 0.3 : 0.1})`, colors.transparent] as const;

@@ -2,10 +2,10 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnimatedLinearGradient, Color, GradientRestart, GradientSpeed, useTheme } from '~/design-system';
 
-/** Reserves the space of the loading bar, so that nothing moves when it appears or disappears. */
+/** Reserves space for the loading bar to avoid layout shifts. */
 export const LoaderContainer = ({ children }: { children?: ReactNode }) => <View style={styles.strip}>{children}</View>;
 
-/** Thin animated bar that is shown while something is loading. */
+/** Thin animated loading bar. */
 export function Loader() {
   const { backgroundSecondary } = useTheme().colors;
   return (

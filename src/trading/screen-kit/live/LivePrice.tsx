@@ -4,7 +4,7 @@ import { NativeText, NativeView } from '~/platform/nativeViews';
 import { type LivePriceProps } from './liveProps';
 import { useLiveValue } from './useLiveValue';
 
-/** Quoted price that updates on every tick. Looks like `Price`. */
+/** Live version of `Price` that updates on every tick. */
 export function LivePrice({ price, pipLocation, align, maxFontScale, ...styleOptions }: LivePriceProps) {
   const { locale } = useLocale();
   return <PriceDigits {...{ price, pipLocation, align, maxFontScale, locale }} styles={usePriceStyles(styleOptions)} />;
@@ -16,13 +16,13 @@ type PriceDigitsProps = Pick<LivePriceProps, 'price' | 'pipLocation' | 'align' |
 };
 
 /**
- * The part that re-renders on every tick. The whole price is the label of the container, because a screen reader would
- * otherwise read the three texts separately.
+ * Re-renders on every tick. The container is labelled with the whole price, because screen readers would otherwise
+ * announce its three parts separately.
  */
 function PriceDigits({ price, pipLocation, align, maxFontScale, locale, styles }: PriceDigitsProps) {
   const { base, pips, pipettes } = formatPrice(useLiveValue(price), pipLocation, locale);
   return (
-    // Without `collapsable={false}`, phones would remove the container, and its label with it.
+    // Without `collapsable={false}`, native platforms would remove the container and its label.
     <NativeView
       accessibilityLabel={base + pips + pipettes}
       style={align ? rows[align] : styles.row}

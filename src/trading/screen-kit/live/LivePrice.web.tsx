@@ -6,8 +6,8 @@ import { type LivePriceProps } from './liveProps';
 import { createTextWriter } from './createTextWriter';
 
 /**
- * Quoted price that updates on every tick. Looks like `Price`, but is a single line of text instead of three boxes.
- * Changed digits are written directly to the DOM.
+ * Live version of `Price` that renders a single line of text instead of three boxes. Changes are written directly to
+ * the DOM.
  */
 export function LivePrice({ price, pipLocation, selected, disabled, size, align }: LivePriceProps) {
   const ref = useRef<HTMLDivElement>(null);
@@ -43,7 +43,7 @@ const priceStyle: CSSProperties = {
   letterSpacing: 1,
   whiteSpace: 'nowrap',
   textAlign: 'center',
-  // A price that is too wide stays centred and doesn't intercept clicks on its neighbour.
+  // Keeps wide prices centred and prevents them from intercepting clicks on their neighbours.
   marginInline: -8,
   pointerEvents: 'none',
 };

@@ -9,8 +9,8 @@ const isNotUp = isNot(PriceMovement.Up);
 const isNotDown = isNot(PriceMovement.Down);
 
 /**
- * Small arrow that shows in which direction a price has moved. Both arrows are always rendered, one on top of the
- * other, and hidden if they aren't needed.
+ * Arrow that shows the direction of a price movement. Both arrows are always rendered, and a change only toggles their
+ * visibility.
  */
 export function LivePriceArrow({ movement }: LivePriceArrowProps) {
   const { colorTrue, fontError } = useTheme().colors;

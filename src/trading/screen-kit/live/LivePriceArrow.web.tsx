@@ -4,9 +4,8 @@ import { watchValue } from './LiveValue';
 import { type LivePriceArrowProps } from './liveProps';
 
 /**
- * Small arrow that shows in which direction a price has moved. It looks like the icon, but consists of a box with two
- * borders and a diagonal line. An SVG in each row would make every tick of a list a sixth slower. Both arrows are
- * always rendered, one on top of the other.
+ * Arrow that shows the direction of a price movement. Drawn with CSS, because an SVG in each row would make every tick
+ * of a list a sixth slower.
  */
 export function LivePriceArrow({ movement }: LivePriceArrowProps) {
   const up = useRef<HTMLDivElement>(null);
@@ -34,7 +33,7 @@ const ARROW_SIZE = 8;
 
 const getArrowStyle = (degrees: number, color: string): CSSProperties => ({
   boxSizing: 'border-box',
-  // In high-contrast mode, browsers would remove the diagonal line.
+  // Otherwise high-contrast mode would remove the diagonal line.
   forcedColorAdjust: 'none',
   width: ARROW_SIZE,
   height: ARROW_SIZE,

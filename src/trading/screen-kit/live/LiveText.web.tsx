@@ -7,8 +7,7 @@ import { type LiveTextProps } from './liveProps';
 import { createTextWriter } from './createTextWriter';
 
 /**
- * Text that updates with a live value. React renders it once without content. The content is then written directly to
- * the DOM.
+ * Text that updates with a live value. React renders it without content, and changes are written directly to the DOM.
  */
 export function LiveText({ text, color, style, ...textProps }: LiveTextProps) {
   const ref = useRef<PlatformText>(null);

@@ -1,8 +1,5 @@
 import { type MaybeLive } from './LiveValue';
 import { useLiveValue } from './useLiveValue';
 
-/**
- * Content of a `Text` that updates with a live value. When it changes, only the characters re-render, not the styles of
- * the text.
- */
+/** Live content for a `Text`. A separate component, so that a change doesn't re-render the `Text` itself. */
 export const LiveTextContent = ({ text }: { text: MaybeLive<string> }) => useLiveValue(text);

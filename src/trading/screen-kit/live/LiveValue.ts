@@ -1,10 +1,9 @@
 /**
- * A value that may change many times a second. Components pass it on without reading it. Only the component that
- * displays it, such as `LiveText`, subscribes to it, so that a change re-renders nothing else.
+ * Value that may change many times a second. Components pass it down without reading it. Only the component that
+ * displays it, such as `LiveText`, subscribes to changes.
  */
 export type LiveValue<Value> = { get: () => Value; subscribe: (listener: () => void) => () => void };
 
-/** Either a constant or a live value. */
 export type MaybeLive<Value> = Value | LiveValue<Value>;
 
 const isLiveValue = <Value>(value: MaybeLive<Value>): value is LiveValue<Value> =>
@@ -12,13 +11,13 @@ const isLiveValue = <Value>(value: MaybeLive<Value>): value is LiveValue<Value> 
 
 const subscribeToConstant = () => () => undefined;
 
-/** Turns a constant into a live value, so that components don't have to handle both cases. */
+/** Wraps constants, so that callers can treat all values as live. */
 export const toLiveValue = <Value>(value: MaybeLive<Value>): LiveValue<Value> =>
   isLiveValue(value) ? value : { get: () => value, subscribe: subscribeToConstant };
 
 type MaybeLiveValues<Values> = { [Index in keyof Values]: MaybeLive<Values[Index]> };
 
-/** Calculates a value from other values. It is only recalculated when one of them has changed. */
+/** Derives a value from other values. Recalculated only when one of them changes. */
 export function derive<Values extends readonly unknown[], Result>(
   sources: readonly [...MaybeLiveValues<Values>],
   calculate: (...values: Values) => Result,
@@ -29,7 +28,7 @@ export function derive<Values extends readonly unknown[], Result>(
   let result: Result;
   return {
     get() {
-      // This runs thousands of times a second, so it doesn't create any arrays.
+      // Runs thousands of times a second, so avoid allocating arrays here.
       let hasChanged = values.length === 0;
       for (let index = 0; index < liveValues.length; index += 1) {
         const value = liveValues[index]?.get();
@@ -46,7 +45,7 @@ export function derive<Values extends readonly unknown[], Result>(
   };
 }
 
-/** Calls `onChange` with the current value and then with each new one. */
+/** Calls `onChange` with the current value, and again whenever it changes. */
 export function watchValue<Value>(source: MaybeLive<Value>, onChange: (value: Value) => void): () => void {
   const liveValue = toLiveValue(source);
   let lastValue = liveValue.get();

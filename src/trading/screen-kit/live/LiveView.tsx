@@ -3,7 +3,7 @@ import { derive } from './LiveValue';
 import { type LiveViewProps } from './liveProps';
 import { useLiveValue } from './useLiveValue';
 
-/** Rounds to whole percentages, because most ticks would move the view by less than a pixel. */
+/** Rounds to whole percentages to skip changes of less than a pixel. */
 const toPercent = (fraction: number) => `${Math.round(fraction * 100)}%` as const;
 
 const createLiveStyle = (isHidden: boolean, left: DimensionValue, backgroundColor?: string): ViewStyle => ({

@@ -4,7 +4,7 @@ import { derive, watchValue } from './LiveValue';
 import { staticPosition } from './webStyles';
 import { type LiveViewProps } from './liveProps';
 
-/** View whose visibility, position and background depend on live values. It updates without re-rendering. */
+/** View whose visibility, position and background depend on live values. Changes are written directly to the DOM. */
 export function LiveView({ hidden, shift, fill, style, children }: LiveViewProps) {
   const ref = useRef<View>(null);
 
@@ -33,5 +33,5 @@ export function LiveView({ hidden, shift, fill, style, children }: LiveViewProps
   );
 }
 
-/** Rounds to half percentages, because most ticks would move the view by less than a pixel. */
+/** Rounds to half percentages to skip changes of less than a pixel. */
 const toPercent = (fraction?: number) => fraction && Math.round(fraction * 200) / 2;

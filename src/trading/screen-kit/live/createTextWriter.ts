@@ -1,6 +1,6 @@
 /**
- * Returns a function that writes text directly to an element. React must render the element without content, so that it
- * doesn't change the text. Text that hasn't changed isn't written again.
+ * Returns a function that writes text directly to an element and skips unchanged text. React must render the element
+ * without children, so that it doesn't overwrite the text.
  */
 export function createTextWriter(element: Element): (text: string) => void {
   if (!element.firstChild) element.append('');

@@ -5,28 +5,28 @@ import { type MaybeLive } from './LiveValue';
 
 export interface LiveTextProps extends Omit<TextProps, 'children' | 'ref'> {
   text: MaybeLive<string>;
-  /** Defaults to the colour of the text's variant. */
+  /** Defaults to the variant's colour. */
   color?: MaybeLive<string>;
 }
 
 export interface LiveValueWithUnitProps {
   text: MaybeLive<string>;
   unit: string;
-  /** Colour of the value. The unit isn't affected. */
+  /** Colour of the value, but not of the unit. */
   color: MaybeLive<string>;
-  /** Maximum font scale for users with large fonts. Only used on phones. */
+  /** Maximum font scale. Ignored in browsers. */
   maxFontScale?: number;
 }
 
 export interface LivePriceProps {
-  /** Unformatted price from a back end, such as "1.08345". */
+  /** Price as a decimal string, such as "1.08345". */
   price: MaybeLive<string>;
   /** Exponent of ten for one pip, such as -4 for 0.0001. */
   pipLocation?: number;
   selected?: boolean;
   disabled?: boolean;
   size: PriceSize;
-  /** Maximum font scale for users with large fonts. Only used on phones. */
+  /** Maximum font scale. Ignored in browsers. */
   maxFontScale?: number;
   /** Centred by default. */
   align?: 'left' | 'right';
@@ -37,9 +37,9 @@ export interface LivePriceArrowProps {
 }
 
 export interface LiveViewProps {
-  /** If true, the view is invisible, but keeps its space. */
+  /** Whether the view is invisible. It still takes up space. */
   hidden?: MaybeLive<boolean>;
-  /** Distance by which the view is moved to the right, as a fraction of its parent's width. */
+  /** Offset to the right, as a fraction of the parent's width. */
   shift?: MaybeLive<number>;
   /** Background colour. */
   fill?: MaybeLive<string>;

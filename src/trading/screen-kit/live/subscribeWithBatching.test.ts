@@ -7,10 +7,10 @@ jest.unmock('./subscribeWithBatching');
 const clock = new SandboxClock({ at: 0, held: true });
 beforeAll(() => installClock(clock));
 afterAll(() => installClock());
-// Wait long enough for the next change to be rendered immediately.
+// End the current batch, so that the next test's first change is rendered immediately.
 afterEach(() => clock.forward(1000));
 
-/** A live value on a screen. `shown` contains all values that were rendered. */
+/** Subscribes to a test value. `shown` contains all rendered values. */
 function subscribeTestValue() {
   const listeners = new Set<() => void>();
   const shown: number[] = [];
@@ -31,7 +31,7 @@ function subscribeTestValue() {
 
 const waitForMicrotasks = () => Promise.resolve();
 
-test('renders changes of one turn immediately and later ones at most four times a second, including the last one', async () => {
+test('renders the first changes immediately and batches later ones without losing the last', async () => {
   const [bid, ask] = [subscribeTestValue(), subscribeTestValue()];
   bid.change(1);
   ask.change(2);
@@ -54,7 +54,7 @@ test('renders changes of one turn immediately and later ones at most four times 
   expect(bid.shown.at(-1)).toBe(3);
 });
 
-test('does not render changes after a screen has been closed', async () => {
+test('discards pending changes after unsubscribing', async () => {
   const [open, closed] = [subscribeTestValue(), subscribeTestValue()];
   open.change(1);
   await waitForMicrotasks();

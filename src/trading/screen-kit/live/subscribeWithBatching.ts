@@ -1,18 +1,15 @@
 import { runAfter } from '~/platform/clock';
 
 /**
- * How long changes are collected before they are rendered together, in milliseconds. On phones, every render has to go
- * through all parent components.
+ * Interval at which changes are rendered together, in milliseconds. Batching matters on phones, where every render
+ * traverses all parent components.
  */
 const BATCH_INTERVAL_MS = 250;
 
 const pendingUpdates = new Set<() => void>();
 let batchPhase: 'idle' | 'rendering' | 'collecting' = 'idle';
 
-/**
- * Renders the collected changes and starts to collect the next ones. If there are none, the next change is rendered
- * immediately.
- */
+/** Renders the collected changes. If there are none, the next change is rendered immediately. */
 function flushUpdates() {
   const updates = [...pendingUpdates];
   pendingUpdates.clear();
@@ -20,10 +17,7 @@ function flushUpdates() {
   updates.forEach(scheduleUpdate);
 }
 
-/**
- * Renders all changes of the current turn immediately. Later changes are rendered together, at most four times a
- * second.
- */
+/** Renders synchronous changes immediately. Later changes are batched and rendered at most four times a second. */
 function scheduleUpdate(render: () => void) {
   if (batchPhase === 'collecting') {
     pendingUpdates.add(render);
@@ -38,7 +32,7 @@ function scheduleUpdate(render: () => void) {
   });
 }
 
-/** Subscribes a component to a live value. The component may miss changes in between, but never the last one. */
+/** Subscribes a component to a live value. Intermediate values may be skipped, but never the latest one. */
 export function subscribeWithBatching(subscribe: (listener: () => void) => () => void, render: () => void) {
   const stop = subscribe(() => scheduleUpdate(render));
   return () => {

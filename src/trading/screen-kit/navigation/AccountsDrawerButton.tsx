@@ -1,7 +1,6 @@
 import { DrawerActions, useNavigation } from '@react-navigation/native';
 import { Button, ButtonSize, ButtonType, IconName, useLocale } from '~/design-system';
 
-/** Button that opens the accounts drawer. */
 export function AccountsDrawerButton({ size = ButtonSize.XLarge }: { size?: ButtonSize }) {
   const navigation = useNavigation();
   const { lang } = useLocale();

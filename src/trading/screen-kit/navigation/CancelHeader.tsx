@@ -5,7 +5,7 @@ import { useCloseScreen } from './removeRoute';
 
 type Props = { onNavigationGoBack: () => void };
 
-/** Header of an order screen until the instrument's details have loaded. Contains a name and a cancel button. */
+/** Placeholder header for an order screen while the instrument's details are loading. */
 export function CancelHeader({ name, onNavigationGoBack }: Props & { name: string }) {
   const { lang } = useLocale();
   return (
@@ -22,13 +22,13 @@ export function CancelHeader({ name, onNavigationGoBack }: Props & { name: strin
   );
 }
 
-/** Creates a `CancelHeader` with a title for a screen that doesn't know the instrument's name yet. */
+/** Creates a `CancelHeader` with a fixed title, for screens that don't have the instrument's name yet. */
 export const createCancelHeader = (title: MessageKey) =>
   function TitledCancelHeader({ onNavigationGoBack }: Props) {
     return <CancelHeader name={useLocale().lang(title)} onNavigationGoBack={onNavigationGoBack} />;
   };
 
-/** Creates a `CancelHeader` for a route that fills the whole screen. Its button closes the route. */
+/** Creates a `CancelHeader` for a full-screen route. "Cancel" closes the route. */
 export const createFullScreenCancelHeader = (title: MessageKey) =>
   function FullScreenCancelHeader() {
     return (

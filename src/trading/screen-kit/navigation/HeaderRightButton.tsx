@@ -2,13 +2,13 @@ import { Platform, Pressable } from 'react-native';
 import { Icon, IconName, IconSize, useContentColumnInset, useLocale } from '~/design-system';
 import { useCloseScreen } from './removeRoute';
 
-/** Close button in a header. Closes the screen unless `onPress` is given. */
+/** Close button for a header. If `onPress` is omitted, it closes the screen. */
 export function HeaderRightButton({ onPress }: { onPress?: () => void }) {
   const { lang } = useLocale();
   const closeScreen = useCloseScreen();
   const inset = useContentColumnInset();
   return (
-    // In browsers, `hitSlop` has no effect, and the header has no padding at the edge.
+    // Browsers ignore `hitSlop`, so the padding enlarges the hit area there.
     <Pressable
       role="button"
       aria-label={lang('close')}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, ButtonType, GridBasis, Text, TextAlign, useLocale } from '~/design-system';
 import { LiveRegion } from '~/platform/LiveRegion';
 
-/** Error message for a screen that couldn't be loaded, with buttons to try again or go back. */
+/** Error view for a screen that failed to load, with retry and back buttons. */
 export function LoadFailed({ onRetry }: { onRetry: () => void }) {
   const { lang } = useLocale();
   const navigation = useNavigation();

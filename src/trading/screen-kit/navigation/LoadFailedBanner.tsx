@@ -4,11 +4,11 @@ import { LiveRegion } from '~/platform/LiveRegion';
 
 type Props = {
   onRetry: () => void;
-  /** Removes the padding, for places that have their own margins. */
+  /** Removes the padding, for containers that have their own. */
   flush?: boolean;
 };
 
-/** Error banner for a part of a screen that couldn't be loaded, while the rest can still be used. */
+/** Error banner for a part of a screen that failed to load. */
 export function LoadFailedBanner({ onRetry, flush }: Props) {
   const { lang } = useLocale();
   return (

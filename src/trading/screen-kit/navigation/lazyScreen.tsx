@@ -12,12 +12,12 @@ type LazyScreenOptions<Props> = {
   Failed?: ComponentType<{ onRetry: () => void }>;
 };
 
-/** Interval between automatic retries, in milliseconds. The network may return while the user does nothing. */
+/** Interval between automatic retries, in milliseconds. */
 const RETRY_INTERVAL_MS = 5000;
 
 /**
- * Creates a screen, or a part of one, whose code is loaded when it is first shown. In browsers, the code is in a
- * separate file. If it can't be loaded, an error message is shown and loading is retried automatically.
+ * Creates a screen, or part of one, whose code is loaded when it is first rendered. If loading fails, it shows an error
+ * and retries automatically.
  *
  * @example
  *   lazyScreen(async () => (await import('…')).Search);

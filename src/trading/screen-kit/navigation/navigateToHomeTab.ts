@@ -1,6 +1,6 @@
 import { type HomeTabParamList, type SharedNavigation } from './routes';
 
-/** Returns to the existing home screen, closes all screens above it, and switches to one of its tabs. */
+/** Closes all screens above the home screen and switches to one of its tabs. */
 export const navigateToHomeTab = <Tab extends keyof HomeTabParamList>(
   navigation: Pick<SharedNavigation, 'navigate'>,
   screen: Tab,

@@ -1,6 +1,6 @@
 import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
 
-/** The lists of the portfolio in display order. Each key is also the message key of the list's name. */
+/** Portfolio tabs in display order. The keys are also the message keys for their labels. */
 export const PORTFOLIO_TAB_KEYS: readonly PortfolioViewKey[] = [
   'open_positions',
   'pending_orders',

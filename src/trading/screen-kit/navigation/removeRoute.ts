@@ -12,8 +12,8 @@ type Navigation = Pick<NavigationProp<ParamListBase>, 'dispatch'> & {
 };
 
 /**
- * Removes a single route from its stack, wherever it is. Does nothing if the route no longer exists. iOS can't remove a
- * modal screen that is covered by another one, so there this waits until the route is on top again.
+ * Removes a route from any position in its stack. No-op if the route no longer exists. iOS can't remove a modal screen
+ * that is covered by another one, so the route is removed once it is on top again.
  */
 export function removeRoute(navigation: Navigation, key: string) {
   navigation.dispatch(({ routes, key: target }) => {
@@ -27,10 +27,10 @@ export function removeRoute(navigation: Navigation, key: string) {
   });
 }
 
-/** The type requires an action, but the library also accepts undefined. */
+/** The types require an action, but the navigation library also accepts undefined. */
 const noAction = undefined as never;
 
-/** Returns a function that closes the calling screen. Calling it twice doesn't close another screen. */
+/** Returns an idempotent function that closes the calling screen. */
 export function useCloseScreen(): () => void {
   const navigation = useNavigation();
   const { key } = useRoute();

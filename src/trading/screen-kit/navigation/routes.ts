@@ -8,31 +8,30 @@ import { type NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { type OrderType, type Side } from '~/design-system';
 import { type SpotList } from '../../data/enumerations/portfolioTabs';
 
-/** Tabs on the home screen of a margin account. */
+/** Home screen tabs for margin accounts. */
 export type HomeTabParamList = {
   Instruments: { screen?: string } | undefined;
   /**
-   * `selectedIndex` selects one of the portfolio's lists and is then reset. For spot accounts, `screen` contains the
-   * name of the list.
+   * `selectedIndex` selects a portfolio tab and is then reset. Spot accounts use the list's name in `screen` instead.
    */
   Portfolio: { selectedIndex?: number; screen?: SpotList } | undefined;
   Labs: undefined;
   Settings: { shouldOpenContactUs?: boolean } | undefined;
 };
 
-/** Routes of a margin account. */
+/** Routes for margin accounts. */
 export type MarginStackParamList = {
   Home: NavigatorScreenParams<HomeTabParamList> | undefined;
   /** `lastActiveScreen` is the route from which the ticket was opened. */
   Ticket: { symbol: string; name: string; side?: Side; lastActiveScreen?: string };
   EconomicCalendar: undefined;
-  /** `source` tells analytics from where the chart was opened. */
+  /** `source` is reported to analytics as the place where the chart was opened. */
   FullScreenChart: { symbol: string; source?: string };
-  /** If `popBack` is true, closing the screen returns to the previous one, otherwise to the portfolio. */
+  /** Closing the screen returns to the previous one if `popBack` is true, otherwise to the portfolio. */
   ModifyOrder: { orderId: string; popBack?: boolean };
   ModifyTrade: { tradeId: string; popBack?: boolean };
   ReduceTrade: { tradeId: string; popBack?: boolean };
-  /** `sheet` is the key of a sheet that was opened with `openSheet`. The sheet's data isn't part of the route. */
+  /** `sheet` is the ID that `openSheet` assigned to the sheet. */
   ModalDrawer: { sheet: number };
   Search: undefined;
   EditWatchlist: undefined;
@@ -48,9 +47,9 @@ export type MarginStackParamList = {
   SortFilter: { title?: string } | undefined;
 };
 
-/** Routes of a spot account. */
+/** Routes for spot accounts. */
 export type SpotStackParamList = Pick<MarginStackParamList, 'Home' | 'FullScreenChart' | 'ModalDrawer'> & {
-  /** `unPermittedOrderTypes` contains what the service refuses for the holding that is being sold. */
+  /** `unPermittedOrderTypes` lists the order types that the service rejects for the holding being sold. */
   Ticket: MarginStackParamList['Ticket'] & { unPermittedOrderTypes?: readonly string[] };
   ModifyOrder: { orderId: string; side: Side; orderType: OrderType; symbol: string };
   ModifyRiskManagement: { tradeId: string; symbol: string };
@@ -58,11 +57,9 @@ export type SpotStackParamList = Pick<MarginStackParamList, 'Home' | 'FullScreen
 
 export type MarginNavigation = NativeStackNavigationProp<MarginStackParamList>;
 
-/**
- * The part of the navigation object that opens sheets and closes screens. It is the same for margin and spot accounts.
- */
+/** Navigation methods for opening sheets and closing screens, which margin and spot accounts share. */
 export type SharedNavigation = Pick<MarginNavigation, 'dispatch' | 'canGoBack' | 'addListener'> & {
-  /** Margin and spot accounts have different routes. */
+  /** Requires a cast, because margin and spot accounts have different routes. */
   navigate: (...route: never[]) => void;
 };
 
@@ -80,5 +77,5 @@ type SiblingTabNavigation = NavigationProp<
   HomeTabEvents
 >;
 
-/** Navigation object for a tab on the home screen. It can open the other tabs and the routes of the stack. */
+/** Navigation object for a home screen tab, which can open the other tabs and the stack's routes. */
 export type HomeTabNavigation = CompositeNavigationProp<SiblingTabNavigation, MarginNavigation>;

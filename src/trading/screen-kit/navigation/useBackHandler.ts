@@ -1,10 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { handleBackButton } from '~/platform/backButton';
 
-/**
- * Lets the browser's back button close an overlay that isn't a route. The next press then closes the screen instead of
- * leaving the page.
- */
+/** Lets the browser's back button close an overlay that isn't a route. */
 export function useBackHandler(isOpen: boolean, onBack: () => void) {
   const goBack = useEffectEvent(onBack);
   useEffect(() => {

@@ -3,7 +3,7 @@ import { type ComponentType } from 'react';
 import { Keyboard, Platform } from 'react-native';
 import { type DrawerPlacement, type MessageKey } from '~/design-system';
 
-/** Props that the content of every sheet receives in addition to its own. */
+/** Props that every sheet passes to its content. */
 export type SheetProps = {
   /** Closes the sheet with an animation and then removes its route. */
   onModalClose: () => void;
@@ -14,7 +14,7 @@ export type ModalDrawerParams<Props extends object = object> = {
     component: ComponentType<Props>;
     /** Accessible name of the sheet. */
     name?: MessageKey;
-    /** In pixels. If omitted, the sheet is as high as its content. */
+    /** In pixels. Defaults to the content's height. */
     height?: number;
     placement?: DrawerPlacement;
     /**
@@ -22,21 +22,20 @@ export type ModalDrawerParams<Props extends object = object> = {
      */
     onBackdropPress?: () => void;
   };
-  /** Props of the content. The sheet adds `onModalClose`. */
+  /** Props for the content. The sheet adds `onModalClose`. */
   contentComponentProps?: Omit<Props, keyof SheetProps>;
 };
 
-/** Controls a sheet that has been opened. */
 export type SheetHandle = {
-  /** Closes the sheet if it is still open. */
+  /** No-op if the sheet is already closed. */
   close: () => void;
 };
 
 type SheetEntry = { params: ModalDrawerParams; close?: () => void };
 
 /**
- * The open sheets. Their contents aren't part of the navigation state, because it must be serialisable, and components
- * and callbacks aren't.
+ * Open sheets by ID. They can't be stored in the navigation state, because components and callbacks aren't
+ * serialisable.
  */
 const openSheets = new Map<number, SheetEntry>();
 let lastSheetId = 0;
@@ -47,8 +46,8 @@ export function openSheet<Props extends object>(
   modalDrawerScreen: ModalDrawerParams<Props>['modalDrawerScreen'],
   contentComponentProps?: Omit<Props, keyof SheetProps>,
 ): SheetHandle {
-  // Android would keep the keyboard above the sheet. In browsers, the field stays focused, so that it can get the focus
-  // back later.
+  // Android would keep the keyboard above the sheet. In browsers, the field stays focused, so that the focus can be
+  // restored later.
   if (Platform.OS !== 'web') Keyboard.dismiss();
   lastSheetId += 1;
   const sheet = lastSheetId;
@@ -59,10 +58,7 @@ export function openSheet<Props extends object>(
 
 export const getSheetParams = (sheet: number): ModalDrawerParams | undefined => openSheets.get(sheet)?.params;
 
-/**
- * Registers the function with which the opener can close the sheet. The returned function removes the sheet from the
- * open ones.
- */
+/** Registers the function that closes the sheet. Returns a function that unregisters the sheet. */
 export function registerSheet(sheet: number, params: ModalDrawerParams, close: () => void): () => void {
   openSheets.set(sheet, { params, close });
   return () => void openSheets.delete(sheet);

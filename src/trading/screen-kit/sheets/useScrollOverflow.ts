@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { type ScrollViewProps } from 'react-native';
 
 /**
- * Whether the content of a scroll view is higher than the view. If so, the view can be focused, because keyboard users
- * couldn't scroll it otherwise.
+ * Detects whether a scroll view's content overflows. If so, `scrollProps` makes the view focusable, so that keyboard
+ * users can scroll it.
  */
 export function useScrollOverflow() {
   const [viewportHeight, setViewportHeight] = useState(0);

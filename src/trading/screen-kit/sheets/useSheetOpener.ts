@@ -3,10 +3,7 @@ import { type MessageKey } from '~/design-system';
 import { type MarginNavigation } from '../navigation/routes';
 import { openSheet, type SheetHandle, type SheetProps } from './openSheet';
 
-/**
- * Creates a function that opens one type of sheet. The argument of this function becomes the props of the sheet's
- * content.
- */
+/** Returns a function that opens the given sheet and passes its argument to the content as props. */
 export type SheetOpener = <Props extends object>(
   name: MessageKey,
   component: ComponentType<Props>,

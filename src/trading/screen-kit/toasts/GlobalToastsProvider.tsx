@@ -5,7 +5,7 @@ import { getElapsedTime } from '~/platform/clock';
 export type GlobalToast = {
   id: number;
   postedAt: number;
-  /** Text in the user's language. */
+  /** Localised message. */
   message: string;
   severity?: ToastSeverity;
   /** Top, right, bottom and left margin in grid units. */
@@ -23,10 +23,10 @@ export const GlobalToastsDataContext = createContext<ToastsContextValue>({
 });
 const ShowToastContext = createContext<ShowToast>(() => undefined);
 
-/** Manages the toasts at the bottom of the app, which stay visible when the user switches screens. */
+/** Manages app-wide toasts, which remain visible when the user switches screens. */
 export function GlobalToastsProvider({ children }: { children?: ReactNode }) {
   const [toastsShowing, setToasts] = useState<readonly GlobalToast[]>([]);
-  // Create these functions only once. Otherwise components that show toasts would re-render with every toast.
+  // Keep these functions stable, because components that show toasts would otherwise re-render with every toast.
   const [{ showToast, closeToast }] = useState(() => {
     let lastId = 0;
     return {
