@@ -8,7 +8,6 @@ declare global {
   }
 }
 
-/** Messages of the trading app. */
 export const translations = {
   [Locale.en]: language(() => [require('./en.json'), require('./more/en.json')]),
   [Locale.es]: language(() => [require('./es.json'), require('./more/es.json')]),

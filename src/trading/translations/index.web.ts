@@ -2,7 +2,7 @@ import { type Catalogue, language, lazyLanguage, Locale } from '~/design-system'
 import en from './en.json';
 import moreEn from './more/en.json';
 
-/** Messages of the trading app. In browsers, only English and the user's language are loaded. */
+/** In browsers, only English and the user's language are loaded. */
 export const translations = {
   [Locale.en]: language(() => [en, moreEn]),
   [Locale.es]: lazyLanguage(

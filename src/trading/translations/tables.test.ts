@@ -14,7 +14,7 @@ const translatedCounts = {
 };
 
 test.each(Object.entries(translatedCounts))(
-  'the file for %s still has %d translations, because new messages belong in more/',
+  '%s.json still has %d translations, because new messages belong in more/',
   (language, count) => {
     const table = jest.requireActual<Record<string, string>>(`./${language}.json`);
     expect(Object.keys(table)).toHaveLength(527);
