@@ -19,7 +19,7 @@ import { CollapsibleHeader } from './order-entry/ticket/CollapsibleHeader';
 import { MarginInfoDrawer } from './frame/sheets/MarginInfoDrawer';
 import { CreateMT5Account } from './portfolio/accounts/CreateMT5Account';
 
-// No screen uses these components yet, so no other test would detect that one is broken.
+// No screen uses these components yet, so no other test would fail if one of them broke.
 
 const noop = () => undefined;
 
@@ -99,7 +99,7 @@ test.each<[string, ReactElement, string, string?]>([
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('only shows web pages from our own site, and renders nothing without a URL', async () => {
+test('a web view only shows pages from our own site, and nothing without a URL', async () => {
   const { Wrapper, forward } = await setUpTradingDataTest();
   const renderPage = async (uri?: string) => {
     render(

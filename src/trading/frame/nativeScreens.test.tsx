@@ -15,28 +15,31 @@ const Screen = () => <Button title={(useRoute().params as { title: string }).tit
 test.each([
   ['ios', ['home', 'ticket', 'sheet']],
   ['android', ['home', 'sheet']],
-] as const)('on %s, closing a screen below a sheet leaves %j until the sheet is closed, too', (system, remaining) => {
-  const container = createNavigationContainerRef();
-  render(
-    <NavigationContainer ref={container}>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="Screen" component={Screen} initialParams={{ title: 'home' }} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
-  for (const title of ['ticket', 'sheet']) act(() => container.dispatch(StackActions.push('Screen', { title })));
-  const getTitles = () => container.getRootState()?.routes.map(({ params }) => (params as { title: string }).title);
-  const close = (title: string) =>
-    fireEvent.press(screen.getByText(new RegExp(title, 'i'), { includeHiddenElements: true }));
+] as const)(
+  'on %s, closing a screen below a sheet leaves the screens %j until the sheet is closed, too',
+  (system, remaining) => {
+    const container = createNavigationContainerRef();
+    render(
+      <NavigationContainer ref={container}>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="Screen" component={Screen} initialParams={{ title: 'home' }} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+    );
+    for (const title of ['ticket', 'sheet']) act(() => container.dispatch(StackActions.push('Screen', { title })));
+    const getTitles = () => container.getRootState()?.routes.map(({ params }) => (params as { title: string }).title);
+    const close = (title: string) =>
+      fireEvent.press(screen.getByText(new RegExp(title, 'i'), { includeHiddenElements: true }));
 
-  jest.replaceProperty(Platform, 'OS', system);
-  close('ticket');
-  expect(getTitles()).toEqual(remaining);
-  close('sheet');
-  expect(getTitles()).toEqual(['home']);
-});
+    jest.replaceProperty(Platform, 'OS', system);
+    close('ticket');
+    expect(getTitles()).toEqual(remaining);
+    close('sheet');
+    expect(getTitles()).toEqual(['home']);
+  },
+);
 
-test('a form ends at the keyboard, even below a header and after the screen has slid in', async () => {
+test('shrinks a form to the top edge of the keyboard, even below a header and after the screen has slid in', async () => {
   const measureInWindow = jest.spyOn(View.prototype, 'measureInWindow');
   measureInWindow.mockImplementation((callback) => callback(0, 810, 390, 700));
   render(<KeyboardAvoidingContainer>{null}</KeyboardAvoidingContainer>);

@@ -8,7 +8,7 @@ const openTab = async (name: string) => fireEvent.press(await findTab(name));
 const pressText = async (text: string) => fireEvent.press(await screen.findByText(text));
 const waitForRemoval = (text: string) => waitFor(() => expect(screen.queryByText(text)).toBeNull());
 
-test('closes a sheet once, even if its button is pressed twice, and keeps the screen below it', async () => {
+test('pressing the close button of a sheet twice does not close the screen below it', async () => {
   const { forward } = await openTradingApp();
   await openTab('More');
   await pressText('App version');
@@ -36,7 +36,7 @@ test('changes the language of an open sheet, including its accessible name', asy
   await screen.findByLabelText('Wartungszeiten');
 });
 
-test('starts with the home screen when another account is selected', async () => {
+test('returns to the home screen when another account is selected', async () => {
   const { host, forward } = await openTradingApp();
   await openTab('More');
   await pressText('App version');
@@ -48,7 +48,7 @@ test('starts with the home screen when another account is selected', async () =>
   expect(screen.queryByText('App version')).toBeNull();
 });
 
-test('replaces the screens of an account type during its maintenance', async () => {
+test('replaces the screens of an account during maintenance, and restores them as soon as it ends', async () => {
   const { control, forward } = await openTradingApp({ sandbox: { scene: 'new-customer' } });
   await findTab('Instruments');
   const { at } = await control.clock();
@@ -61,7 +61,7 @@ test('replaces the screens of an account type during its maintenance', async () 
   expect(await findTab('Instruments')).toBeOnTheScreen();
 });
 
-test('continues the maintenance if the response is empty', async () => {
+test('keeps showing the maintenance screen if the status response is empty', async () => {
   const { control, forward } = await openTradingApp({ sandbox: { scene: 'new-customer' } });
   await findTab('Instruments');
   control.maintenance({ maintenanceTypes: ['KEL'], to: (await control.clock()).at + 600_000 });
@@ -72,7 +72,7 @@ test('continues the maintenance if the response is empty', async () => {
   expect(screen.getByText('We are carrying out maintenance')).toBeOnTheScreen();
 });
 
-test("opens the contact sheet once for each press on a disabled account's tab", async () => {
+test('opens the contact sheet only once when the support link of a disabled account is pressed', async () => {
   const { forward } = await openTradingApp({ account: 'Practice GBP, disabled' });
   await pressText('contact customer service');
   await screen.findByText('support@torvek.example');
@@ -83,13 +83,13 @@ test("opens the contact sheet once for each press on a disabled account's tab", 
   expect(screen.queryByRole('button', { name: 'Labs' })).toBeNull();
 });
 
-test('starts a spot account with its list of coins and a button for switching accounts', async () => {
+test('opens a spot account with a list of coins and a button for switching accounts', async () => {
   await openTradingApp({ account: 'Practice Crypto' });
   await screen.findByTestId('SOLUSD');
   expect(screen.getByRole('button', { name: 'Accounts' })).toBeOnTheScreen();
 });
 
-test('opens one price stream for the requested instruments, and none if there are no instruments', async () => {
+test('opens a single price stream for all requested instruments, and closes it when there are none', async () => {
   const { control, forward } = await openTradingApp();
   // The settings don't subscribe to prices.
   await openTab('More');
@@ -116,7 +116,7 @@ test('opens the requested portfolio list and ignores unknown ones', async () => 
   await screen.findByRole('button', { name: 'Activity' });
 });
 
-test('tracks opening a ticket with its plain parameters, but does not track sheets', async () => {
+test('tracks an opened ticket with its primitive parameters, but does not track sheets', async () => {
   const { control, forward } = await openTradingApp();
   fireEvent(await screen.findByTestId('stat:equity'), 'longPress');
   await pressText('Got it');

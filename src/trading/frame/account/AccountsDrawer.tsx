@@ -10,8 +10,8 @@ import { screenComponents } from '../navigation/screenComponents';
 const { AccountsList } = screenComponents;
 
 /**
- * Drawer with the user's accounts. The list renders nothing while the drawer is closed or the app is in the background.
- * The host is notified when the drawer opens and closes.
+ * Drawer that lists the user's accounts. Renders no list while it is closed or the app is in the background. Notifies
+ * the host when it opens and closes.
  */
 export const AccountsDrawer = withSafeArea(({ closeDrawer }: { closeDrawer: () => void }) => {
   const { lang } = useLocale();
@@ -24,7 +24,7 @@ export const AccountsDrawer = withSafeArea(({ closeDrawer }: { closeDrawer: () =
   );
   const scope = useFocusTrap(undefined, isOpen);
   useDismissHandler(closeDrawer, isOpen);
-  // The drawer slides under the finger when it opens or closes, so a second tap could press the wrong content.
+  // The drawer slides under the user's finger, so the second tap of a double tap could hit a different button.
   useShieldAtChange(isOpen);
   return (
     <View

@@ -15,8 +15,8 @@ import { ServerErrorScreen } from './ServerErrorScreen';
 import { usePushNotificationsRegistration } from './usePushNotificationsRegistration';
 
 /**
- * Renders its children once an account is selected, or if the user has no accounts. If the user's data can't be loaded,
- * it shows an error screen.
+ * Renders its children once an account is selected, or if the user has no accounts. Shows an error screen if the user's
+ * data can't be loaded.
  */
 export function DataProvider({ children }: { children?: ReactNode }) {
   const { selectedAccount, sendAccountError } = useAppConfig();
@@ -45,8 +45,8 @@ export function DataProvider({ children }: { children?: ReactNode }) {
 }
 
 /**
- * Returns the last error that occurred while loading the user's data, until loading succeeds. Temporary errors are
- * retried automatically, because the user can't fix a lost connection or a server error.
+ * Returns the last error from loading the user's data, until loading succeeds. Temporary errors are retried
+ * automatically, because the user can't fix a lost connection or a server error.
  */
 function useUserLoadError() {
   const { data: user, error, refetch } = useUserExtendedQuery();
@@ -58,13 +58,13 @@ function useUserLoadError() {
   return lastError;
 }
 
-/** Timeouts don't count as offline, because the server accepted the request. */
+/** Excludes timeouts. They have the same error code, but don't prove that the device is offline. */
 const isOfflineError = (error: Error) =>
   error instanceof HttpError && error.code === 'ERR_NETWORK' && !(error instanceof RequestTimeoutError);
 
 /**
- * The host may select an account that isn't in the user's data, for example because the account is new. In that case,
- * the data is reloaded. If this doesn't help, the host is asked once to select the user's first account.
+ * Handles a selected account that isn't in the user's data, for example because it is new. Refetches the data first. If
+ * the account is still missing, asks the host once to select the user's first account.
  */
 function useEnsureValidAccount() {
   const { selectedAccount, selectAccount } = useAppConfig();

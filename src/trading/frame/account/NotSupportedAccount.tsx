@@ -1,7 +1,7 @@
 import { useLocale } from '~/design-system';
 import { StartupErrorScreen } from './StartupErrorScreen';
 
-/** Error screen for users whose data the server refuses to return. */
+/** Shown if the server refuses to return the user's data. */
 export function NotSupportedAccount() {
   const { lang } = useLocale();
   return (

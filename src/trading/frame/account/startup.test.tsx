@@ -7,7 +7,7 @@ const user = '/api/gateway/v4/user';
 const getSentActions = ({ actions }: { actions: readonly { type?: unknown }[] }, type: string) =>
   actions.filter((action) => action.type === type);
 
-/** The host has already loaded the accounts, so the fault only affects requests of the app itself. */
+/** The host has already loaded the accounts, so the fault only affects the app's own requests. */
 async function openAppWithFault(fault: Fault) {
   const app = await openTradingApp({ beforeMount: ({ control }) => control.fault(fault) });
   const waitUntil = (check: () => void, step = 1000) =>
@@ -21,7 +21,7 @@ async function openAppWithFault(fault: Fault) {
 test.each<[string, Partial<Fault>, RegExp]>([
   ['without a network', { kind: 'drop' }, /offline/i],
   ['if the server rejects the user', { kind: 'status', status: 403 }, /not supported/i],
-])('shows an error, notifies the host once and offers to log out %s', async (_, fault, title) => {
+])('%s, shows an error, notifies the host once and offers to log out', async (_, fault, title) => {
   const { host, waitUntil } = await openAppWithFault({ path: user, times: 99, ...fault } as Fault);
   await waitUntil(() => expect(screen.getByRole('heading', { name: title })).toBeOnTheScreen());
   expect(getSentActions(host, 'SEND_ACCOUNT_ERROR')).toHaveLength(1);
@@ -29,14 +29,14 @@ test.each<[string, Partial<Fault>, RegExp]>([
   await waitFor(() => expect(getSentActions(host, 'LOGOUT')).toHaveLength(1));
 });
 
-/** Login page of a public WiFi, received instead of the server's response. */
+/** Login page of a public Wi-Fi network, returned instead of the server's response. */
 const page: Partial<Fault> = { kind: 'status', status: 200, headers: { 'Content-Type': 'text/html' }, body: '<html>' };
 
 test.each<[string, Partial<Fault>, within: number]>([
   ['fails', { kind: 'status', status: 500 }, 10_000],
   ['is overloaded for an hour', { kind: 'status', status: 503, headers: { 'Retry-After': '3600' } }, 1000],
   ['rejects the token', { kind: 'status', status: 401 }, 10_000],
-  ['is hidden by a WiFi login page', page, 10_000],
+  ['is behind a Wi-Fi login page', page, 10_000],
   ['does not respond', { kind: 'hang' }, 35_000],
 ])('shows an error and recovers automatically if the server %s', async (_, fault, within) => {
   const { control, waitUntil } = await openAppWithFault({ path: user, times: 99, ...fault } as Fault);
@@ -48,7 +48,7 @@ test.each<[string, Partial<Fault>, within: number]>([
   expect(now() - start).toBeLessThanOrEqual(within + 32_000);
 });
 
-test('recovers automatically when the network returns', async () => {
+test('keeps retrying while offline, and recovers when the connection returns', async () => {
   const { host, control, waitUntil } = await openAppWithFault({ path: user, kind: 'drop', times: 99 });
   const expectOfflineScreen = () => expect(screen.getByRole('heading', { name: /offline/i })).toBeOnTheScreen();
   await waitUntil(expectOfflineScreen);
@@ -60,7 +60,7 @@ test('recovers automatically when the network returns', async () => {
   expect(getSentActions(host, 'SEND_ACCOUNT_ERROR')).toHaveLength(1);
 });
 
-test('reloads the user if the selected account is unknown, and then asks the host once to select the first account', async () => {
+test('refetches the user if the selected account is unknown, then asks the host once to select the first account', async () => {
   const { host, control, forward } = await openTradingApp({ account: 'Practice EUR' });
   await screen.findByText(/• EUR$/);
   const userRequestCount = control.calls(user).length;
@@ -72,11 +72,11 @@ test('reloads the user if the selected account is unknown, and then asks the hos
   expect(control.calls('*/404/*')).toEqual([]);
 });
 
-test('keeps the app open if reloading the user fails later', async () => {
+test('keeps the app open if a later refetch of the user fails', async () => {
   const { host, control, forward } = await openTradingApp();
   await screen.findByText('Gold');
   control.fault({ path: user, kind: 'status', status: 500, times: 99 });
-  // The settings reload the user.
+  // Opening the settings refetches the user.
   fireEvent.press(screen.getByRole('button', { name: 'More' }));
   await waitFor(async () => {
     await forward(1000);
@@ -85,7 +85,7 @@ test('keeps the app open if reloading the user fails later', async () => {
   expect(screen.getByText('Log out')).toBeOnTheScreen();
 });
 
-test('registers all accounts except MARL accounts for push notifications, once', async () => {
+test('registers all accounts for push notifications once, except MARL accounts', async () => {
   const { host, forward } = await openTradingApp();
   await screen.findByText('Gold');
   host.choose({ account: 'Live EUR' });

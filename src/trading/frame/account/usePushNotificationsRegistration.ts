@@ -4,9 +4,7 @@ import { deviceInfo } from '~/platform/deviceInfo';
 import { useEnvironment } from '../../data/environment/useEnvironment';
 import { type PushNotificationAccount, RegisteredAccountsContext } from './PushNotificationRegistrationProvider';
 
-/**
- * Returns an object with the device ID. Undefined until the ID has been read, and an empty object if reading it fails.
- */
+/** Returns undefined until the device ID has been read. If reading it fails, the returned object has no ID. */
 function useDeviceId() {
   const [device, setDevice] = useState<{ deviceId?: string }>();
   useEffect(() => {
@@ -21,8 +19,7 @@ function useDeviceId() {
 }
 
 /**
- * Asks the host to register the user's accounts for push notifications whenever their IDs change. MARL accounts are
- * left out.
+ * Asks the host to register the user's accounts for push notifications whenever their IDs change. Skips MARL accounts.
  */
 export function usePushNotificationsRegistration(accounts: readonly PushNotificationAccount[] | undefined) {
   const { handlePushNotificationsRegistration: register } = useAppConfig();

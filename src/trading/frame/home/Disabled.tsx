@@ -14,7 +14,7 @@ import {
 } from '~/design-system';
 import { type HomeTabNavigation } from '../../screen-kit/navigation/routes';
 
-/** Content of a disabled account's tabs, with a link to customer support. */
+/** Tab content for disabled accounts, with a link to customer support. */
 export function Disabled() {
   const { lang } = useLocale();
   const navigation = useNavigation<HomeTabNavigation>();

@@ -12,7 +12,7 @@ import { useActiveTab } from './useActiveTab';
 
 const { InstrumentsHeader, PortfolioHeader, SettingsHeader, LabsHeader } = screenComponents;
 
-/** Header of the home screen. Each tab has its own. */
+/** Home screen header for the selected tab. */
 export function Header() {
   const navigation = useNavigation<MarginNavigation>();
   const isDisabled = useIsAccountDisabled();
@@ -24,7 +24,7 @@ export function Header() {
     onInfoPress: handleDisplayMarginInfoModal,
     onStatLongPress: (statType: StatType) => handleExplanationModal({ statType, onClose: handleCloseModal }),
   };
-  // A disabled account doesn't have these routes.
+  // Disabled accounts don't have these routes.
   const createOpener = (route: 'InstrumentBrowserNavigator' | 'Search' | 'EditWatchlist' | 'Notifications') =>
     isDisabled ? undefined : () => navigation.navigate(route);
   return (
@@ -52,7 +52,7 @@ export function Header() {
 }
 
 /**
- * Renders the header when its tab is first opened. After that, the header is only hidden, so that it reappears
+ * Mounts the header when its tab is first opened. Afterwards, the header is only hidden, so that it reappears
  * immediately.
  */
 function TabHeader({ tab, children }: { tab: keyof HomeTabParamList; children: ReactNode }) {
@@ -60,8 +60,8 @@ function TabHeader({ tab, children }: { tab: keyof HomeTabParamList; children: R
   const [wasShown, setWasShown] = useState(isShown);
   if (isShown && !wasShown) setWasShown(true);
 
-  // React doesn't pass new context values to all hidden components, so a white title could reappear on a white
-  // background. With these values in the key, the header is mounted again instead.
+  // Some hidden components miss context updates, so a white title could reappear on a white background. With these
+  // values in the key, the header is remounted instead.
   const { type: theme } = useTheme();
   const { locale } = useLocale();
   const { id } = useAccount();

@@ -1,8 +1,8 @@
 import { type CSSProperties, type ReactNode } from 'react';
 
 /**
- * Fills its parent. Only uses styles that the content doesn't inherit, because browsers would otherwise recalculate the
- * styles of all rows when the view is hidden.
+ * Fills its parent. Uses only styles that aren't inherited, so that browsers don't have to recalculate the styles of
+ * all rows when the view is hidden.
  */
 export const HideableView = ({ isHidden, children }: { isHidden: boolean; children: ReactNode }) => (
   <div aria-hidden={isHidden} style={isHidden ? hiddenStyle : visibleStyle}>

@@ -10,7 +10,7 @@ import { Instruments } from './Instruments';
 
 const VintageInstruments = lazyScreen(async () => (await import('./VintageInstruments')).VintageInstruments);
 
-/** Home screen of a margin account. */
+/** Home screen for margin accounts. */
 export function Home() {
   const isCurrentHome = useFlag('currentHome');
   const hasLabs = useFlag('currentDesign');

@@ -4,7 +4,7 @@ import { Header } from './Header';
 import { HomeTabs } from './HomeTabs';
 import { HomeWrapper } from './HomeWrapper';
 
-/** Home screen of a disabled margin account. Only the settings can be used. */
+/** Home screen for disabled margin accounts, where only the settings are available. */
 export const HomeDisabled = () => (
   <HomeWrapper header={Header}>
     <HomeTabs screens={{ Instruments: Disabled, Portfolio: Disabled, Settings }} />

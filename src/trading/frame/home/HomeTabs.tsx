@@ -5,7 +5,7 @@ import { Tab } from './TabNavigator';
 type Props = { screens: Partial<Record<TabName, ComponentType>>; titles?: TabTitles };
 
 /**
- * Tabs of the home screen, in the order of `screens`. Starts with the first one. Tabs without a screen are left out.
+ * Home screen tabs, in the order of `screens`. The first tab is selected initially. Tabs without a screen are omitted.
  */
 export const HomeTabs = ({ screens, titles }: Props) => (
   <Tab.Navigator titles={titles}>

@@ -9,7 +9,7 @@ import { Loader, LoaderContainer } from '../../screen-kit/header/Loader';
 
 type Props = { header: ComponentType; children?: ReactNode };
 
-/** Layout of the home screen: the header, a loading bar and the tabs. */
+/** Home screen layout: header, loading bar and tabs. */
 export function HomeWrapper({ header: Header, children }: Props) {
   const navigation = useNavigation<MarginNavigation>();
   useEffect(() => {

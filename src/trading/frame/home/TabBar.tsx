@@ -27,12 +27,11 @@ const tabAppearance: Record<TabName, { title: MessageKey; icon: IconName }> = {
 /** VoiceOver doesn't support the role "tab" and wouldn't announce that the tabs can be pressed. */
 const tabRole = Platform.OS === 'ios' ? 'button' : 'tab';
 
-/** Titles that replace the default titles of the tabs. */
+/** Titles that override the defaults. */
 export type TabTitles = Partial<Record<TabName, MessageKey>>;
 
 type Props = { names: readonly TabName[]; selected?: TabName; titles?: TabTitles; onPress: (name: TabName) => void };
 
-/** Tab bar at the bottom of the home screen. */
 export function TabBar({ names, selected, titles, onPress }: Props) {
   const { card } = useTheme().navigation.colors;
   const { bottom } = useSafeArea();
@@ -78,7 +77,7 @@ function TabButton({ name, title, isSelected, onPress }: TabButtonProps) {
         lineHeight={14 / 11}
         weight={TextWeight.Medium}
         numberOfLines={1}
-        // Larger titles would be cut off on narrow phones.
+        // Larger titles would be truncated on narrow phones.
         maxFontSizeMultiplier={1.3}
         style={{ color }}
       >

@@ -2,19 +2,17 @@ import { Fragment, type ReactNode, startTransition, useEffect, useState } from '
 import { runAfter } from '~/platform/clock';
 import { HideableView } from './HideableView';
 
-/** Delay before a closed tab is rendered again in the background, so that the new tab can render first. */
+/** Delay before the previous tab is re-rendered in the background, so that the new tab can render first. */
 const PRERENDER_DELAY_MS = 100;
 
 type Props = {
   isSelected: boolean;
-  /** Whether to render the tab again in the background after the user has left it, so that it reopens immediately. */
+  /** Whether to re-render the tab in the background after the user leaves it, so that it reopens immediately. */
   shouldPrerender: boolean;
   children: ReactNode;
 };
 
-/**
- * Content of a tab. Its state is reset whenever the user switches to another tab, but not when a ticket or sheet opens.
- */
+/** Tab content. Its state is reset when the user switches tabs, but not when a ticket or sheet opens. */
 export function TabScene({ isSelected, shouldPrerender, children }: Props) {
   const [visit, setVisit] = useState(0);
   if (isSelected && visit === 0) setVisit(1);

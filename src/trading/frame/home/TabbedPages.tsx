@@ -9,7 +9,7 @@ type Props = {
   tabs: readonly { key: string; label: string; iconName?: IconName }[];
   selected: number;
   onSelect: (index: number) => void;
-  /** Analytics event for switching tabs, and the name of its property that contains the key of the new tab. */
+  /** Analytics event for switching tabs, and its property that contains the new tab's key. */
   event: string;
   property: string;
   'aria-label': string;
@@ -17,7 +17,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** Tabs of the older home screens with their pages. The user can press a tab or swipe. */
+/** Tabs and pages for the older home screens. The user can press a tab or swipe. */
 export function TabbedPages({ tabs, selected, onSelect, event, property, 'aria-label': label, children }: Props) {
   const [offset, setOffset] = useState(0);
   const { background } = useTheme().colors;
@@ -51,8 +51,8 @@ export function TabbedPages({ tabs, selected, onSelect, event, property, 'aria-l
 }
 
 /**
- * Renders its content only while the page is visible, so that hidden pages don't load data or subscribe to prices. Data
- * that has been loaded stays in the cache.
+ * Mounts its content only while the page is visible, so that hidden pages don't load data or subscribe to prices.
+ * Loaded data stays cached.
  */
 export function TabPage({ isFocused, children }: { isFocused: boolean; children: ReactNode }) {
   const { backgroundPrimary } = useTheme().colors;

@@ -52,7 +52,10 @@ export function VintageInstruments() {
   );
 }
 
-/** Shows the favourites or the instruments of an asset class. A flag selects the data source. */
+/**
+ * Shows the instruments of an asset class, or the favourites if `assetClass` is omitted. A flag selects the data
+ * source.
+ */
 function InstrumentsPage({ assetClass }: { assetClass?: AvailableAssetClasses }) {
   const navigation = useNavigation<HomeTabNavigation>();
   const { name: lastActiveScreen } = useRoute();
@@ -69,7 +72,7 @@ function InstrumentsPage({ assetClass }: { assetClass?: AvailableAssetClasses })
   return <screenComponents.LegacyAssetClassInstruments {...listProps} assetClass={assetClassesMap(assetClass)} />;
 }
 
-/** Returns pages for asset classes that the account doesn't have, but that the user can apply for. */
+/** Returns promotion pages for asset classes that the account doesn't have yet, but that the user can apply for. */
 function usePromotionPages() {
   const { lang } = useLocale();
   const { SharesCFDsPromo, EtfCfdsPromo } = screenComponents;

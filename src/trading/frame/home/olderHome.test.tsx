@@ -54,7 +54,7 @@ test.each([
   expect({ home, lists, usesGraphQL }).toEqual(expected);
 });
 
-test('explains the account values in the header for account types without specific labels', async () => {
+test('explains an account value from the header for account types without their own labels', async () => {
   await openTradingApp({ flags: [...restFlags, 'enableZelmoMilestone1'], account: 'Practice SGD' });
   fireEvent(await screen.findByTestId('stat:equity'), 'longPress');
   await screen.findByText('What is equity?');
@@ -66,7 +66,7 @@ const findAccountValue = async () => (await screen.findAllByRole('button', { nam
 test.each([
   ['Practice USD', ['Equity', 'Unrealized P/L', 'Balance', 'Margin', 'Free margin', 'Margin level'], 175],
   ['Practice EUR', ['Equity', 'Unrealized P/L', 'Balance', 'Credit', 'Margin', 'Free margin', 'Margin level'], 200],
-])('shows the account values in the header drawer of %s', async (account, labels, height) => {
+])('lists the account values of "%s" in the header drawer', async (account, labels, height) => {
   const defaultWindow = { ...Dimensions.get('window'), fontScale: 1 };
   Dimensions.set({ window: defaultWindow, screen: defaultWindow });
   const { forward } = await openTradingApp({ flags: restFlags, account });
@@ -96,7 +96,7 @@ test('closes the header drawer of a spot account when the user switches tabs', a
 });
 
 test('loads an asset class from the GraphQL service only when its tab opens, and then page by page', async () => {
-  // In jest, all rows count as visible. With the market closed, their prices don't change all the time.
+  // In jest, all rows count as visible. With an open market, their prices would change constantly.
   const app = await openTradingApp({ flags: [], sandbox: { scene: 'market-closed' } });
   await screen.findByTestId('EURUSD');
   const getPageRequests = () => getGraphQLRequests(app, 'AssetClassInstruments_InstrumentsByAssetClassQuery');
@@ -128,7 +128,7 @@ test.each([
   ['gateway', 'the first', restFlags],
   ['GraphQL service', 'the second', []],
 ])(
-  'shows the prices of an instrument from the %s, and highlights two price rises until two seconds after %s',
+  'with prices from the %s, highlights an instrument that rises twice until two seconds after %s rise',
   async (_, step, flags) => {
     const app = await openTradingApp({ flags, language: 'de' });
     const setPrice = (bid: number) =>
@@ -156,16 +156,19 @@ test.each([
 test.each([
   ['gateway', ['enableRestSearch']],
   ['GraphQL service', []],
-])('adds an instrument that was starred in the %s search to the favourites on the home screen', async (_, flags) => {
-  const app = await openTradingApp({ flags });
-  await screen.findByTestId('EURUSD');
-  expect(screen.queryByTestId('EURJPY')).toBeNull();
-  await pressButton('Search');
-  fireEvent.changeText(await screen.findByLabelText('Search'), 'yen');
-  await advanceUntil(app, () => expect(screen.getByTestId('EURJPY')).toBeOnTheScreen());
-  await pressButton('EUR/JPY: Favourites');
-  await app.forward(500);
-  await pressButton('Go back');
-  await advanceUntil(app, () => expect(screen.queryByDisplayValue('yen')).toBeNull());
-  await advanceUntil(app, () => expect(screen.getByTestId('EURJPY')).toBeOnTheScreen());
-});
+])(
+  'shows an instrument that was starred in the %s search among the favourites on the home screen',
+  async (_, flags) => {
+    const app = await openTradingApp({ flags });
+    await screen.findByTestId('EURUSD');
+    expect(screen.queryByTestId('EURJPY')).toBeNull();
+    await pressButton('Search');
+    fireEvent.changeText(await screen.findByLabelText('Search'), 'yen');
+    await advanceUntil(app, () => expect(screen.getByTestId('EURJPY')).toBeOnTheScreen());
+    await pressButton('EUR/JPY: Favourites');
+    await app.forward(500);
+    await pressButton('Go back');
+    await advanceUntil(app, () => expect(screen.queryByDisplayValue('yen')).toBeNull());
+    await advanceUntil(app, () => expect(screen.getByTestId('EURJPY')).toBeOnTheScreen());
+  },
+);

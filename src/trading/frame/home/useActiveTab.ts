@@ -1,7 +1,7 @@
 import { useNavigationState, useRoute } from '@react-navigation/native';
 import { type HomeTabParamList } from '../../screen-kit/navigation/routes';
 
-/** Returns the selected tab of the home screen. Until the tabs have been rendered, this is the instruments tab. */
+/** Returns the home screen's selected tab. Defaults to the instruments tab until the tabs have rendered. */
 export function useActiveTab(): keyof HomeTabParamList {
   const { key } = useRoute();
   return useNavigationState(({ routes }) => {

@@ -6,10 +6,7 @@ import { useMaintenanceWindow } from '../../data/account/useMaintenanceWindow';
 
 const { MaintenanceWindowContent } = screenComponents;
 
-/**
- * Replaces the screens of an account while its account type is under maintenance. The user can still switch to another
- * account.
- */
+/** Replaces an account's screens while its account type is under maintenance. The user can still switch accounts. */
 export const MaintenanceWindow = withSafeArea(() => (
   <View style={styles.screen}>
     <AccountsDrawerButton />

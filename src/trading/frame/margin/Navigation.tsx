@@ -31,7 +31,7 @@ const modalCard: NativeStackNavigationOptions = { ...slideFromBottom, ...getPres
 
 const renderNothing = () => null;
 
-/** Screens of a margin account. A disabled account only has its home screen and the sheets. */
+/** Screens for margin accounts. Disabled accounts only have the home screen and the sheets. */
 export function Navigation({ isDisabled = false }: { isDisabled?: boolean }) {
   const { lang } = useLocale();
   const isRestTicket = useFlag('restTicket');

@@ -7,8 +7,8 @@ type Props = { route: { name: string }; children: ReactElement };
 const unshieldedRoutes = ['Home', 'ModalDrawer'];
 
 /**
- * Protects a screen against double taps. The second tap on a button that opens or closes a screen has no effect on the
- * screen that appears.
+ * Protects against double taps. If the first tap opens or closes a screen, the second one has no effect on the screen
+ * that appears.
  */
 export const ShieldedScreen = ({ route, children }: Props) =>
   unshieldedRoutes.includes(route.name) ? (

@@ -3,7 +3,6 @@ import { type ComponentProps } from 'react';
 import { DoubleTapShieldContainer } from '~/design-system';
 import { ShieldedScreen } from './ShieldedScreen';
 
-/** Returns the options for presenting a screen on its stack. */
 export const getPresentationOptions = (
   presentation: 'card' | 'modal' | 'fullScreenModal',
 ): NativeStackNavigationOptions => ({
@@ -12,7 +11,7 @@ export const getPresentationOptions = (
 
 /**
  * Phones hide covered screens and move the focus automatically. Each screen needs its own shield container, because iOS
- * displays it above the containers of other screens.
+ * displays a new screen above the containers of the previous ones.
  */
 export const screenLayout = (props: ComponentProps<typeof ShieldedScreen>) => (
   <DoubleTapShieldContainer>

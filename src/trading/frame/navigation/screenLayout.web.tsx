@@ -36,7 +36,7 @@ function StackedScreen({ children }: { children: ReactNode }) {
   const screen = useRef<HTMLDivElement>(null);
   const lastFocused = useRef<HTMLElement>(undefined);
 
-  // Moves the keyboard focus into a screen that opens. When the user returns to a screen, restores the previous focus.
+  // Moves the keyboard focus into a screen that opens, and restores it when the user returns to a screen.
   const isFocused = useIsFocused();
   useEffect(() => {
     const { activeElement } = document;
@@ -45,7 +45,8 @@ function StackedScreen({ children }: { children: ReactNode }) {
     const lastElement = lastFocused.current;
     lastElement?.focus({ preventScroll: true });
     if (lastElement && lastElement === document.activeElement) return;
-    // The previous element has been removed or is in a hidden tab. The selected tab gets the focus instead.
+    // The previously focused element has been removed or is in a hidden tab, so the selected tab gets the focus
+    // instead.
     const tab = lastElement && screen.current?.querySelector<HTMLElement>('[role=tab][aria-selected=true]');
     (tab ?? screen.current)?.focus({ preventScroll: true });
   }, [isFocused]);
@@ -66,7 +67,7 @@ function StackedScreen({ children }: { children: ReactNode }) {
 
 /**
  * The second click of a double click that opens or closes a screen lands on another screen, where it could select text
- * or close that screen as well. So a screen that gets the focus ignores mouse events until a new click begins.
+ * or close that screen, too. A newly focused screen therefore ignores mouse events until a new click begins.
  */
 function useIgnoreEarlierClicks(screen: RefObject<HTMLElement | null>, isScreenFocused: boolean) {
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { getPresentationOptions } from './screenLayout';
 
-// Stack options that margin and spot accounts share.
+// Stack options shared by margin and spot accounts.
 
 export const defaultRouteOptions: NativeStackNavigationOptions = {
   headerShown: false,

@@ -13,8 +13,8 @@ import { handleBackButton } from '~/platform/backButton';
 type State = NavigationState | PartialState<NavigationState>;
 
 /**
- * Returns how often the user can go back: once for each screen below the current one, for each previous tab and for an
- * open drawer.
+ * Returns how many times the user can go back: once for each screen below the current one, for each previous tab and
+ * for an open drawer.
  */
 function countBackSteps(state: State | undefined): number {
   if (!state) return 0;
@@ -31,7 +31,7 @@ function goBack(container: NavigationContainerRefWithCurrent<ParamListBase>) {
   else if (container.canGoBack()) container.goBack();
 }
 
-/** Makes the browser's back button go back through the app's screens. The URL doesn't change. */
+/** Makes the browser's back button go back through the app's screens, without changing the URL. */
 export function useBrowserBackButton(container: NavigationContainerRefWithCurrent<ParamListBase>) {
   useEffect(() => {
     const button = handleBackButton(() => goBack(container));

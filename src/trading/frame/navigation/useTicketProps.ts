@@ -8,7 +8,7 @@ type Props = {
   route: { params: MarginStackParamList['Ticket'] };
 };
 
-/** Returns the props that all tickets share: the instrument, and callbacks for going back and opening sheets. */
+/** Returns the props shared by all tickets: the instrument, and callbacks for going back and opening sheets. */
 export function useTicketProps({ navigation, route: { params } }: Props) {
   const { symbol, name, side, lastActiveScreen } = params;
   const sheets = useModalHandler({ navigation, lastActiveScreen });

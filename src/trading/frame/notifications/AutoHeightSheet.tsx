@@ -11,13 +11,13 @@ type Props = {
   visible: boolean;
   /** Accessible name of the sheet. */
   name: string;
-  /** Height of the content until it has been measured, in grid units. */
+  /** Content height in grid units, used until the content has been measured. */
   estimatedHeight: number;
   onBackdropPress: () => void;
   children: ReactNode;
 };
 
-/** Bottom sheet that is as high as its content, with a loading bar at the top. */
+/** Bottom sheet that adapts to the height of its content, with a loading bar at the top. */
 export function AutoHeightSheet({ visible, name, estimatedHeight, onBackdropPress, children }: Props) {
   const { backgroundPrimary } = useTheme().colors;
   const { bottom } = useSafeArea();
@@ -42,5 +42,5 @@ export function AutoHeightSheet({ visible, name, estimatedHeight, onBackdropPres
   );
 }
 
-// The content must not adapt to the sheet's height, because the sheet gets its height from the content.
+// The content must not shrink to fit the sheet, because the sheet's height is derived from it.
 const styles = StyleSheet.create({ content: { width: '100%', flexShrink: 0 } });

@@ -21,7 +21,6 @@ type Props = {
   onPressAction?: () => void;
 };
 
-/** Card for an inbox message. */
 export const NotificationCard = memo(function NotificationCard({ item, onPressRow, onPressAction }: Props) {
   const { date } = useLocale();
   const { colors } = useTheme();
@@ -33,7 +32,7 @@ export const NotificationCard = memo(function NotificationCard({ item, onPressRo
   const backgroundColor = colors[item.isRead ? 'backgroundPrimary' : 'backgroundSecondary'];
   return (
     <View {...tabOrderRowProps} style={[styles.card, { backgroundColor, borderBottomColor: colors.borderPrimary }]}>
-      {/* Placed behind the text, because the link in the text must not be nested in a button. */}
+      {/* Rendered behind the text, because the card's link must not be nested inside a button. */}
       {onPressRow && (
         <Pressable
           role="button"
@@ -95,7 +94,7 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 2 * GridBasis, padding: 2 * GridBasis, borderBottomWidth: 1 },
   column: { flex: 1, minWidth: 0, gap: 2 * GridBasis, pointerEvents: 'box-none' },
   texts: { gap: GridBasis, pointerEvents: 'none' },
-  // Enlarges the touch area without taking up more space.
+  // Enlarges the hit area without affecting the layout.
   action: { alignSelf: 'flex-start', marginVertical: -12, paddingVertical: 12 },
   thumbnail: { width: THUMBNAIL_SIZE, height: THUMBNAIL_SIZE, borderRadius: 4, pointerEvents: 'none' },
 });

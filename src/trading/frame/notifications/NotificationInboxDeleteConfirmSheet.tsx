@@ -8,7 +8,7 @@ import {
 
 type Props = DeleteConfirmProps & { visible: boolean; onDeleteSuccess: () => void };
 
-/** Asks for confirmation before all messages are deleted. */
+/** Asks for confirmation before deleting all messages. */
 export const NotificationInboxDeleteConfirmSheet = memo(function NotificationInboxDeleteConfirmSheet({
   visible,
   onClose,

@@ -27,7 +27,7 @@ export type InboxOptionsProps = {
   onMarkAllAsRead: () => Promise<boolean>;
   onDeleteAllPress: () => void;
   hasMessages: boolean;
-  /** Disables the whole sheet while messages are being changed or deleted. */
+  /** Whether messages are being changed or deleted. Disables the whole sheet. */
   isBulkActionPending: boolean;
   onShowActionFailed: () => void;
 };

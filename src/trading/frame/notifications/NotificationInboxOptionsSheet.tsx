@@ -5,7 +5,7 @@ import { type InboxOptionsProps, NotificationInboxOptionsDrawerContent } from '.
 
 type Props = Omit<InboxOptionsProps, 'onModalClose'> & { visible: boolean; onClose: () => void };
 
-/** Sheet with the filter and the bulk actions of the inbox. */
+/** Sheet with the inbox filter and bulk actions. */
 export const NotificationInboxOptionsSheet = memo(function NotificationInboxOptionsSheet({
   visible,
   onClose,

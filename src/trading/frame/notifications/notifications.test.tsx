@@ -17,7 +17,7 @@ async function openInbox(options?: Parameters<typeof openTradingApp>[0]) {
   return { ...app, waitUntil };
 }
 
-/** The name of a card's button consists of the headline and the date. */
+/** A card button's accessible name consists of the headline and the date. */
 const countCards = () => screen.queryAllByRole('button', { name: /\. \w{3} \d\d, \d{4}, / }).length;
 const getRequestBodies = ({ control }: Pick<Awaited<ReturnType<typeof openInbox>>, 'control'>, path: string) =>
   control.calls(`/api/inbox/messages/${path}`).map(({ body }) => body);
@@ -39,7 +39,7 @@ test('marks a message as read when it is opened, filters new messages, and marks
   expect(control.inbox().every(({ isRead }) => isRead)).toBe(true);
 });
 
-test('deletes only messages that have been loaded, and shows an error if deleting fails', async () => {
+test('deletes only the loaded messages, and shows an error if deleting fails', async () => {
   const { control, waitUntil, forward } = await openInbox();
   await waitUntil(() => expect(countCards()).toBe(6));
   const deleteAll = async () => {
@@ -58,7 +58,7 @@ test('deletes only messages that have been loaded, and shows an error if deletin
   control.fault({ path: '/api/inbox/messages/delete', kind: 'slow', ms: 2000 });
   await deleteAll();
   await forward(500);
-  // The sheet is disabled while the request is in progress.
+  // The sheet is disabled while the request is in flight.
   fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
   fireEvent.press(screen.getByRole('button', { name: 'Delete all' }));
   expect(screen.getByRole('button', { name: 'Delete all' })).toBeDisabled();

@@ -2,10 +2,7 @@ export type NotificationInAppData = { deeplink?: string; actionLabel?: string };
 
 const fields = ['deeplink', 'actionLabel'] as const;
 
-/**
- * Parses the data that a message contains besides its text. It can be an object or JSON text. Invalid fields are
- * ignored.
- */
+/** Parses a message's additional data, which can be an object or a JSON string. Ignores invalid fields. */
 export function parseNotificationInAppData(data: unknown): NotificationInAppData {
   const record = typeof data === 'string' ? parseJson(data) : data;
   if (typeof record !== 'object' || record === null) return {};

@@ -12,7 +12,7 @@ const queryKey = ['marketing-inbox'];
 const noMessages: InboxMessage[] = [];
 
 /**
- * Fetches a token that only gives access to the inbox. The inbox belongs to another company, which must never receive
+ * Fetches a token that only grants access to the inbox. The inbox is a third-party service, which must never receive
  * the user's access token.
  */
 async function fetchInboxToken(gatewayUri: string, getAccessToken: AccessTokenGetter): Promise<string> {
@@ -23,7 +23,7 @@ async function fetchInboxToken(gatewayUri: string, getAccessToken: AccessTokenGe
 }
 
 /**
- * Returns the marketing messages for the user, independent of the selected account. The returned functions never
+ * Returns the user's marketing messages, which don't depend on the selected account. The returned functions never
  * reject.
  */
 export function useOptimoveInbox() {
@@ -45,14 +45,14 @@ export function useOptimoveInbox() {
   });
 
   /**
-   * Shows a successful change immediately. The list is reloaded in any case, because the outcome of a failed request is
-   * unknown.
+   * Applies a successful change to the cached list immediately. The list is always refetched, because the outcome of a
+   * failed request is unknown.
    */
   const writeAndRefetch = async (send: () => Promise<void>, change: (messages: InboxMessage[]) => InboxMessage[]) => {
     let isAccepted = false;
     try {
       await send();
-      // A request that is still in progress may return the old list.
+      // A refetch that is still in flight may return the old list.
       await queryClient.cancelQueries({ queryKey });
       queryClient.setQueryData<InboxMessage[]>(queryKey, (messages) => messages && change(messages));
       isAccepted = true;

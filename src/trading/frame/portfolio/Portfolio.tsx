@@ -31,7 +31,7 @@ export function Portfolio() {
   return useFlag('currentHome') ? <PortfolioZelmo /> : <VintagePortfolio onSelect={selectPortfolioTab} />;
 }
 
-/** Opens the list that is specified in the route parameters, and then removes the parameter. */
+/** Opens the list that the route parameter requests, then clears the parameter. */
 function useRequestedTab() {
   const { params } = useRoute<RouteProp<HomeTabParamList, 'Portfolio'>>();
   const navigation = useNavigation<HomeTabNavigation>();
@@ -46,8 +46,8 @@ function useRequestedTab() {
 }
 
 /**
- * Reloads the list when the user opens the tab. It may have been rendered long before, and the streams don't report
- * every change.
+ * Reloads the list when the user opens the tab, because it may have been rendered long before and the streams don't
+ * report every change.
  */
 function useRefetchOnTabPress() {
   const navigation = useNavigation<HomeTabNavigation>();

@@ -10,7 +10,7 @@ export function PortfolioUpdateManager() {
   usePortfolioUpdate(
     (message, { severity, onPress }) => showToast(message, { severity: ToastSeverity[severity], onPress }),
     {
-      // This component is outside the account's stack, so it has to specify the full path of nested routes.
+      // This component is outside the account's stack, so it has to specify the full path to nested routes.
       navigate: (screen, params) =>
         navigation.navigate('Account', { screen: 'Home', pop: true, params: { screen, params } }),
     },

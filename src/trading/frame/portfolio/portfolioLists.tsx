@@ -9,7 +9,7 @@ import { useModalHandler } from '../sheets/useModalHandler';
 
 // These components connect the portfolio lists to the navigation and select their data source.
 
-/** Returns a function that opens the instruments tab. Empty lists use it for their button. */
+/** Returns the press handler for the button in an empty list, which opens the instruments tab. */
 function useNavigateToInstruments() {
   const navigation = useNavigation<HomeTabNavigation>();
   return () => navigation.navigate('Instruments');

@@ -16,14 +16,14 @@ const SpotNavigation = lazyScreen(async () => (await import('../spot/Navigation'
   Header: withSafeArea(() => <AccountsDrawerButton />),
 });
 
-/** Shows the screens of the selected account, depending on its type. */
+/** Shows the selected account's screens, which depend on its type. */
 export function AccountScreen() {
   const { id, type, experience } = useAccount();
   const { data: user } = useUserExtendedQuery();
   const isDisabled = useIsAccountDisabled();
   const maintenance = useMaintenanceWindow();
 
-  // Removes the price subscriptions of an account when the user switches to another one.
+  // Clears the price subscriptions when the user switches accounts.
   useEffect(() => () => subscriptionStore$.setState(subscriptionStore$.getInitialState(), true), []);
 
   const hasPrefetchStarted = usePrefetchFirstList();

@@ -18,7 +18,7 @@ import { AccountUpdateManager, InstrumentStreamManager, PriceStreamManager } fro
 
 initMonitoring();
 
-/** Trading app with the screens of the selected account and a drawer for switching accounts. */
+/** Trading app with the selected account's screens and a drawer for switching accounts. */
 export const App = Context(() => {
   const { selectedAccount } = useAppConfig();
   const { data: user } = useUserExtendedQuery();
@@ -57,7 +57,7 @@ function DeferredNavigation() {
   return isReady ? <Navigation /> : <Spinner />;
 }
 
-/** Tells the attribution service which account the next orders belong to. */
+/** Reports to the attribution service which account the next orders belong to. */
 function AccountAttribution() {
   const { id: accountId, currency } = useAccount();
   const { setTrackingData } = useAdjust();

@@ -37,7 +37,10 @@ export const Context = <Props extends object>(Component: ComponentType<Props>) =
     );
   };
 
-/** Browsers measure the window later, and the screens don't have to wait for it. */
+/**
+ * In browsers, the window is measured after the first render. These initial values let the screens render without
+ * waiting for it.
+ */
 const emptyWindowMetrics = {
   frame: { x: 0, y: 0, width: 0, height: 0 },
   insets: { top: 0, left: 0, right: 0, bottom: 0 },

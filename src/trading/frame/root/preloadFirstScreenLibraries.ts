@@ -1,5 +1,5 @@
-// Modules run when they are first used. For these libraries, that would be while the first screen renders. If they are
-// imported here, they run as soon as the app has loaded, while the root screen still waits for the host's settings.
+// Modules run on first use, which for these libraries would be during the first screen's render. Importing them here
+// runs them as soon as the app has loaded, while the root screen is still waiting for the host's settings.
 import '@react-navigation/drawer';
 import '@react-navigation/native';
 import '@react-navigation/native-stack';

@@ -9,7 +9,7 @@ import { usePriceStreamV3 } from '../../data/prices/usePriceStreamV3';
 // from the stores.
 // Don't use `memo` here, see docs/decisions/no-effect-events-in-memo.md.
 
-/** Streams which markets are open. */
+/** Streams whether markets are open. */
 export function InstrumentStreamManager() {
   useInstrumentStream();
   return null;

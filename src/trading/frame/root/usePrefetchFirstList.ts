@@ -29,7 +29,7 @@ export function usePrefetchFirstList(): boolean {
   const [hasStarted, setHasStarted] = useState(false);
   useEffect(() => {
     if (!hasAccount) return undefined;
-    // Errors are ignored here, because the list tries again and shows them.
+    // Errors are ignored here, because the list retries and shows them.
     prefetch().catch(() => undefined);
     return runAfter(0, () => setHasStarted(true));
   }, [hasAccount]);

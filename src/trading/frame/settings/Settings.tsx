@@ -116,7 +116,10 @@ function LightModeSwitch({ title }: { title: string }) {
   );
 }
 
-/** Opens the contact sheet once for each request. The link on a disabled account's tabs sends these requests. */
+/**
+ * Opens the contact sheet if the route parameter requests it, then clears the parameter. The support link in the tabs
+ * of a disabled account sets it.
+ */
 function useOpenContactSheetOnRequest(openContacts: () => void) {
   const { params } = useRoute<RouteProp<HomeTabParamList, 'Settings'>>();
   const navigation = useNavigation<HomeTabNavigation>();

@@ -27,7 +27,7 @@ test.each<[Partial<SettingsConditions>, string]>([
     { type: 'KGM', locale: Locale.de, hubForKgm: true, hasUsShares: true },
     'accounts deposit withdrawal transfer support_code',
   ],
-])('for %j, the settings also contain %s', (facts, expected) => {
+])('for %j, the settings contain the common rows and %s', (facts, expected) => {
   const titles = buildSettingsSections({ ...defaultConditions, ...facts }).flatMap(({ rows }) =>
     rows.map(({ title }) => title),
   );

@@ -3,7 +3,6 @@ import { type TradingAccountType } from '~/app-shell/trading-config';
 import { DivisionId } from '../../data/enumerations/DivisionId';
 import { type useExternalPages } from './useExternalPages';
 
-/** Conditions that determine which rows are shown. */
 export type SettingsConditions = {
   type?: TradingAccountType;
   division?: DivisionId;
@@ -28,13 +27,13 @@ export type SettingsAction =
 
 export type SettingsRow = { title: MessageKey } & (
   | { opens: SettingsExternalPage }
-  /** Set `leaves` if the action leaves the app, so that the row has a matching icon. */
+  /** Set `leaves` if the action leaves the app. The row then has the matching icon. */
   | { does: SettingsAction; leaves?: boolean }
   | { shows: 'theme' | 'timeZone' }
 );
 export type SettingsSectionData = { title: MessageKey; icon: IconName; rows: SettingsRow[] };
 
-/** Returns the settings for an account, from top to bottom. */
+/** Returns the settings sections for an account, from top to bottom. */
 export function buildSettingsSections(conditions: SettingsConditions): SettingsSectionData[] {
   const { type, division, locale, hasUsShares, isSpot, hubForKgm, pushSettings } = conditions;
   const isKgm = type === 'KGM';

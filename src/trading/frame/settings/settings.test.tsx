@@ -15,7 +15,7 @@ async function openSettings(...faults: Fault[]) {
   return app;
 }
 
-test('sends the account to the host for a withdrawal, and to the feedback survey', async () => {
+test('passes the account to the host for a withdrawal, and to the feedback survey', async () => {
   const { host } = await openSettings();
   await pressText('Withdrawal');
   expect(host.actions).toContainEqual({
@@ -26,7 +26,7 @@ test('sends the account to the host for a withdrawal, and to the feedback survey
   expect(openURL).toHaveBeenCalledWith(expect.stringMatching(/\/r\/Torvekfeedback\?UI=4_7100001&S=qn-ios&D=KEL$/));
 });
 
-test('shows the settings even if requests fail, and offers to reload the contacts', async () => {
+test('shows the settings even if requests fail, and lets the user reload the contacts', async () => {
   const { control } = await openSettings(
     { path: '*/support', kind: 'status', status: 403, times: 9 },
     { path: '*/instruments/categories', kind: 'hang' },
@@ -39,7 +39,7 @@ test('shows the settings even if requests fail, and offers to reload the contact
   await screen.findByText('support@torvek.example');
 });
 
-test('sorts the contacts, and shows an error in the sheet if one of them can not be opened', async () => {
+test('sorts the contacts, and shows an error in the sheet if a contact link cannot be opened', async () => {
   const createOption = (order: number, value: string) => ({ section: 'ContactOptions', type: 'Url', order, value });
   const options = [
     createOption(3, 'javascript:link()'),

@@ -6,7 +6,7 @@ import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
 import { DivisionId } from '../../data/enumerations/DivisionId';
 import { useEnvironment } from '../../data/environment/useEnvironment';
 
-/** Address for requests to close an account. */
+/** Email address for requests to close an account. */
 export const SUPPORT_EMAIL = 'support@torvek.example';
 
 /** Returns the URLs of web pages that the settings and their sheets link to. */

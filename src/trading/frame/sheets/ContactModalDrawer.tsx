@@ -35,7 +35,7 @@ type Props = SheetProps & {
   options?: readonly ContactOption[];
 };
 
-/** Sheet with the contact options of customer support and links to guides. */
+/** Sheet with contact options for customer support and links to guides. */
 export function ContactModalDrawer({ options: initialOptions, onModalClose }: Props) {
   const { lang } = useLocale();
   const withErrorToast = useLinkErrorToast();

@@ -19,7 +19,7 @@ const MAX_WINDOWS_SHOWN = 3;
 
 type Props = SheetProps & { maintenanceWindow?: readonly MaintenanceWindowEntry[] };
 
-/** Sheet with the next maintenance windows. */
+/** Sheet that lists the next maintenance windows. */
 export function MaintenanceModalDrawer({ maintenanceWindow = [], onModalClose }: Props) {
   const { lang, date, zone } = useLocale();
   const upcoming = maintenanceWindow.toSorted((a, b) => a.from - b.from).slice(0, MAX_WINDOWS_SHOWN);

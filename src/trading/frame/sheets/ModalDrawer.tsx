@@ -26,7 +26,7 @@ export function ModalDrawer() {
   const closeFromOutside = useEffectEvent(close);
   useEffect(() => (params ? registerSheet(sheet, params, () => closeFromOutside()) : undefined), [sheet, params]);
 
-  // Close the route if the content of its sheet no longer exists.
+  // Closes the route if its sheet no longer exists.
   const closeEmptySheet = useEffectEvent(closeScreen);
   useEffect(() => {
     if (!params) closeEmptySheet();

@@ -4,7 +4,7 @@ import { GridBasis } from '~/design-system';
 import { ScrollShadow } from '../../screen-kit/sheets/ScrollShadow';
 import { useScrollOverflow } from '../../screen-kit/sheets/useScrollOverflow';
 
-/** Content of a sheet, with a fixed button at the bottom. The content scrolls if the sheet isn't high enough. */
+/** Sheet content with a fixed button at the bottom. Scrolls if it doesn't fit into the sheet. */
 export function SheetBody({ children, button }: { children?: ReactNode; button: ReactNode }) {
   const { isTooLong, scrollProps } = useScrollOverflow();
   return (

@@ -24,13 +24,13 @@ const retailStatistics: Statistics = {
   margin_level: { label: 'margin_level' },
 };
 
-/** The names of the values depend on the account type. */
+/** The labels depend on the account type. */
 const statisticsByAccountType: Partial<Record<string, Statistics>> = {
   KEL: retailStatistics,
   KGM: { ...retailStatistics, credit: creditStatistic },
 };
 const defaultStatistics: Statistics = {
-  // The headers use these names for all account types.
+  // The headers use these keys for all account types.
   ...retailStatistics,
   credit: creditStatistic,
   nav: { label: 'nav', amount: ({ netAccountValue }) => netAccountValue },
@@ -48,7 +48,7 @@ const spotStatistics: Statistics = {
 
 type Props = { statType: string; onClose: () => void };
 
-/** Explanation of an account value in the older design. */
+/** Explains an account value, in the older design. */
 export function StatExplanationDialog({ statType, onClose }: Props) {
   const { lang, num, locale } = useLocale();
   const account = useAccountUpdate();

@@ -14,14 +14,14 @@ import { Portfolio } from './Portfolio';
 
 const titles = { Instruments: 'cryptocurrencies' } as const;
 
-/** Home screen of a spot account. */
+/** Home screen for spot accounts. */
 export const Home = () => (
   <HomeWrapper header={Header}>
     <HomeTabs titles={titles} screens={{ Instruments, Portfolio, Settings }} />
   </HomeWrapper>
 );
 
-/** Home screen of a disabled spot account. Only the settings can be used. */
+/** Home screen for disabled spot accounts, where only the settings are available. */
 export const HomeDisabled = () => (
   <HomeWrapper header={Header}>
     <HomeTabs titles={titles} screens={{ Instruments: Disabled, Portfolio: Disabled, Settings }} />

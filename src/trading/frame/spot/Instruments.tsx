@@ -7,7 +7,7 @@ import { InstrumentsListFooter } from '../../spot/instruments/InstrumentsListFoo
 import { HeldCoinsProvider } from '../../spot/instruments/HeldCoinsProvider';
 import { screenComponents } from '../navigation/screenComponents';
 
-/** Instruments tab of a spot account, with the coins that can be bought. */
+/** Instruments tab for spot accounts, with the available coins. */
 export function Instruments() {
   const navigation = useNavigation<HomeTabNavigation>();
   const { name: lastActiveScreen } = useRoute();

@@ -13,7 +13,7 @@ const Stack = createNativeStackNavigator<SpotStackParamList>();
 /** Opens without an animation, as if the portfolio itself had changed. */
 const fullScreenWithoutAnimation = { ...fullScreenRouteOptions, animation: 'none' } as const;
 
-/** Screens of a spot account. A disabled account only has its home screen and the sheets. */
+/** Screens for spot accounts. Disabled accounts only have the home screen and the sheets. */
 export const Navigation = ({ isDisabled }: { isDisabled: boolean }) => (
   <>
     <Stack.Navigator screenLayout={screenLayout} screenOptions={defaultRouteOptions}>

@@ -28,7 +28,7 @@ const lists: { name: SpotList; key: MessageKey; List: ComponentType }[] = [
   { name: 'OrdersHistory', key: 'orders_history', List: OrdersHistory },
 ];
 
-/** Portfolio tab of a spot account. */
+/** Portfolio tab for spot accounts. */
 export function Portfolio() {
   const { lang } = useLocale();
   const [selected, setSelected] = useState(0);
@@ -51,7 +51,7 @@ export function Portfolio() {
   );
 }
 
-/** Opens the list that is specified in the route parameters, and then removes the parameter. */
+/** Opens the list that the route parameter requests, then clears the parameter. */
 function useRequestedList(select: (index: number) => void) {
   const { params } = useRoute<RouteProp<HomeTabParamList, 'Portfolio'>>();
   const navigation = useNavigation<HomeTabNavigation>();
@@ -65,7 +65,7 @@ function useRequestedList(select: (index: number) => void) {
   }, [requestedList]);
 }
 
-/** Returns a function that opens the instruments tab. Empty lists use it for their button. */
+/** Returns the press handler for the button in an empty list, which opens the instruments tab. */
 function useNavigateToInstruments() {
   const navigation = useNavigation<HomeTabNavigation>();
   return () => navigation.navigate('Instruments');
@@ -118,10 +118,7 @@ function OrdersHistory() {
   );
 }
 
-/**
- * Counts how often the user has returned to the calling screen. A list that uses the count as its key is reset on each
- * visit.
- */
+/** Counts the user's returns to the calling screen. A list that uses the count as its key is reset on each visit. */
 function useVisitCount() {
   const isFocused = useIsFocused();
   const [visits, setVisits] = useState({ isFocused, count: 0 });

@@ -54,7 +54,6 @@ const withLivePrice = <Name extends OrderRouteName>(key: PriceSubscriptionKey, S
     );
   });
 
-/** Ticket for a new spot order. */
 export const Ticket = withLivePrice<'Ticket'>('TicketScreen', ({ navigation, route }) => {
   const { side = Side.Buy, unPermittedOrderTypes } = route.params;
   const isRest = useFlag('restSpotTicket');
@@ -80,7 +79,7 @@ export const Ticket = withLivePrice<'Ticket'>('TicketScreen', ({ navigation, rou
   );
 });
 
-/** Returns the props that the modify screens share, including callbacks for going back and opening sheets. */
+/** Returns the props shared by the modify screens, including callbacks for going back and opening sheets. */
 function useModifyScreenProps(navigation: SpotNavigation, symbol: string, list: 'OpenTrades' | 'PendingOrders') {
   const sheets = useModalHandler({ navigation });
   return {
@@ -96,7 +95,6 @@ function useModifyScreenProps(navigation: SpotNavigation, symbol: string, list: 
   };
 }
 
-/** Screen for modifying a pending spot order. */
 export const ModifyOrder = withLivePrice<'ModifyOrder'>('ModifyOrder', ({ navigation, route: { params } }) => {
   const { props, sheets } = useModifyScreenProps(navigation, params.symbol, 'PendingOrders');
   const Screen = useFlag('restSpotModifyOrder') ? orderScreenComponents.ModifyOrder : LegacyModifyOrder;
@@ -110,7 +108,7 @@ export const ModifyOrder = withLivePrice<'ModifyOrder'>('ModifyOrder', ({ naviga
   );
 });
 
-/** Screen for setting the take profit and stop loss of a holding. */
+/** Lets the user set a holding's take profit and stop loss. */
 export const ModifyRiskManagement = withLivePrice<'ModifyRiskManagement'>(
   'ModifyRiskManagement',
   ({ navigation, route: { params } }) => {

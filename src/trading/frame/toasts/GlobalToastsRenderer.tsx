@@ -8,7 +8,7 @@ import { LivePricesLostToast } from './LivePricesLostToast';
 import { type NavigationRoutes, type ToastPosition, useToastPosition } from './useToastPosition';
 
 const TOAST_TIMEOUT_MS = 3500;
-/** Otherwise, VoiceOver finds only the overlay, even if it is empty. */
+/** Without this, VoiceOver only finds the overlay, even if it is empty. */
 const nonModalOverlayProps = { unstable_accessibilityContainerViewIsModal: false };
 
 /** Shows toasts above all screens, including modal screens. */
@@ -24,7 +24,7 @@ export function GlobalToastsOverlay({ routes }: { routes?: NavigationRoutes }) {
       </DoubleTapShieldContainer>
     </View>
   );
-  // On iPhones, modal screens have their own windows.
+  // On iPhones, modal screens would otherwise cover the toasts.
   return Platform.OS === 'ios' ? <FullWindowOverlay {...nonModalOverlayProps}>{toasts}</FullWindowOverlay> : toasts;
 }
 

@@ -4,7 +4,7 @@ import { useIsPriceConnectionLost } from '../../data/prices/createConnectionMoni
 import { type ToastPosition } from './useToastPosition';
 
 /**
- * Warns the user that prices have stopped because the connection was lost. Disappears when prices update again or when
+ * Warns the user that prices have stopped updating because the connection was lost. Disappears when updates resume or
  * the user closes it.
  */
 export const LivePricesLostToast = (position: ToastPosition) =>

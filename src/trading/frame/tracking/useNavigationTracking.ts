@@ -9,7 +9,7 @@ import { type ScreenViewEvent, trackingEvents } from './trackingEvents';
 /** The parameters of these routes don't describe what the user does, or they contain whole articles. */
 const routesWithoutParameters = new Set(['ModalDrawer', 'NewsDetail']);
 
-/** Returns the route parameters that may be sent to analytics. Objects and callbacks are left out. */
+/** Returns the route parameters that may be sent to analytics. Skips objects and callbacks. */
 function getTrackableParameters(route: string, parameters: object = {}): ScreenViewEvent['properties'] {
   if (routesWithoutParameters.has(route)) return {};
   return Object.fromEntries(

@@ -22,7 +22,6 @@ type Props = {
   onBack?: () => void;
 };
 
-/** Header for the pages of the instrument browser. */
 export const InstrumentBrowserHeader = memo(function InstrumentBrowserHeader({ title, onClose, onBack }: Props) {
   const { lang } = useLocale();
   const { backgroundPrimary, borderPrimary } = useTheme().colors;
@@ -69,6 +68,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
   },
   title: { position: 'absolute', left: 6 * GridBasis, right: 6 * GridBasis },
-  // Enlarges the touch area without taking up space, because `hitSlop` has no effect in browsers.
+  // Enlarges the hit area without affecting the layout, because `hitSlop` has no effect in browsers.
   action: { padding: GridBasis, margin: -GridBasis },
 });

@@ -47,7 +47,7 @@ function InstrumentBrowserListScreenWrapper({ navigation, route }: PageProps<'In
   return <InstrumentBrowserList listId={route.params.listId} onInstrumentPress={createTicketOpener(navigation)} />;
 }
 
-/** Instrument browser, a nested stack of pages that is closed as a whole. */
+/** Nested stack with the pages of the instrument browser. The close button closes the whole browser. */
 export function InstrumentBrowserNavigator() {
   const { lang } = useLocale();
   const close = useCloseScreen();
@@ -55,7 +55,7 @@ export function InstrumentBrowserNavigator() {
     <InstrumentBrowserHeader
       title={options.title ?? ''}
       onClose={close}
-      // The header's `back` property is also set on the first page, where it would leave the browser.
+      // The header's `back` prop is also set on the first page, where going back would close the browser.
       onBack={options.headerBackVisible === false ? undefined : () => navigation.goBack()}
     />
   );

@@ -9,7 +9,6 @@ import { useGoBackOrToPortfolio } from './useGoBackOrToPortfolio';
 
 const noop = () => undefined;
 
-/** Screen for modifying a pending order. */
 export const ModifyOrder = withSafeArea(
   ({ navigation, route: { params } }: NativeStackScreenProps<MarginStackParamList, 'ModifyOrder'>) => {
     const sheets = useModalHandler({ navigation });

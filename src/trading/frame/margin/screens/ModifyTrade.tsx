@@ -7,7 +7,7 @@ import { useModalHandler } from '../../sheets/useModalHandler';
 import { OrderScreenLayout } from '../../navigation/OrderScreenLayout';
 import { useGoBackOrToPortfolio } from './useGoBackOrToPortfolio';
 
-/** Screen for changing the take profit and stop loss of an open trade. */
+/** Lets the user change an open trade's take profit and stop loss. */
 export const ModifyTrade = withSafeArea(
   ({ navigation, route: { params } }: NativeStackScreenProps<MarginStackParamList, 'ModifyTrade'>) => {
     const sheets = useModalHandler({ navigation });

@@ -6,7 +6,7 @@ import { useModalHandler } from '../../sheets/useModalHandler';
 import { OrderScreenLayout } from '../../navigation/OrderScreenLayout';
 import { useGoBackOrToPortfolio } from './useGoBackOrToPortfolio';
 
-/** Screen for closing an open trade partly or completely. */
+/** Lets the user close all or part of an open trade. */
 export const ReduceTrade = withSafeArea(
   ({ navigation, route: { params } }: NativeStackScreenProps<MarginStackParamList, 'ReduceTrade'>) => {
     const sheets = useModalHandler({ navigation });

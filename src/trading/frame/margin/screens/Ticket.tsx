@@ -8,7 +8,7 @@ import { OrderScreenLayout } from '../../navigation/OrderScreenLayout';
 
 type Props = NativeStackScreenProps<MarginStackParamList, 'Ticket'>;
 
-/** Order ticket. Streams the price of its instrument. */
+/** Order ticket. Streams the instrument's price while it is open. */
 export const Ticket = withSafeArea((screen: Props) => {
   const { navigation } = screen;
   const { props, sheets } = useTicketProps(screen);

@@ -17,9 +17,7 @@ const Stack = createNativeStackNavigator<WatchlistSelectorRoutes>();
 /** Closes the whole selector from any of its screens. */
 const CloseSelectorContext = createContext<() => void>(() => undefined);
 
-/**
- * Returns a function that creates the press handler of a list. The handler selects the list and closes the selector.
- */
+/** Returns a function that creates a list's press handler, which selects the list and closes the selector. */
 function useSelectWatchlist() {
   const close = useContext(CloseSelectorContext);
   return (selectedWatchlist: AvailableAssetClasses) => () => {
@@ -44,7 +42,7 @@ function ShareCfdsSelectorMain() {
   return <screenComponents.ShareCfdsSelector onItemPress={useSelectWatchlist()} />;
 }
 
-/** Lets the user select the list for the instruments tab. */
+/** Lets the user select which list the instruments tab shows. */
 export function WatchlistSelectorNavigator() {
   const { lang } = useLocale();
   const close = useCloseScreen();

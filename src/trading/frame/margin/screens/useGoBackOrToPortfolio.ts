@@ -5,8 +5,8 @@ import { useCloseScreen } from '../../../screen-kit/navigation/removeRoute';
 import { type MarginNavigation } from '../../../screen-kit/navigation/routes';
 
 /**
- * Returns a function that leaves the calling screen. With `popBack`, it returns to the previous screen, otherwise it
- * opens a portfolio list.
+ * Returns a function that closes the calling screen. With `popBack`, the user returns to the previous screen, otherwise
+ * to a portfolio list.
  */
 export function useGoBackOrToPortfolio(
   popBack: boolean | undefined,
