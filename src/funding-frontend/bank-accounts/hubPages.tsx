@@ -10,7 +10,7 @@ import { BankAccountPage } from './page/BankAccountPage';
 
 type Props = Pick<HubPageProps, 'onCriticalError'>;
 
-/** Bank accounts page of the portal. Provides the rollouts, because the portal may not have them. */
+/** Includes the rollouts, because the portal may not provide them. */
 export const HubBankAccountsProfiles = ({ onCriticalError, isNotRFFUser }: Props & { isNotRFFUser?: boolean }) => (
   <RolloutProvider>
     <OverlayProvider>
@@ -21,7 +21,6 @@ export const HubBankAccountsProfiles = ({ onCriticalError, isNotRFFUser }: Props
   </RolloutProvider>
 );
 
-/** Page of the portal for a new bank account. */
 export const HubCreateBankAccount = ({ onCriticalError }: Props) => (
   <HubPage messages="banner" waitsFor={['user', 'config']} onCriticalError={onCriticalError}>
     <CreateBankAccount />
@@ -30,7 +29,7 @@ export const HubCreateBankAccount = ({ onCriticalError }: Props) => (
 
 type CountryPreselection = { preselectedCountry?: string; isCountrySelectDisabled?: boolean };
 
-/** The navigation state may already contain a country. */
+/** The navigation state may already specify a country. */
 export function CreateBankAccount() {
   const { track } = useAnalytics();
   const { state } = useLocation();

@@ -17,7 +17,7 @@ import { ExternalUserProvider } from './ExternalUserProvider';
 import { FeAdminAnalyticsProvider } from './FeAdminAnalyticsProvider';
 import { FeAdminProviders } from './FeAdminProviders';
 
-/** Client for whom the broker's staff adds a bank account. */
+/** Client for whom staff add a bank account. */
 export type FeAdminUser = {
   fullName: string;
   divisionId: number;
@@ -27,7 +27,7 @@ export type FeAdminUser = {
 
 type FormProps = {
   countries: readonly Country[];
-  /** Called after a successful attempt or an invalid IBAN, and without arguments when a new form is displayed. */
+  /** Called without arguments when a new form is displayed, and later after a successful attempt or an invalid IBAN. */
   onCreate: NonNullable<ComponentProps<typeof CreateBankAccountManuallyForm>['onCreate']>;
 };
 
@@ -44,7 +44,7 @@ const api: FundingApi = {
   redirectToVerifyEmailPage: returnNull,
 };
 
-/** Form with which the broker's staff adds a bank account for a client. */
+/** Form that staff use to add a client's bank account. */
 export function FeAdminCreatBankAccountForm({ user, ...form }: FormProps & { user: FeAdminUser }) {
   const { fullName, divisionId, address, userId } = user;
   return (
@@ -77,7 +77,7 @@ export function FeAdminCreatBankAccountForm({ user, ...form }: FormProps & { use
   );
 }
 
-/** Shows critical errors above the form, because there is no error page here. The form keeps its input. */
+/** Shows critical errors above the form, because the back office has no error page. The form keeps its input. */
 function InlineErrorHandlingProvider({ children }: { children: ReactNode }) {
   const { displayErrorMessage } = useErrorDisplay();
   const { formatErrorMessage } = useErrorHandling();

@@ -4,7 +4,7 @@ import { Locale, PembloProvider, Theme } from '~/design-system/funding';
 import { HostTypeProvider, Router } from '~/page-kit';
 import { translations } from '../../translations';
 
-/** Providers for components that are embedded in the back office, which is in English and uses the light theme. */
+/** Providers for components embedded in the back office, which is in English and uses the light theme. */
 export const FeAdminProviders = ({ children }: { children: ReactNode }) => (
   <HostTypeProvider hostType="backOffice">
     <PembloProvider theme={Theme.Light} locale={Locale.en}>

@@ -61,7 +61,7 @@ const rows = Array.from({ length: 45 }, (_, index) => ({
   external_ref: `WIRE-${index + 1}`,
 }));
 
-test('splits failed transactions into pages and reports the number of visible rows to the host', async () => {
+test('paginates failed transactions and reports the number of visible rows to the host', async () => {
   const onRowsNumberChange = jest.fn();
   const renderNothing = () => null;
   const table = (data: typeof rows) => (
@@ -85,7 +85,7 @@ test('splits failed transactions into pages and reports the number of visible ro
   expect(onRowsNumberChange.mock.calls).toEqual([[5], [45]]);
 });
 
-test('sorts by columns with values, but not by columns with buttons', async () => {
+test('sorts by data columns, but not by action columns', async () => {
   const rowsWithStates = ['Unknown account', 'Booked', 'Name differs'].map((state, index) => ({
     ...rows[index]!,
     state,
@@ -107,7 +107,7 @@ test('sorts by columns with values, but not by columns with buttons', async () =
   expect(screen.queryByRole('button', { name: 'Link' })).toBeNull();
 });
 
-test('shows ten adjustments per page, and their approvers if the host asks for them', async () => {
+test('shows ten adjustments per page, with their approvers if the host requests them', async () => {
   const onRowsNumberChange = jest.fn();
   const adjustments = Array.from({ length: 25 }, (_, index) => ({
     username: 'amorgan',

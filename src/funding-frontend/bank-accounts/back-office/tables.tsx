@@ -23,7 +23,7 @@ export type FileUploadResultRow = Pick<
 };
 export type FileRow = { name: string; previewUrl?: string };
 
-// Minimum widths at which no word is broken. Wide tables stretch the columns.
+// Minimum widths that keep words unbroken. Columns stretch in wider tables.
 const createTextColumn = (name: string, title: string, width: number) => ({
   name,
   title,
@@ -46,7 +46,7 @@ const createCustomColumn = <Row extends object>(
   ...createTextColumn(name, title, width),
   renderCell: (row) => renderCell(row),
 });
-/** Creates a column for buttons, which can't be sorted. */
+/** Creates an unsortable column for buttons. */
 const createActionColumn = <Row extends object>(
   ...column: Parameters<typeof createCustomColumn<Row>>
 ): TableColumn<Row> => ({
@@ -64,7 +64,7 @@ type FailedTransactionsTableProps = {
   onRowsNumberChange: (count: number) => void;
 };
 
-/** Payments that could not be booked, in pages. */
+/** Paginated table of payments that couldn't be booked. */
 export const FailedTransactionsTable = ({ data, onRowsNumberChange, ...cells }: FailedTransactionsTableProps) => (
   <FeAdminProviders>
     <PagedTable
@@ -87,7 +87,7 @@ export const FailedTransactionsTable = ({ data, onRowsNumberChange, ...cells }: 
 );
 
 export type BalanceAdjustmentRow = {
-  /** Value by which the first column is sorted. Some hosts provide `state` instead. */
+  /** Sort key for the first column. Some hosts provide `state` instead. */
   id?: string | number;
   state?: string | number;
   username: string;
@@ -106,7 +106,7 @@ type AdjustmentTableProps<Row extends BalanceAdjustmentRow> = {
   showApprover?: boolean;
 };
 
-/** Manual changes to account balances, in pages. */
+/** Paginated table of manual balance adjustments. */
 export const AdjustmentTable = <Row extends BalanceAdjustmentRow>({
   data,
   renderState,
@@ -139,7 +139,7 @@ type FileUploadResultTableProps = {
   showLink: RenderCell<FileUploadResultRow>;
 };
 
-/** Results of the payments in an uploaded file. */
+/** Results for the payments in an uploaded file. */
 export const FileUploadResultTable = ({ data, renderState, showLink }: FileUploadResultTableProps) => (
   <FullHeightTable
     aria-label="Upload results"

@@ -22,7 +22,6 @@ const details = [
   [texts.plaidMfaTitle, texts.plaidMfaDescription],
 ] as const;
 
-/** Dialog about the provider of the bank link. */
 export function AboutPlaidModal({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -22,7 +22,7 @@ export type CreateBankAccountFormProps = Omit<CreateBankAccountManuallyFormProps
   hasBankAccounts?: boolean | null;
 };
 
-/** Form for a new bank account, with the bank link if it is available in the country. */
+/** Form for a new bank account. Also offers Plaid if it is available in the country. */
 export function CreateBankAccountForm({
   country,
   transferType,

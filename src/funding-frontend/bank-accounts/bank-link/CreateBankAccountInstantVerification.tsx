@@ -29,12 +29,12 @@ type Props = {
   goBack?: (account: BankAccount) => void;
   transferType?: TransferType;
   accountId?: string;
-  /** Called when the user returns from the bank link and no new account is known. */
+  /** Called when the user returns from Plaid and no account is known to have been added. */
   onExit?: () => void;
   hasBankAccounts?: boolean | null;
 };
 
-/** Card that lets the user add bank accounts through the bank link. */
+/** Card that lets the user add bank accounts through Plaid. */
 export function CreateBankAccountInstantVerification({
   goBack,
   transferType,
@@ -125,7 +125,7 @@ export function CreateBankAccountInstantVerification({
 
 type BlockProps = { iconName: IconName; title: string; description: string };
 
-/** Advantage of the bank link, with an icon. */
+/** Benefit of using Plaid, with an icon. */
 export function CreateBankAccountInstantVerificationBlock({ iconName, title, description }: BlockProps) {
   const { colors } = useTheme();
   return (

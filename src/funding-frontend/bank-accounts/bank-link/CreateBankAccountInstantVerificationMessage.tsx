@@ -5,7 +5,7 @@ import { Icon, IconName, IconSize, Text, TextSize, TextWeight, useTheme } from '
 import { CollapsibleArea } from '../../ui-kit/CollapsibleArea';
 import { BankAccountPageMessages as messages } from '../records/bankAccountMessages';
 
-/** Warns users of two banks that linking an account removes their other accounts unless they select them, too. */
+/** Warns users of two banks that linking an account removes their other accounts unless those are selected as well. */
 export function CreateBankAccountInstantVerificationMessage() {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -24,7 +24,7 @@ import { createBankAccountMessages } from '../create/createBankAccountMessages';
 
 type Props = Pick<CreateBankAccountManuallyFormProps, 'country' | 'goBack' | 'attempt' | 'challenge'>;
 
-/** Collapsible form below the bank link. Its input is lost when it is collapsed. */
+/** Collapsible form for adding an account without Plaid. Collapsing it discards the input. */
 export function CreateBankAccountManuallyExpandableForm(form: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

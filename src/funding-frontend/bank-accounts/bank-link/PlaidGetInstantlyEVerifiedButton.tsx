@@ -14,7 +14,7 @@ type Props = {
   transferType?: TransferType;
 };
 
-/** Button that verifies bank accounts through the bank link. */
+/** Button that verifies bank accounts through Plaid. */
 export function PlaidGetInstantlyEVerifiedButton({ selectedAccount, onPlaidLoading, onFinish, transferType }: Props) {
   const { lang } = useLocale();
   const finish = (accounts?: BankAccount[]) => {

@@ -12,18 +12,17 @@ import { FeatureType, type TransferType } from '../records/featureTypes';
 import { PlaidLinkTokenLoader } from './PlaidLinkTokenLoader';
 import { usePlaid } from './usePlaid';
 
-/** Loaded on demand, because not every deposit needs the bank link. */
+/** Loaded on demand, because not every deposit uses Plaid. */
 const LazyBankLink = lazyComponent<BankLinkProps>(async () => (await import('~/platform/bankLink')).BankLink);
 
 export type PlaidLinkLauncherProps = {
-  /** Content of the button that opens the bank link. */
   children: ReactNode;
-  /** Called with the new bank accounts, or with undefined after a login was renewed. */
+  /** Called with the new bank accounts, or with undefined after an expired bank login was renewed. */
   onSuccessCallback?: (accounts?: BankAccount[]) => void;
   onExitCallback?: () => void;
-  /** Makes the button small enough for a line of text or a banner. */
+  /** Fits the button into a line of text or a banner. */
   smallSize?: boolean;
-  /** Expired login at the user's bank. The bank link renews it instead of adding accounts. */
+  /** Expired bank login. If set, Plaid renews it instead of adding accounts. */
   itemId?: string;
   /** Called when the new bank accounts start or stop loading. */
   onPlaidLoading?: (isLoading: boolean) => void;
@@ -32,7 +31,7 @@ export type PlaidLinkLauncherProps = {
   isFunnel?: boolean;
 };
 
-/** Button that opens the bank link. Renders nothing if the bank link isn't available. */
+/** Button that opens Plaid. Renders nothing if Plaid isn't available. */
 export const PlaidLinkLauncher = (props: PlaidLinkLauncherProps) =>
   isBankLinkAvailable() && <PlaidLauncher {...props} />;
 
@@ -47,7 +46,7 @@ function PlaidLauncher({
 }: PlaidLinkLauncherProps) {
   const { lang } = useLocale();
   const [isInProgress, setIsInProgress] = useState(false);
-  // Loaded at the same time as the token.
+  // Preloads the component while the token is being requested.
   useEffect(() => LazyBankLink.preload?.(), []);
   const { linkToken, hasTokenFailed, retryToken, onPlaidSuccess, onPlaidExit } = usePlaid({
     onSuccessCallback,

@@ -5,7 +5,7 @@ import { commonMessages } from '../../core/locales/commonMessages';
 
 type Props = { size: TextSize; centered?: boolean };
 
-/** Shown until the bank link can be opened. */
+/** Loading indicator shown until Plaid can be opened. */
 export function PlaidLinkTokenLoader({ size, centered = true }: Props) {
   const { lang } = useLocale();
   return (

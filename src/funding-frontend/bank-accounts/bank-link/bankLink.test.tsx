@@ -42,7 +42,7 @@ test('names the account in the banner if only one was verified', async () => {
   ).toBeOnTheScreen();
 });
 
-test('requests a new token after the bank link was closed, and logs only real errors', async () => {
+test('requests a new token after Plaid is closed, and logs only real errors', async () => {
   const { control, getLinkCount, getTokenCount } = await openInstantVerificationCard();
   await finishBankLink('close');
   await waitFor(() => expect(getTokenCount()).toBe(2));
@@ -63,7 +63,7 @@ test.each([
   await screen.findByTestId('instantEVerification');
 });
 
-test('says that the account may have been added if the response is lost', async () => {
+test('warns that the account may have been added if the response is lost', async () => {
   const { control } = await openInstantVerificationCard();
   await screen.findByTestId('instantEVerification');
   control.fault({ path: '*/v2/plaid', kind: 'lose' });
@@ -73,7 +73,7 @@ test('says that the account may have been added if the response is lost', async 
   await waitFor(() => expect(screen.getAllByTestId('bankAccountItem')).toHaveLength(8));
 });
 
-test('reports no success without accounts, and lets the user retry a failed token request', async () => {
+test('does not report success if no account was added, and lets the user retry a failed token request', async () => {
   const { control, getTokenCount } = await openInstantVerificationCard();
   await screen.findByTestId('instantEVerification');
   control.fault({ path: '*/link_token', kind: 'status', status: 422 });
@@ -102,7 +102,7 @@ async function openAchDeposit() {
   return { ...funding, dispatch, rerender, deposit };
 }
 
-test('selects the unverified account in an ACH deposit, and keeps the banner after the step has closed', async () => {
+test('selects the unverified account in an ACH deposit, and keeps the banner after the step closes', async () => {
   const { dispatch, rerender, deposit } = await openAchDeposit();
   await screen.findByText('United States');
   await finishBankLink('names');
@@ -121,7 +121,7 @@ test('selects the unverified account in an ACH deposit, and keeps the banner aft
   await waitFor(() => expect(screen.getByTestId('banner')).toHaveStyle({ maxHeight: 0 }));
 });
 
-test('announces and lists an account that arrives after the user has continued, without navigating', async () => {
+test('announces and lists an account that arrives after the user has moved on, without navigating', async () => {
   const { control, forward, dispatch, rerender, deposit } = await openAchDeposit();
   control.fault({ path: '*/v2/plaid', kind: 'slow', ms: 300 });
   await finishBankLink('one');

@@ -5,7 +5,7 @@ import { FeatureType, TransferType } from '../records/featureTypes';
 export const BANNER_ID = 'BANK_LINK_BANNER_ID';
 
 const capitalOneInstitutionIds = ['ins_128026', 'ins_9'];
-/** Banks that return a substitute for the account number. The digits that the user recognises are in `mask`. */
+/** Banks that return a token instead of the account number. `mask` contains the digits that the user recognises. */
 const tokenizedAccountInstitutionIds = ['ins_56'];
 
 export const isCapitalOne = (institutionId?: string) =>
@@ -19,10 +19,7 @@ export function getBannerFeatureType(transferType?: TransferType): FeatureType {
   return transferType === TransferType.Withdrawal ? FeatureType.Withdrawal : FeatureType.BankAccount;
 }
 
-/**
- * Returns the request body for a link token, including where the bank's page returns to. `itemId` is a login that has
- * to be renewed.
- */
+/** Builds the request body for a link token. If `itemId` is set, the token renews an expired bank login. */
 export function getLinkTokenRequestData(itemId?: string) {
   const { platform, bundleIdentifier } = deviceInfo;
   const item = itemId ? { item_id: itemId } : {};
@@ -31,7 +28,7 @@ export function getLinkTokenRequestData(itemId?: string) {
     : { ...item, redirect_uri: `https://${bundleIdentifier}/plaid/` };
 }
 
-// The bank link runs within its screen, so it has no return URL and stores nothing.
+// Plaid runs inside the screen, so there is no return URL and no state to store.
 export const getSuccessURIForTransferType = (_transferType?: TransferType) => '';
 export const getExitURIForTransferType = (_transferType?: TransferType) => '';
 export const getPlaidData = () => null;

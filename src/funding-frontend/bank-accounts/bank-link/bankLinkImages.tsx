@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { Theme, useTheme } from '~/design-system/funding';
 
-/** Illustration of a bank that is connected to the app. */
 export function BankLinkIllustration() {
   const { colors } = useTheme();
   const line = { stroke: colors.borderDark, strokeWidth: 2 };
@@ -21,7 +20,6 @@ export function BankLinkIllustration() {
   );
 }
 
-/** Logo of the bank link, two linked rings. */
 export function BankLinkLogo() {
   const strokeColor = useTheme().type === Theme.Light ? '#1d2733' : '#e6eaf0';
   return (

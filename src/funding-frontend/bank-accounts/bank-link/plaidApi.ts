@@ -1,7 +1,7 @@
 import { useAjax } from '../../core/api/useAjax';
 import { type getLinkTokenRequestData } from './bankLink';
 
-/** Requests the tokens that open the bank link. */
+/** Returns the API call that creates a Plaid Link token. */
 export function usePlaid() {
   const { post } = useAjax();
   return {

@@ -1,6 +1,5 @@
 import { message } from '../../translations';
 
-/** Messages of the bank link's card and of the dialog about its provider. */
 export const plaidMessages = {
   selectVerificationMethod: message('createBankAccountForm.selectVerificationMethod'),
   plaidInstantVerification: message('plaid.instantVerification'),

@@ -20,25 +20,25 @@ import { getBannerFeatureType, getLinkTokenRequestData } from './bankLink';
 import { usePlaid as useLinkTokens } from './plaidApi';
 
 type Options = {
-  /** Existing token. If set, none is requested. */
+  /** Existing link token. If set, no new token is requested. */
   storedToken?: string | null;
-  /** Whether the bank link was started on a page of the bank, which returned its token. */
+  /** Whether the user is returning from the bank's OAuth page. */
   isOAuthFlow?: boolean;
-  /** Called when the app starts or stops creating bank accounts from the result. */
+  /** Called when the app starts or stops creating the linked bank accounts. */
   onInProgressChange?: (isInProgress: boolean) => void;
-  /** Called with the new bank accounts, or with undefined after a login was renewed. */
+  /** Called with the new bank accounts, or with undefined after an expired bank login was renewed. */
   onSuccessCallback?: (accounts?: BankAccount[]) => void;
   onExitCallback?: () => void;
   featureType?: FeatureType;
-  /** Surrounding flow. Only deposits and withdrawals ask for a bank statement in their next step. */
+  /** Surrounding flow. Only deposits and withdrawals request a bank statement in their next step. */
   transferType?: TransferType;
-  /** Login that is renewed. */
+  /** Expired bank login to renew. */
   itemId?: string;
 };
 
 type LinkedAccount = { id: string; type?: string };
 
-/** Error codes that have their own banner. */
+/** Error codes with a dedicated banner. */
 const bannersByErrorCode: Partial<Record<string, Banner>> = {
   1200: Banner.PLAID_UNREGISTERED_ROUTING_NUMBER,
   1203: Banner.BANK_ACCOUNT_UNVERIFIED,
@@ -54,7 +54,7 @@ function getPlaidErrorBanner({ code, message_params: details }: FundingRequestEr
 
 const isEVerified = ({ status }: BankAccount) => status === BankAccountStatus.E_VERIFIED;
 
-/** Manages the bank link and creates bank accounts from its result. Each run needs a new token. */
+/** Manages the Plaid session and creates the linked bank accounts. Each session needs a new token. */
 export function usePlaid({
   storedToken,
   isOAuthFlow = false,
@@ -110,7 +110,7 @@ export function usePlaid({
     } else showBanner(Banner.BANK_ACCOUNTS_VERIFIED);
   }
 
-  /** Resolves to undefined if the request has failed. The error has been displayed by then. */
+  /** If the request fails, displays the error and resolves to undefined. */
   async function createAccounts(
     publicToken: string,
     institutionId: string | undefined,

@@ -4,13 +4,13 @@ import { type CardScanResult } from './cardProfile';
 import { WorkInProgressTab } from './WorkInProgressTab';
 
 export type BrowserCardScanProps = {
-  /** Called with a scan, or with the status of the card profile that the host has created from a scan. */
+  /** Called with a scan, or with a card profile's status if the host has already created the profile. */
   handleCardScan: (scan: CardScanResult | null, status?: string) => void | Promise<void>;
-  /** Hides the rest of the page while the scanner needs all of it. */
+  /** Hides the rest of the page while the scanner fills it. */
   changeVisibility?: (isVisible: boolean) => void;
 };
 
-/** Placeholder for a card scanner in the browser. It never reports a scan. */
+/** Placeholder for the browser's card scanner. Never reports a scan. */
 export function BrowserCardScan(_props: BrowserCardScanProps) {
   const { lang } = useLocale();
   return (

@@ -25,7 +25,7 @@ export type MessageParameters = { message: FundingMessage; parameters: readonly 
 type Props = {
   bannerContentType: CardProfileBannerContentType;
   messagesParameters?: readonly MessageParameters[];
-  /** Replaces the banner's own link. */
+  /** Overrides the banner's default link. */
   externalContentFooter?: ReactNode;
   featureType?: FeatureType;
 };

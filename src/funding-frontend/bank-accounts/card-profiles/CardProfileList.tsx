@@ -94,7 +94,7 @@ const statusExplanations: Partial<Record<string, typeof pending>> = {
 
 type EntryProps = { name?: string | null; brand?: string; firstSix: string; lastFour: string; status: string };
 
-/** Card that expands to explain its status. */
+/** Expandable row that explains the card's status. */
 export function CardProfileListEntry({ name, brand, firstSix, lastFour, status }: EntryProps) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -26,7 +26,7 @@ const legendEntries = [
   { type: BadgeType.Error, badge: commonMessages.rejected, text: texts.cardProfileLegendRejected },
 ];
 
-/** Link to a dialog that explains the statuses of cards. */
+/** Link to a dialog that explains the card statuses. */
 export function CardProfileListLegend() {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -23,10 +23,9 @@ import { useCardVerification } from './useCardVerification';
 
 const noop = () => undefined;
 
-/** Placeholder for the function with which a full-page scanner hides the rest of the page. */
+/** No-op until a full-page scanner needs to hide the rest of the page. */
 export const useChangeVisiblity = () => noop;
 
-/** Card page of the portal. */
 export const HubCardProfilePage = ({ onCriticalError }: Pick<HubPageProps, 'onCriticalError'>) => (
   <HubPage messages="banner" onCriticalError={onCriticalError}>
     <CardProfilePage isHubComponent changeVisibility={useChangeVisiblity()} />
@@ -35,7 +34,7 @@ export const HubCardProfilePage = ({ onCriticalError }: Pick<HubPageProps, 'onCr
 
 type Props = { changeVisibility?: (isVisible: boolean) => void; isHubComponent?: boolean };
 
-/** List of the user's cards, with a scanner to verify another one. */
+/** List of the user's cards, with a scanner for verifying another card. */
 export function CardProfilePage({ changeVisibility, isHubComponent = false }: Props) {
   const { lang } = useLocale();
   const user = useCurrentUser();
@@ -91,7 +90,7 @@ export function CardProfilePage({ changeVisibility, isHubComponent = false }: Pr
 /** Returns a link back to the app if the app has opened this page in a browser. */
 function useBackToAppLink() {
   const query = new URLSearchParams(useLocation().search);
-  // iPhones need a different link. Without a `platform` parameter, the link is for Android.
+  // iOS needs a different link. Without a `platform` parameter, the link is for Android.
   const [system] = useState(() =>
     query.get('platform') && browser.getMobileOS() !== 'android' ? ('ios' as const) : ('android' as const),
   );

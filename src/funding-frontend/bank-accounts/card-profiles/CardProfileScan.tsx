@@ -28,16 +28,16 @@ import { CardProfileDesktop } from './CardProfileDesktop';
 import { HalvixCardScan, type HalvixCardScanProps } from './HalvixCardScan';
 import { CardProfileScanMessages } from './cardScanMessages';
 
-/** Whether the page is open in the browser of a phone or tablet. */
+/** Whether the page is open in a phone or tablet browser. */
 export const isMobileBrowser = () => browser.isMobile();
 
 type Props = BrowserCardScanProps &
   HalvixCardScanProps & {
-    /** Uses the host's card scanner. */
+    /** Whether to use the host's card scanner. */
     isNative?: boolean;
   };
 
-/** Verifies a card by a scan with the host's scanner, in the browser or on the user's phone. */
+/** Scans a card with the host's scanner, in the browser, or on the user's phone. */
 export function CardProfileScan({ isNative = false, changeVisibility, ...scan }: Props) {
   const { lang } = useLocale();
   const { track } = useAnalytics();

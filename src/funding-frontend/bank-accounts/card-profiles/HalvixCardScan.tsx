@@ -20,7 +20,7 @@ import { CardIllustration } from './cardIllustrations';
 import { SeparatorWithText } from './SeparatorWithText';
 
 export type HalvixCardScanProps = Pick<BrowserCardScanProps, 'handleCardScan'> & {
-  /** Last result from the host. Each new object counts as a new result. */
+  /** Latest result from the host. Each new object counts as a new result. */
   cardScanResult?: HostCardScanResult | null;
   /** Asks the host to scan a card. */
   onCardScan?: (kind: CardScanType) => void;
@@ -29,11 +29,11 @@ export type HalvixCardScanProps = Pick<BrowserCardScanProps, 'handleCardScan'> &
 /** Whether the host has created a card profile from the scan. */
 const hasCreatedCardProfile = ({ errorMessage, status }: HostCardScanResult) => !errorMessage && status !== 'try_again';
 
-/** Lets the host scan a card with the camera or from a photo. */
+/** Asks the host to scan a card with the camera or from a photo. */
 export function HalvixCardScan({ cardScanResult, handleCardScan, onCardScan }: HalvixCardScanProps) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  /** Last request for a scan. `before` is the host's result at that time, to tell a new result apart from it. */
+  /** Latest scan request. `before` is the host's result at that time, so that a new result can be recognised. */
   const [pendingRequest, setPendingRequest] = useState<{ before?: HostCardScanResult | null }>();
   const [settled, setSettled] = useState<HostCardScanResult>();
 

@@ -3,7 +3,6 @@ import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextAlign, TextSize, TextTransform, TextWeight, useTheme } from '~/design-system/funding';
 import { SeparatorWithTextMessages } from './cardScanMessages';
 
-/** Separator between two alternatives. */
 export function SeparatorWithText() {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -25,20 +25,20 @@ import { useCardVerification } from './useCardVerification';
 
 type Props = {
   cardProfiles?: readonly CardProfile[];
-  /** Feature whose texts the banners use. */
+  /** Determines which messages the banners use. */
   feature: FeatureType;
-  /** Called with the current card profiles. `confirmed` is true if the card can be used. */
+  /** Called with the current card profiles. `confirmed` is true if the scanned card can be used. */
   cardProfileCreated: (profiles: CardProfile[], confirmed: boolean) => void;
   goBack: () => void;
   cancel: () => void;
-  /** Uses the host's card scanner. */
+  /** Whether to use the host's card scanner. */
   isNative?: boolean;
   cardScanResult?: HostCardScanResult | null;
   onCardScan?: (kind: CardScanType) => void;
   changeVisibility?: (isVisible: boolean) => void;
 };
 
-/** Step of a card payment in which the user verifies the card. */
+/** Payment step in which the user verifies a card. */
 export function VerifyCard({
   cardProfiles,
   feature,
@@ -60,7 +60,7 @@ export function VerifyCard({
     removeBanner();
     goBack();
   };
-  // The existing banner is about another card.
+  // Any existing banner is about another card.
   const begin = useEffectEvent(removeBanner);
   useEffect(() => begin(), []);
   return (

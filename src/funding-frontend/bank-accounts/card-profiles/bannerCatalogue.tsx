@@ -10,7 +10,7 @@ import { RepeatTransactionBannerActionLink } from './bannerLinks';
 import { bannerMessages as texts } from './bannerMessages';
 import { BANNER_ID as CARD_BANNER_ID } from './cardProfile';
 
-/** All banners about cards and bank accounts. */
+/** Types of banners about cards and bank accounts. */
 export const CardProfileBannerContentType = {
   SUCCESS_WITH_REDIRECT: 'success_with_redirect',
   SUCCESS: 'success',
@@ -41,7 +41,7 @@ type Entry = {
   bannerType: BannerType;
   /** Banners with the same ID replace each other. */
   bannerId: string;
-  /** Features without an entry use the messages of the deposit. */
+  /** Features without an entry fall back to the deposit messages. */
   messagesByFeature: ByFeature<BannerMessages> & { deposit: BannerMessages };
   contentFooterByFeature?: ByFeature<ReactNode>;
 };

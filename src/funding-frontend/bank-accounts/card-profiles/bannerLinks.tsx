@@ -9,7 +9,7 @@ import { type FundingMessage } from '../../translations';
 
 type LinkProps = { bannerId: string; message: FundingMessage };
 
-/** Link below the text of a banner. */
+/** Link below the banner text. */
 export function BannerActionLink({ message, action }: { message: FundingMessage; action: () => void }) {
   const { lang } = useLocale();
   return (

@@ -1,7 +1,6 @@
 import { commonMessages } from '../../core/locales/commonMessages';
 import { message } from '../../translations';
 
-/** Messages of the banners about cards and bank accounts. */
 export const bannerMessages = {
   cardProfileMessageHeaderVerified: message('cardProfile.message.header.verified'),
   cardProfileMessageVerified: message('cardProfile.message.verified'),

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { Theme, useTheme } from '~/design-system/funding';
 
-/** Payment card, for a coloured background. */
+/** Card illustration for coloured backgrounds. */
 export function CardIllustration() {
   const isLight = useTheme().type === Theme.Light;
   const [cardColor, detailColor] = isLight ? ['#ffffff', '#2a6df4'] : ['#0e1621', '#8db4ff'];
@@ -18,7 +18,7 @@ export function CardIllustration() {
   );
 }
 
-/** Two card outlines, for an empty list. */
+/** Illustration for an empty card list. */
 export function NoCardsIllustration() {
   const { colors } = useTheme();
   return (

@@ -9,7 +9,7 @@ export const CardBrand = {
 } as const;
 export type CardBrand = (typeof CardBrand)[keyof typeof CardBrand];
 
-/** Patterns for the first digits and the length of the number. The first match is used. */
+/** Patterns for the card number's prefix and length. The first match is used. */
 const brandPatterns: readonly [CardBrand, RegExp][] = [
   [CardBrand.Visa, /^4\d{6,}$/],
   [CardBrand.Maestro, /^(5018|5020|5038|5893|6304|6759|676[1-3])\d{8,15}$/],
@@ -20,7 +20,7 @@ const brandPatterns: readonly [CardBrand, RegExp][] = [
   [CardBrand.JCB, /^((2131|1800)\d{3,}|35\d{6,})$/],
 ];
 
-/** Returns only the parts of the card number that may be stored. The number may contain separators. */
+/** Returns only the parts of a card number that may be stored. Ignores separators. */
 export function parseCardNumber(text: string) {
   const digits = text.replace(/[^0-9]/g, '');
   const [brand = null] = brandPatterns.find(([, rule]) => rule.test(digits)) ?? [];

@@ -1,6 +1,6 @@
 export { type HostCardScanResult } from '~/app-shell/host-messages';
 
-/** Result of verifying a card by a scan. */
+/** Verification status of a scanned card. */
 export const CardProfileStatus = {
   CONFIRMED: 'confirmed',
   /** Waiting for a manual review. */
@@ -10,7 +10,7 @@ export const CardProfileStatus = {
 } as const;
 export type CardProfileStatus = (typeof CardProfileStatus)[keyof typeof CardProfileStatus];
 
-/** Card that the user has scanned. Only the first and the last digits of its number are stored. */
+/** Scanned card. Only the first and last digits of its number are stored. */
 export type CardProfile = {
   card_profile_id: number | string;
   cardholder_name?: string | null;
@@ -22,7 +22,7 @@ export type CardProfile = {
 
 export type CardImage = { name: string; data: string };
 
-/** Scan that can be sent to the back end. */
+/** Card scan in the format used by the app. Can be sent to the back end. */
 export type CardScanResult = {
   brand: string | null;
   firstSix: string;
@@ -30,12 +30,12 @@ export type CardScanResult = {
   cardholderName?: string;
   /** Base64-encoded, starting with the first side of the card. */
   cardImages: CardImage[];
-  /** Final status of a scanner in the browser. */
+  /** Final status reported by the browser's scanner. */
   state?: string;
   processingStatus?: string;
 };
 
-/** How the host gets the image of the card. */
+/** Whether the card image comes from the camera or the photo gallery. */
 export const CardScanType = { SCAN: 'scan', GALLERY: 'gallery' } as const;
 export type CardScanType = (typeof CardScanType)[keyof typeof CardScanType];
 

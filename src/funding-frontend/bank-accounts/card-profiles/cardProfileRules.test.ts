@@ -14,7 +14,7 @@ test.each([
   ['3530111333300000', 'jcb'],
   ['6011-0009-9013-9424', 'discover'],
   ['411111', null],
-])('recognises the brand of card %s as %s', (number, brand) => {
+])('recognises card number %s as %s', (number, brand) => {
   const digits = number.replace(/\D/g, '');
   expect(parseCardNumber(number)).toEqual({ brand, firstSix: digits.slice(0, 6), lastFour: digits.slice(-4) });
 });
@@ -34,17 +34,17 @@ test.each<[string, CardProfile[], number[]]>([
     [2],
   ],
   [
-    'a rejected profile before those that are waiting for review',
+    'a rejected profile before profiles awaiting review',
     [createProfile(1, 'unconfirmed'), createProfile(2, 'disabled'), createProfile(3, 'unconfirmed')],
     [2, 1, 3],
   ],
   [
-    'a profile without a status, but none with an unknown status',
+    'a profile without a status, but not one with an unknown status',
     [createProfile(1, 'expired'), { ...createProfile(2, ''), status: null! }],
     [2],
   ],
   [
-    'the cards in the order of the profiles',
+    'cards in the order of their profiles',
     [
       createProfile(1, 'unconfirmed'),
       createProfile(2, 'disabled', 'mastercard'),
@@ -57,7 +57,7 @@ test.each<[string, CardProfile[], number[]]>([
   expect(deduplicateCards(profiles).map(({ card_profile_id }) => card_profile_id)).toEqual(shown),
 );
 
-test('compares a scan only with the profiles of the same card', () => {
+test('compares a scan only with profiles for the same card', () => {
   const scan = { firstSix: '411111', lastFour: '1111' } as CardScanResult;
   const profiles = [
     createProfile(1, 'unconfirmed'),
@@ -68,7 +68,7 @@ test('compares a scan only with the profiles of the same card', () => {
   expect(getDuplicatesCount(null, profiles)).toEqual([0, 0]);
 });
 
-test('converts the results of both scanners to the same format', () => {
+test('converts results from both scanners to the same format', () => {
   const scan = { brand: 'visa', firstSix: '411111', lastFour: '1111', cardholderName: 'Alex Morgan' };
   const cardImages = [{ name: 'second.jpg', data: '/9j/' }];
   expect(

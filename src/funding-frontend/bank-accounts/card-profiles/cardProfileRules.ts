@@ -10,8 +10,8 @@ import {
 const getCardKey = (profile: CardProfile) => `${profile.first_six_digits}*${profile.last_four_digits}`;
 
 /**
- * Returns the profiles that are shown for each card. If there is a confirmed one, that is the only one. Otherwise the
- * list contains the first rejected one and all that are waiting for review.
+ * Returns the profiles to show for each card. This is the first confirmed profile, if there is one. Otherwise, it is
+ * the first rejected profile, followed by all profiles awaiting review.
  */
 export function deduplicateCards(profiles: readonly CardProfile[]): CardProfile[] {
   const cards = new Map<string, CardProfile[]>();
@@ -20,7 +20,7 @@ export function deduplicateCards(profiles: readonly CardProfile[]): CardProfile[
     const filterByStatus = (status: CardProfileStatus) => card.filter((profile) => profile.status === status);
     const confirmed = filterByStatus(CardProfileStatus.CONFIRMED).slice(0, 1);
     if (confirmed.length > 0) return confirmed;
-    // Profiles without a status count as waiting, otherwise the card would be missing from the list.
+    // Profiles without a status count as awaiting review, otherwise the card would be missing from the list.
     const waiting = card.filter(
       ({ status }) => (status ?? CardProfileStatus.UNCONFIRMED) === CardProfileStatus.UNCONFIRMED,
     );
@@ -28,7 +28,7 @@ export function deduplicateCards(profiles: readonly CardProfile[]): CardProfile[
   });
 }
 
-/** Returns the number of profiles of the scanned card, and how many of them are confirmed. */
+/** Returns how many profiles exist for the scanned card, and how many of them are confirmed. */
 export function getDuplicatesCount(
   scan?: CardScanResult | null,
   profiles?: readonly CardProfile[] | null,
@@ -47,7 +47,7 @@ const toCardImages = (first?: string, second?: string): CardImage[] =>
     { name: 'second.jpg', data: second ?? '' },
   ].filter(({ data }) => data);
 
-/** Converts a scan by the host to the format that is sent to the back end. */
+/** Converts a scan from the host to the back end's format. */
 export const transformNativeResult = (result: HostCardScanResult): CardScanResult => ({
   brand: result.brand ?? null,
   firstSix: result.firstSix ?? '',
@@ -58,7 +58,7 @@ export const transformNativeResult = (result: HostCardScanResult): CardScanResul
 
 type ScannedSide = { encodedImage?: Uint8Array | null } | null;
 
-/** Result of a scanner in the browser. */
+/** Result from the browser's card scanner. */
 export type BrowserScanResult = {
   cardNumber: string;
   owner?: string;
@@ -67,7 +67,7 @@ export type BrowserScanResult = {
   state: number;
   processingStatus: number;
 };
-/** Names that the scanner gives to its numeric codes. */
+/** Names for the scanner's numeric codes. */
 export type ScannerCodeNames = Record<'state' | 'processingStatus', Readonly<Record<number, string>>>;
 
 export function transformResult(result: BrowserScanResult, names: ScannerCodeNames): CardScanResult {
@@ -83,6 +83,6 @@ export function transformResult(result: BrowserScanResult, names: ScannerCodeNam
 
 function encodeScannedImage(side?: ScannedSide) {
   const bytes = side?.encodedImage;
-  // Converted byte by byte, because an image has more bytes than a function can have arguments.
+  // Each byte is converted separately, because a whole image would exceed the maximum number of function arguments.
   return bytes ? btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join('')) : undefined;
 }

@@ -26,7 +26,6 @@ type ContentProps = {
   onNoFeedback?: () => void;
 };
 
-/** Dialog that asks the user for feedback. */
 export const UserFeedbackModal = ({
   visible,
   onClose,
@@ -79,7 +78,7 @@ export function UserFeedbackModalContent({ title, placeholder, onConfirm, onNoFe
   );
 }
 
-/** Feedback link for banners about failed scans. The text isn't sent anywhere yet. */
+/** Feedback link for banners about failed scans. The feedback isn't sent anywhere yet. */
 export function CardProfileErrorFeedbackAction() {
   const { lang } = useLocale();
   const [isOpen, setIsOpen] = useState(false);

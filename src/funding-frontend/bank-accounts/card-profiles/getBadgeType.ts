@@ -11,5 +11,5 @@ const types: Partial<Record<BadgeTypeFundingComponents, BadgeType>> = {
   red: BadgeType.Error,
 };
 
-/** Converts a badge type of the funding screens to one of the design system. */
+/** Maps the funding screens' badge types to those in the design system. */
 export const getBadgeType = (type: BadgeTypeFundingComponents) => types[type] ?? BadgeType.Neutral;

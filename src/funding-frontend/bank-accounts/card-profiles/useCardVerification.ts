@@ -12,21 +12,20 @@ import { useCardProfiles } from './useCardProfiles';
 import { useShowPredefinedBanner } from './useShowPredefinedBanner';
 
 type Options = {
-  /** Existing card profiles. */
   profiles?: readonly CardProfile[];
-  /** Feature whose texts the banners use. */
+  /** Determines which messages the banners use. */
   feature: FeatureType;
-  /** Whether the banner about a verified card links to a payment. */
+  /** Whether the success banner links to the payment page. */
   withRedirect?: boolean;
-  /** Replaces the link to a payment. */
+  /** Overrides the payment link. */
   footer?: ReactNode;
-  /** Called with the current card profiles. `confirmed` is true if the card can be used. */
+  /** Called with the current card profiles. `confirmed` is true if the scanned card can be used. */
   onDone: (profiles: CardProfile[], confirmed: boolean) => void;
 };
 
 const INCOMPLETE_SCAN_ERROR = '1302';
 
-/** Sends a scan, or uses the result of the host, and shows the outcome for the card. */
+/** Verifies a scanned card and shows the outcome in a banner. */
 export function useCardVerification({ profiles, feature, withRedirect = false, footer, onDone }: Options) {
   const { track } = useAnalytics();
   const { withErrorHandling, defaultErrorHandler } = useErrorHandling();
@@ -40,7 +39,7 @@ export function useCardVerification({ profiles, feature, withRedirect = false, f
     if (banner) showBanner(banner, { feature });
   };
 
-  /** Resolves to undefined if the request has failed. The error has been displayed by then. */
+  /** If the request fails, displays the error and resolves to undefined. */
   const createProfile = (scan: CardScanResult) =>
     withErrorHandling(createCardProfileScan(scan), (error) => {
       const isIncomplete = String((error as Partial<FundingRequestError>).data?.code) === INCOMPLETE_SCAN_ERROR;
@@ -65,7 +64,7 @@ export function useCardVerification({ profiles, feature, withRedirect = false, f
     if (duplicates >= maxDuplicatedProfiles) return trackAndNotify(events.CARD_SCAN_MAX_DUPLICATES, Banner.DUPLICATED);
     const outcome = scan ? await createProfile(scan) : status;
     const list = await withErrorHandling(getCardProfiles()).catch(() => undefined);
-    // Comes last, so that this banner is above one about a list that couldn't be loaded.
+    // Reported last, so that this banner appears above any error about loading the card list.
     reportOutcome(outcome);
     if (list) onDone(list, outcome === CardProfileStatus.CONFIRMED);
     return undefined;
@@ -73,7 +72,7 @@ export function useCardVerification({ profiles, feature, withRedirect = false, f
 
   return {
     busy: running > 0,
-    /** Accepts a scan that has to be sent, or the status of the card profile that the host has created from one. */
+    /** Accepts a scan to send, or a card profile's status if the host has already created the profile. */
     report: async (scan: CardScanResult | null, status?: string) => {
       setRunning((count) => count + 1);
       await verify(scan, status).finally(() => setRunning((count) => count - 1));

@@ -8,13 +8,13 @@ import { CardProfileBannerContentManager, type MessageParameters } from './CardP
 type Options = {
   feature?: FeatureType;
   parameters?: readonly MessageParameters[];
-  /** Replaces the banner's own link. */
+  /** Overrides the banner's default link. */
   footer?: ReactNode;
-  /** Replaces the banner's own type. */
+  /** Overrides the banner's default type. */
   type?: BannerType;
 };
 
-/** Returns a function that shows a predefined banner in place of the last one with the same ID. */
+/** Returns a function that shows a predefined banner, replacing any banner with the same ID. */
 export function useShowPredefinedBanner() {
   const dispatch = useBannerDispatch();
   return (kind: CardProfileBannerContentType, { feature, parameters, footer, type }: Options = {}) => {

@@ -26,7 +26,7 @@ const createProfile = (card_profile_id: number, status: string, scan = visa): Ca
   last_four_digits: scan.lastFour,
 });
 
-test('shows each result of the host, even if the card list cannot be refetched', async () => {
+test('shows each result from the host, even if the card list cannot be refetched', async () => {
   const { control, render } = await setUpFundingTest({ division: 1 });
   const onCreated = jest.fn();
   const step = (result?: HostCardScanResult) => (
@@ -61,34 +61,34 @@ test('shows each result of the host, even if the card list cannot be refetched',
 
 test.each<[string, CardProfile[], CardScanResult, string[], string]>([
   [
-    'with four attempts is sent',
+    'sends a scan if the card has four previous attempts',
     [1, 2, 3, 4].map((id) => createProfile(id, 'unconfirmed')),
     visa,
     ['POST', 'GET'],
     'Card Verified Successfully',
   ],
   [
-    'with five attempts is refused',
+    'refuses a scan if the card has five previous attempts',
     [1, 2, 3, 4, 5].map((id) => createProfile(id, 'unconfirmed')),
     visa,
     [],
     'We encountered some issues with this card',
   ],
   [
-    'that is already verified is not sent',
+    'does not send a scan of a verified card',
     [createProfile(1, 'confirmed', mastercard)],
     mastercard,
     [],
     'This card has already been confirmed.',
   ],
   [
-    'without readable digits is reported as incomplete',
+    'reports a scan without readable digits as incomplete',
     [],
     { ...visa, firstSix: '' },
     ['POST', 'GET'],
     'Incomplete Card Scan',
   ],
-])('a scan of a card %s', async (_name, profiles, scan, methods, expectedText) => {
+])('%s', async (_name, profiles, scan, methods, expectedText) => {
   const { control, render } = await setUpFundingTest({ division: 1 });
   const verification = { current: undefined as ReturnType<typeof useCardVerification> | undefined };
   function Scanner() {
@@ -107,7 +107,7 @@ test.each<[string, CardProfile[], CardScanResult, string[], string]>([
   await waitFor(() => expect(verification.current?.busy).toBe(false));
 });
 
-test('shows each card once with its decisive status, and opens a deposit from a verified card', async () => {
+test('shows each card only once, and opens a deposit from a verified card', async () => {
   expect(["JEAN-LUC O'NEIL", null].map(formatCardHolderName)).toEqual(["Jean-Luc O'neil", '']);
   const { control } = await openPortalPage('/funding/card-profiles', { division: 1 });
   control.funding({

@@ -11,7 +11,7 @@ import { TransferType } from '../records/featureTypes';
 import { CreateBankAccountParameters } from './CreateBankAccountParameters';
 
 type Props = {
-  /** Part of the deposit state that this step needs. */
+  /** Subset of the deposit state. */
   state: {
     depositDetails: {
       selectedPaymentMethod?: { method?: string } | null;
@@ -26,13 +26,13 @@ type Props = {
   ) => void;
   onCancel?: () => void;
   onClose?: (isOpen: boolean) => void;
-  /** Called when an account was added, for layouts that show the form on top of the deposit. */
+  /** Called after an account is added, for layouts that show the form over the deposit. */
   onCreateInDeposit?: () => void;
   isModal?: boolean;
   isDropdown?: boolean;
 };
 
-/** Step of a deposit in which the user adds a bank account, which is then selected. */
+/** Deposit step for adding a bank account, which is then selected. */
 export function CreateBankAccountInDeposit({
   state,
   dispatch,
@@ -79,8 +79,8 @@ export function CreateBankAccountInDeposit({
 }
 
 /**
- * Shows the requirements of ACH in a banner while the step is mounted. A banner that has replaced it in the meantime
- * shows the outcome, so it stays.
+ * Shows the ACH requirements in a banner while the step is mounted. A banner that has replaced it stays, because it
+ * shows the outcome.
  */
 function useAchInfoBanner(isAch: boolean) {
   const dispatch = useBannerDispatch();

@@ -54,18 +54,18 @@ export type CreateBankAccountManuallyFormProps = {
   goBack?: (account: BankAccount) => void;
   /** Called after a successful attempt or an invalid IBAN, for hosts that display the outcome themselves. */
   onCreate?: (outcome?: { status: number }, error?: unknown) => void;
-  /** Runs each attempt, for hosts that handle a lost response themselves. If omitted, a lost response ends the flow. */
+  /** Wraps each attempt, for hosts that handle lost responses themselves. If omitted, a lost response ends the flow. */
   attempt?: (create: () => Promise<void>) => Promise<void>;
   onCancel?: () => void;
   /** Whether the form is part of a flow. */
   formInComponent?: boolean;
-  /** For pages on which the user has to confirm a new account. */
+  /** Set if the user has to confirm new accounts with two-factor authentication. */
   challenge?: MfaChallenge;
 };
 
 const runImmediately = (create: () => Promise<void>) => create();
 
-/** Form for a new bank account in one country. */
+/** Form for a new bank account in the given country. */
 export function CreateBankAccountManuallyForm({
   country,
   goBack,
@@ -89,7 +89,7 @@ export function CreateBankAccountManuallyForm({
   const { identifiers } = getBankIdentifiers(country.cc2);
   const begin = useEffectEvent(() => {
     dispatch({ type: AccountAction.SUBMIT_BANK_IDENTIFIER_TYPE, payload: identifiers[0]!.identifier });
-    // Notifies the host of each new form, so that it can clear the last outcome.
+    // Lets the host clear the previous outcome.
     onCreate?.();
   });
   useEffect(() => begin(), []);
@@ -214,7 +214,7 @@ export function CreateBankAccountManuallyForm({
 }
 
 const styles = StyleSheet.create({
-  // Errors of the fields above may cover this section.
+  // Error messages for the fields above may overlap this section.
   statement: { gap: GridBasis, marginTop: 2 * GridBasis, zIndex: 0 },
   note: { marginTop: GridBasis },
   spinner: { alignItems: 'center', marginTop: 4 * GridBasis },

@@ -40,15 +40,12 @@ type Props = {
   /** Two-letter country code. */
   preselectedCountry?: string;
   isCountrySelectDisabled?: boolean;
-  /**
-   * Called with the new account if the screen is part of a flow. If omitted, the screen opens the list of accounts
-   * instead.
-   */
+  /** Called with the new account. If omitted, the account list opens instead. */
   goBack?: (account: BankAccount) => void;
-  /** Called if there is or may be a new account that isn't passed to `goBack`. */
+  /** Called if an account was or may have been added without being passed to `goBack`. */
   onListsOutdated?: () => void;
   transferType?: TransferType;
-  /** ID of the flow's trading account. */
+  /** Trading account ID. */
   accountId?: string;
   /** Whether the screen is part of a flow. */
   formInComponent?: boolean;
@@ -84,7 +81,7 @@ export function CreateBankAccountParameters({
   const hasTitle = useHostType() !== 'phone' && !(isModal && formInComponent);
 
   const { data: countries, failed, retry } = useLoadData(() => withErrorHandling(getCountries()), []);
-  // The accounts are only needed for a warning, so the form also works without them.
+  // The form also works without the accounts, which are only needed for a warning.
   const { data: accounts, failed: hasAccountsError } = useLoadData(() => withErrorHandling(getBankAccounts()), []);
   const [chosen, setChosen] = useState<Country>();
   const country = chosen ?? countries?.find(({ cc2 }) => cc2 === preselectedCountry);
@@ -97,7 +94,7 @@ export function CreateBankAccountParameters({
     else setFailure(kind);
   };
   const challenge = useMfaChallenge({ onAdded: onAccountAdded, onFailed: fail });
-  // Clears the error of the last attempt, so that the user notices the outcome of this one.
+  // Clears the previous error, so that the user notices the new outcome.
   const start: typeof challenge.start = async (...account) => {
     setFailure(undefined);
     await challenge.start(...account);
@@ -201,7 +198,7 @@ function Header({ hasWayBack, formInComponent, isDropdown, onCancel }: HeaderPro
 }
 
 const styles = StyleSheet.create({
-  // The open list of countries has to cover the button below it. Android keeps the default drawing order.
+  // Keeps the open country list above the button. Android uses the default stacking order.
   screen: { gap: 2 * GridBasis, ...(Platform.OS !== 'android' && { zIndex: 1 }) },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   question: { marginBottom: GridBasis },

@@ -2,7 +2,7 @@ import { type CurrencyCode } from '~/design-system/funding';
 import { type Bank, type Country } from '../records/bankAccount';
 import { type BankIdentifierType, getBankIdentifiers } from './countryRules';
 
-/** Result of validating a bank identifier. */
+/** Validation result for a bank identifier. */
 export const BankIdentifierStatus = {
   REGISTERED: 'registered',
   /** The format is valid, but the user has to enter the bank's details. */
@@ -21,7 +21,7 @@ type ValidatedIdentifier = {
   validationMessage: string | null;
 };
 export type BankIdentifierEntry = Partial<ValidatedIdentifier> & {
-  /** From the registry, or as described by the user. */
+  /** From the registry or entered by the user. */
   bank?: Bank;
 };
 
@@ -29,14 +29,14 @@ export type BankAccountFormState = {
   country: Country;
   nameOnAccount: string | null;
   bankIdentifierType: BankIdentifierType | null;
-  /** Keeps the input for each identifier type when the user switches between them. */
+  /** Stored per identifier type, so that switching between types doesn't discard the input. */
   bankIdentifiers: { identifiers: { [type in BankIdentifierType]?: BankIdentifierEntry } } | null;
   branchCodePrefix: string | null;
   branchCode: string | null;
   accountType: BankAccountType | null;
   accountIdentifier: string | null;
   accountIdentifierPrefix: string | null;
-  /** Reason why the back end has rejected the account number. */
+  /** Error message for an account number that the back end has rejected. */
   accountIdentifierValidationMessage: string | null;
   currency: CurrencyCode | null;
 };
@@ -55,7 +55,7 @@ export const AccountAction = {
   SUBMIT_CURRENCY: 'SUBMIT_CURRENCY',
 } as const;
 
-/** Fields that an action sets to its payload. */
+/** Field that each action sets to its payload. */
 const fieldsByActionType = {
   SUBMIT_NAME_ON_ACCOUNT: 'nameOnAccount',
   SUBMIT_BRANCH_CODE_PREFIX: 'branchCodePrefix',

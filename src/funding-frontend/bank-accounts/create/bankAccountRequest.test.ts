@@ -53,7 +53,7 @@ test.each([
   ['FR', ['swift'], ['iban']],
   ['MX', ['swift'], ['clabe']],
   ['JP', ['swift'], ['account_number']],
-])('%s: banks are identified by %s and accounts by %s', (cc2, banks, accounts) => {
+])('in %s, identifies banks by %s and accounts by %s', (cc2, banks, accounts) => {
   const { identifiers } = getBankIdentifiers(cc2);
   expect(identifiers.map(({ identifier }) => identifier)).toEqual(banks);
   expect(identifiers.map(({ identifier }) => getAccountIdentifier(cc2, identifier).identifier)).toEqual(accounts);
@@ -75,36 +75,40 @@ test('keeps the input when the identifier type changes, and resets the currency'
 });
 
 test.each<[string, BankAccountFormAction[], boolean]>([
-  ['at a registered bank', [submitBankIdentifier('TESTDEFF', 'registered')], true],
+  ['accepts a German account at a registered bank', [submitBankIdentifier('TESTDEFF', 'registered')], true],
   [
-    'at an unregistered bank without a name',
+    'rejects a German account at an unregistered bank without a name',
     [submitBankIdentifier('TESTDEF1', 'unregistered'), submitBankName(null)],
     false,
   ],
   [
-    'at an unregistered bank with a name',
+    'accepts a German account at an unregistered bank with a name',
     [submitBankIdentifier('TESTDEF1', 'unregistered'), submitBankName('Test Bank')],
     true,
   ],
-  ['at an invalid bank', [submitBankIdentifier('TESTDE', 'invalid'), submitBankName('Test Bank')], false],
   [
-    'with a space in its number',
+    'rejects a German account at an invalid bank',
+    [submitBankIdentifier('TESTDE', 'invalid'), submitBankName('Test Bank')],
+    false,
+  ],
+  [
+    'rejects a German account with a space in its number',
     [submitBankIdentifier('TESTDEFF', 'registered'), submitAccountNumber('DE89 3704')],
     false,
   ],
   [
-    'with a number that the back end has rejected',
+    'rejects a German account whose number the back end has rejected',
     [
       submitBankIdentifier('TESTDEFF', 'registered'),
       { type: 'SUBMIT_ACCOUNT_IDENTIFIER_VALIDATION_MESSAGE', payload: 'No' },
     ],
     false,
   ],
-])('a German account %s is valid: %s', (_name, actions, expected) =>
+])('%s', (_name, actions, expected) =>
   expect(isValid(fillInForm('DE', submitCurrency('EUR'), submitAccountNumber('DE893704'), ...actions))).toBe(expected),
 );
 
-test('requires the branch of a Canadian account, and also the institution in division KCAN', () => {
+test('requires the branch for a Canadian account, and in division KCAN also the institution', () => {
   const withBranch = (branch: string) =>
     fillInForm(
       'CA',
@@ -126,7 +130,7 @@ test('requires the branch of a Canadian account, and also the institution in div
   ]);
 });
 
-test('sends the BSB code of an Australian account in division KAU only for AUD', () => {
+test('in division KAU, sends the BSB code for an Australian account only if the currency is AUD', () => {
   const australian = fillInForm(
     'AU',
     submitBankIdentifier('TESTAU2S', 'unregistered'),

@@ -20,11 +20,10 @@ export const BankType = { REGISTERED: 'registered', CUSTOM: 'custom' } as const;
 /** Relationship between the account holder and the user. */
 export const PartyRelationshipType = {
   CANONICAL_FIRST_PARTY: 'canonical_first_party',
-  /** The same person with a different name. */
+  /** The user, but under a different name. */
   FIRST_PARTY: 'first_party',
 } as const;
 
-/** Request body for a new bank account. */
 export type BankAccountCreate = {
   bank: Bank;
   bank_account_type?: string;
@@ -50,7 +49,7 @@ export function isValidBankIdentifier(entry?: BankIdentifierEntry) {
   return entry.status !== BankIdentifierStatus.UNREGISTERED || !!entry.bank?.name;
 }
 
-/** Whether the account can be sent. The prefix rules are null if they don't apply to the user. */
+/** Whether the form can be submitted. Prefix rules that don't apply to the user are null. */
 export function isValidState(
   state: BankAccountFormState,
   numberPrefix: AccountIdentifierPrefixConfig | null,

@@ -5,15 +5,12 @@ import { type FundingMessage } from '../../translations';
 import { containsOnlyDigits, containsOnlyDigitsAndLetters, isValidCanadianBranchCode } from '../records/validators';
 import { createBankAccountMessages as texts } from './createBankAccountMessages';
 
-/** Type of identifier for a bank. */
 export const BankIdentifierType = { ABA: 'aba', SWIFT: 'swift', SORT_CODE: 'sort_code' } as const;
 export type BankIdentifierType = (typeof BankIdentifierType)[keyof typeof BankIdentifierType];
 
-/** Type of identifier for an account at a bank. */
 export const AccountIdentifierType = { ACCOUNT_NUMBER: 'account_number', CLABE: 'clabe', IBAN: 'iban' } as const;
 export type AccountIdentifierType = (typeof AccountIdentifierType)[keyof typeof AccountIdentifierType];
 
-/** Label and validation of a field. */
 export type FieldRule = {
   label: FundingMessage;
   tooltip?: FundingMessage;
@@ -43,7 +40,7 @@ export type AccountIdentifierPrefixConfig = FieldRule & {
   createIdentifier: (prefix: string, accountIdentifier: string) => string;
 };
 
-/** Currencies for new bank accounts, in the order of the list. */
+/** Currencies for new bank accounts, in display order. */
 export const supportedCreateBankAccountCurrencies: readonly CurrencyCode[] = [
   CurrencyCode.AUD,
   CurrencyCode.CAD,
@@ -125,7 +122,7 @@ const branchCodeConfigs: Partial<Record<string, BranchCodeConfig>> = {
   SE: { label: texts.clearingnummer, ...alphanumericRule },
 };
 
-/** Returns null if the banks of the country have no branch code. */
+/** Returns null if the country's banks have no branch codes. */
 export const getBranchCode = (cc2: string) => branchCodeConfigs[cc2] ?? null;
 
 const canadianInstitutionConfig: BranchCodePrefixConfig = {

@@ -46,7 +46,7 @@ const confirm = async () => {
   fireEvent.press(button);
 };
 
-test('shows an invalid IBAN below the field, and opens the account list for a valid one', async () => {
+test('shows an error below the field for an invalid IBAN, and opens the account list for a valid one', async () => {
   const portal = await openForm('Germany', { division: 4 });
   const sent = () => portal.control.calls('*/bank/bank-accounts').filter(({ method }) => method === 'POST');
   await typeInField('bankIdentifierValue', 'TESTDEFF');
@@ -74,12 +74,12 @@ test('shows an invalid IBAN below the field, and opens the account list for a va
   await screen.findByText(/^The bank account may have been added/);
   await confirm();
   await screen.findByText('Bank Account Elbe Bank ****3000 EUR has been added successfully');
-  // The list has expanded the new account.
+  // The new account is expanded in the list.
   await screen.findByText('Bank statement has been uploaded');
   expect(sent()).toHaveLength(3);
 });
 
-test('lists a new account in the deposit even if the response was lost', async () => {
+test('lists a new account in the deposit even if the response is lost', async () => {
   const { control } = await openDeposit('Live EUR', { division: 4, funding: { bankAccounts: [{ account_id: 7 }] } });
   await choosePaymentMethod('Bank Transfer');
   await pressText('Add Bank Account');
@@ -97,7 +97,7 @@ test('lists a new account in the deposit even if the response was lost', async (
   await screen.findAllByText('****3000');
 });
 
-test('rejects an invalid routing number and ignores an outdated response for an edited one', async () => {
+test('rejects an invalid routing number, and ignores a stale response after the number is edited', async () => {
   const { control, forward } = await openForm('United States', { division: 4 });
   await typeInField('bankIdentifierValue', '000067895');
   await screen.findByText('ABA routing number is not valid');
@@ -165,7 +165,7 @@ describe('when the user has to confirm the account', () => {
     expect(control.calls('*/bank/bank-accounts/*').map(({ method }) => method)).toEqual(['PUT', 'GET']);
   });
 
-  test('does not report an approval as refused if the server cannot return its status', async () => {
+  test('does not report an approval as refused if its status cannot be loaded', async () => {
     openTab(true);
     const { control } = await askForApproval();
     control.fault({ path: '*/bank-accounts-rar-status/*', kind: 'status', status: 500 });
@@ -173,7 +173,7 @@ describe('when the user has to confirm the account', () => {
     await screen.findByText("We don't know whether the bank account was added");
   });
 
-  test('asks for the status every second for a minute, and stops when another country is selected', async () => {
+  test('polls the status every second for one minute, and stops when another country is selected', async () => {
     openTab(true);
     const portal = await askForApproval();
     const { control, forward } = portal;

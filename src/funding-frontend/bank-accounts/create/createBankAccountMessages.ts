@@ -1,6 +1,5 @@
 import { message } from '../../translations';
 
-/** Messages of the form for a new bank account. */
 export const createBankAccountMessages = {
   searchCountry: message('createBankAccount.searchCountry'),
   countrySelect: message('createBankAccount.countrySelect'),

@@ -10,8 +10,8 @@ import { getBankAccountDisplayName } from '../records/bankAccountRules';
 type BankAccountHandler = (account: BankAccount) => void;
 
 /**
- * Returns a function that passes a new bank account to the flow that has requested it, or otherwise opens it in the
- * list. If the user has left the page in the meantime, only `onPageLeft` is called.
+ * Returns a function that passes a new bank account to `goBack`. If `goBack` is omitted, the account opens in the list.
+ * If the user has left the page, only `onPageLeft` is called.
  */
 export function useOpenNewBankAccount(goBack?: BankAccountHandler, onPageLeft?: () => void): BankAccountHandler {
   const navigate = useNavigate();

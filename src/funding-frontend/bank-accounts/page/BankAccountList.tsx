@@ -10,7 +10,7 @@ import { AddBankAccountButton } from './AddBankAccountButton';
 import { BankAccountListEntry } from './BankAccountListEntry';
 import { NoBankAccountsIllustration } from './NoBankAccountsIllustration';
 
-/** `hasDetails` is true once the account has been requested individually, which includes its statements. */
+/** `hasDetails` is true once the account has been loaded individually, because lists don't include the statements. */
 export type ListedBankAccount = BankAccount & { hasDetails: boolean };
 
 type Props = {
@@ -19,7 +19,7 @@ type Props = {
   updateBankAccount: (account: BankAccount) => void;
 };
 
-/** List in which at most one account is expanded. Initially, this is the account in the navigation state. */
+/** List with at most one expanded account, initially the one in the navigation state. */
 export function BankAccountList({ bankAccounts, updateBankAccount }: Props) {
   const { state } = useLocation();
   const [openId, setOpenId] = useState((state as { bankAccountId?: number } | null)?.bankAccountId);

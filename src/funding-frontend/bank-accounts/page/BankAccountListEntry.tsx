@@ -16,11 +16,11 @@ type Props = {
   expanded: boolean;
   onClick: (accountId: number) => void;
   updateBankAccount: (account: BankAccount) => void;
-  /** Whether no more details have to be loaded. */
+  /** Whether all details have been loaded. */
   hasDetails: boolean;
 };
 
-/** Bank account that expands to show its details. */
+/** Expandable row for a bank account. */
 export function BankAccountListEntry({ bankAccount, expanded, onClick, updateBankAccount, hasDetails }: Props) {
   const { lang } = useLocale();
   const { colors, animations } = useTheme();

@@ -22,7 +22,7 @@ const accountTypes: Partial<Record<string, FundingMessage>> = {
   savings: message('deposit.summary.bank.account.type.savings'),
 };
 
-/** Details of a bank account, and what the user has to do if it isn't confirmed. */
+/** Bank account details, with instructions if the account isn't confirmed. */
 export function BankAccountListEntryDetails({ bankAccount, hasDetails, updateBankAccount }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
@@ -30,7 +30,7 @@ export function BankAccountListEntryDetails({ bankAccount, hasDetails, updateBan
   const { account_id: id, status, bank, party } = bankAccount;
 
   const [loadState, setLoadState] = useState<'again' | 'failed'>();
-  // The page is updated even if the entry has been closed in the meantime, for example during a long upload.
+  // Updates the page even if the entry has been closed in the meantime, for example during a long upload.
   const applyResponse = (response?: BankAccount) => {
     if (response) updateBankAccount(response);
     setLoadState(response ? undefined : 'failed');

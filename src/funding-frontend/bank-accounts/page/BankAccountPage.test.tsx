@@ -39,7 +39,7 @@ test('lists the newest account first and requests details only for unconfirmed a
   expect(getDetailRequestCount()).toBe(1);
 });
 
-test('uploads a statement of 10 MB unchanged, then shows that it is being reviewed', async () => {
+test('uploads a 10 MB statement unchanged, then shows that it is being reviewed', async () => {
   const { control } = await openPortalPage(path);
   await open('****0009');
   mockPickedFile('a.pdf.zip', 100);
@@ -57,7 +57,7 @@ test('uploads a statement of 10 MB unchanged, then shows that it is being review
   fireEvent.press(upload);
   fireEvent.press(upload);
   await screen.findByText('Bank statement has been uploaded');
-  // The log of the sandbox doesn't contain the file itself.
+  // The sandbox doesn't log the file itself.
   const sent = control.calls('*/bank-accounts/9').map(({ method, body }) => [method, body]);
   expect(sent).toEqual([
     ['GET', undefined],
@@ -66,7 +66,7 @@ test('uploads a statement of 10 MB unchanged, then shows that it is being review
   ]);
 });
 
-test('removes the error of a failed upload when the user tries again', async () => {
+test('clears the error for a failed upload when the user tries again', async () => {
   const { control } = await openPortalPage(path);
   await open('****0009');
   mockPickedFile('statement.pdf', 100);
@@ -99,7 +99,7 @@ test('does not ask for the statement again if the account was closed during the 
   await screen.findByText('Bank statement has been uploaded');
 });
 
-test('shows an error with another try if the accounts or their details cannot be loaded', async () => {
+test('shows an error with a retry button if the accounts or their details cannot be loaded', async () => {
   const { control } = await openPortalPage(path);
   control.fault({ path: '*/bank-accounts', kind: 'status', status: 422 });
   fireEvent.press(await screen.findByText('Try again'));

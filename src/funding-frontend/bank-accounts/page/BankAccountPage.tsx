@@ -15,9 +15,9 @@ import { AddBankAccountButton } from './AddBankAccountButton';
 import { BankAccountList, type ListedBankAccount } from './BankAccountList';
 
 type Props = {
-  /** Uses the layout of the portal. */
+  /** Whether to use the portal's layout. */
   isHub?: boolean;
-  /** Whether the user adds bank accounts elsewhere. */
+  /** If true, the user can't add bank accounts on this page. */
   isNotRFFUser?: boolean;
 };
 

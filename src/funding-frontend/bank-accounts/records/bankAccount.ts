@@ -1,8 +1,7 @@
-/** Verification status of a bank account. */
 export const BankAccountStatus = {
-  /** Verified through the bank link. */
+  /** Verified through Plaid. */
   E_VERIFIED: 'e_verified',
-  /** Verified by a bank statement. */
+  /** Verified with a bank statement. */
   CONFIRMED: 'confirmed',
   UNCONFIRMED: 'unconfirmed',
   DISABLED: 'disabled',
@@ -23,7 +22,7 @@ export type Bank = {
   /** SWIFT code, ABA routing number or sort code. */
   identifier?: string;
   identifier_type?: string;
-  /** "custom" if the user has described the bank. */
+  /** "custom" if the user has entered the bank's details. */
   bank_type?: string;
   address?: BankAddress;
 };
@@ -36,24 +35,23 @@ export type BankAccount = {
   broker_bank_account?: { bank?: Bank };
   account_number?: string;
   account_number_with_broker?: string;
-  /** Last digits of the account number, and ID of the bank. Both come from the bank link. */
+  /** Last digits of the account number and the bank's ID, both from Plaid. */
   mask?: string;
   institution_id?: string;
-  /** "plaid" if the account was added through the bank link. */
+  /** "plaid" if the account was added through Plaid. */
   discriminator?: string;
   expiry_date?: string;
   branch_code?: string;
   bank_account_type?: string;
   party?: { full_name?: string };
-  /** Statements that were uploaded for review. Missing in lists of accounts. */
+  /** Statements uploaded for review. Omitted in account lists. */
   account_statements?: readonly unknown[];
 };
 
-/** Country that the back end supports. */
 export type Country = { id?: number | string; cc2: string; name: string };
 
 /** Shared by the banners about bank accounts, so that they replace each other. */
 export const BANNER_ID = 'BANK_ACCOUNT_BANNER_ID';
 
-/** Country in which the bank link can verify bank accounts. */
+/** Country where Plaid can verify bank accounts. */
 export const INSTANT_VERIFICATION_COUNTRY = 'US';

@@ -1,7 +1,7 @@
 import { message } from '../../translations';
 
 export const BankAccountPageMessages = {
-  // Languages without these two messages show the texts below instead of those in the English table.
+  // Languages without these two messages fall back to the strings below, not to the English translations.
   bankAccountPageTitle: message('bankAccountPageTitle.title', 'Bank Accounts'),
   bankAccountPageEmptyProfilesList: message(
     'bankAccountPage.emptyProfilesList',

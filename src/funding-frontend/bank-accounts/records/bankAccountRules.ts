@@ -5,7 +5,7 @@ import { type BankAccount, BankAccountStatus, type Country, INSTANT_VERIFICATION
 export const isConfirmed = (status: string) =>
   status === BankAccountStatus.E_VERIFIED || status === BankAccountStatus.CONFIRMED;
 
-/** Returns the number in a form that may be displayed, such as "****0009". */
+/** Returns the masked number for display, such as "****0009". */
 export function getMaskedBankAccountNumber({ institution_id: institution, ...account }: BankAccount) {
   const number = isInstitutionWithTokenizedAccounts(institution)
     ? account.mask
@@ -27,7 +27,7 @@ export function getBankAccountDisplayName(account: BankAccount) {
 export const sortBankAccountsById = (accounts?: BankAccount[] | null) =>
   accounts?.sort((one, other) => other.account_id - one.account_id);
 
-/** Returns the first unconfirmed account, because the user has to act on it, otherwise the first one. */
+/** Returns the first unconfirmed account, because it needs the user's attention. Falls back to the first account. */
 export const getFirstOrUnconfirmedBankAccount = (accounts?: readonly BankAccount[] | null) =>
   accounts ? (accounts.find(({ status }) => status === BankAccountStatus.UNCONFIRMED) ?? accounts[0]) : null;
 

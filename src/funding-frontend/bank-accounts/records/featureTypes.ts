@@ -1,4 +1,4 @@
-/** Feature whose texts a banner about cards or bank accounts uses. */
+/** Determines which messages a banner about cards or bank accounts uses. */
 export const FeatureType = { Deposit: 'deposit', Withdrawal: 'withdrawal', BankAccount: 'bankAccount' } as const;
 export type FeatureType = (typeof FeatureType)[keyof typeof FeatureType];
 

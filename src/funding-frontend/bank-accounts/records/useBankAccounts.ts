@@ -6,7 +6,7 @@ import { type BankAccount } from './bankAccount';
 const BANK_ACCOUNTS_PATH = '/api/v1/bank/bank-accounts';
 const getBankAccountPath = (id: number | string) => `${BANK_ACCOUNTS_PATH}/${encodeURIComponent(id)}`;
 
-/** Both lists, because ACH deposits have a separate one. */
+/** Cache keys for all bank accounts. ACH deposits have a separate list. */
 export const BANK_ACCOUNT_CACHE_KEYS = [CacheKey.BANK_ACCOUNTS, CacheKey.ACH_BANK_ACCOUNTS] as const;
 const refreshOptions = { keysToRefresh: BANK_ACCOUNT_CACHE_KEYS };
 
@@ -14,7 +14,7 @@ const refreshOptions = { keysToRefresh: BANK_ACCOUNT_CACHE_KEYS };
 export function useBankAccounts() {
   const { get, post, postForStatus, put } = useAjax();
 
-  /** Also resolves to the status of the response, which is passed on to the back office. */
+  /** Also resolves to the HTTP status, which is passed on to the back office. */
   const createAccountForStatus = (body: BankAccountCreate) =>
     postForStatus<BankAccount>(BANK_ACCOUNTS_PATH, body, refreshOptions);
 
@@ -25,14 +25,14 @@ export function useBankAccounts() {
 
     getBankAccount: (id: number) => get<BankAccount>(getBankAccountPath(id)),
 
-    /** Uploads a bank statement. `data` is its content in Base64. */
+    /** Uploads a bank statement. `data` is Base64-encoded. */
     updateAccount: (id: number, name: string, data: string) =>
       put<BankAccount>(getBankAccountPath(id), { account_statement: { name, data } }),
 
     createAccountForStatus,
     createAccount: async (body: BankAccountCreate) => (await createAccountForStatus(body)).data,
 
-    /** Adds the accounts that the user has selected in the bank link. */
+    /** Adds the accounts that the user selected in Plaid. */
     createPlaidAccount: async (
       accounts: readonly { id: string; type?: string }[],
       institutionId: string | undefined,

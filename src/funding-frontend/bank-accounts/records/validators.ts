@@ -3,7 +3,7 @@ import { type Country } from './bankAccount';
 export const containsOnlyDigits = (text: string) => /^[0-9]+$/.test(text);
 export const containsOnlyDigitsAndLetters = (text: string) => /^[A-Za-z0-9]+$/.test(text);
 
-/** Whether the text has nine digits, of which the last one is a valid check digit. */
+/** Whether the text has nine digits, the last of which is a valid check digit. */
 export function isValidAbaNumber(text?: string | null) {
   if (!text || !/^[0-9]{9}$/.test(text)) return false;
   const weights = [3, 7, 1];
@@ -15,7 +15,7 @@ export function isValidAbaNumber(text?: string | null) {
 
 export const isValidSortCode = (text: string) => /^[0-9]{6}$/.test(text);
 
-/** The fifth and sixth characters are the country of the bank. */
+/** The fifth and sixth characters are the bank's country code. */
 export const isValidSwift = (text: string, country?: Country | null) =>
   !!country && [8, 11].includes(text.length) && text.slice(4, 6) === country.cc2;
 

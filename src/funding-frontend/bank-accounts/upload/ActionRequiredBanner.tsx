@@ -16,7 +16,7 @@ import { useUploadFile } from './useUploadFile';
 
 type Props = { accountId: number; refreshDetails: () => void };
 
-/** Asks for a statement of a bank account that hasn't been confirmed yet. */
+/** Asks the user for a statement to confirm the bank account. */
 export function ActionRequiredBanner({ accountId, refreshDetails }: Props) {
   const { lang } = useLocale();
   const { updateAccount } = useBankAccounts();

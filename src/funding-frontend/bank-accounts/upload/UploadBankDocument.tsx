@@ -20,7 +20,7 @@ import { useUploadFile } from './useUploadFile';
 export { BANNER_ID } from './bannerId';
 
 type Props = {
-  /** ID of the bank account that the document confirms. */
+  /** Bank account that the document confirms. */
   accountId: number;
   onDocumentUploaded: () => void;
   onBack: () => void;
@@ -28,7 +28,7 @@ type Props = {
   isHalvixMode?: boolean;
 };
 
-/** Step of a flow in which the user confirms a bank account with a statement. */
+/** Flow step in which the user confirms a bank account with a statement. */
 export function UploadBankDocument({ accountId, onDocumentUploaded, onBack, isHalvixMode = false }: Props) {
   const { lang } = useLocale();
   const { updateAccount } = useBankAccounts();

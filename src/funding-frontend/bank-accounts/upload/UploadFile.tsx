@@ -38,7 +38,7 @@ export type UploadFileProps = ChosenFileProps & {
   onFileSelect: (file: PickedFile) => void;
 };
 
-/** Framed area for uploading one document. */
+/** Framed upload field for a single document. */
 export function UploadFile({ title, footerMessage, onFileSelect, ...chosen }: UploadFileProps) {
   const { colors } = useTheme();
   const { chooser, removeFile } = useRemoveFile(chosen);
@@ -71,7 +71,7 @@ export function UploadFileNoBackground({ title, footerMessage, onFileSelect, ...
   );
 }
 
-/** The button that removes a file disappears together with it, so the focus returns to the button that selects one. */
+/** The remove button disappears with the file, so the focus returns to the button that selects one. */
 function useRemoveFile({ removeFile }: Pick<ChosenFileProps, 'removeFile'>) {
   const chooser = useRef<View>(null);
   return {

@@ -13,7 +13,7 @@ export function getDocumentValidationError({ name, size }: { name: string; size:
   return isValidExtension(name, ALLOWED_BANK_DOCUMENTS_EXTENSIONS) ? undefined : uploadMessages.wrongExtension;
 }
 
-/** Shortens a long name in the middle, so that its extension stays visible. */
+/** Truncates a long name in the middle, so that the extension stays visible. */
 export function fileNameToDisplay(name: string | undefined, isSmall: boolean) {
   const limit = isSmall ? 24 : 50;
   if (!name || name.length < limit) return name ?? '';

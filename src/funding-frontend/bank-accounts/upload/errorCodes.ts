@@ -1,4 +1,4 @@
-/** Errors on the client, displayed like the error codes of the back end. */
+/** Client-side errors, displayed like the back end's error codes. */
 export const ERROR_CODES = {
   BRAINTREE_CREATE_ERROR: 'FF1000',
   UPLOAD_FILE_ERROR: 'FF1002',

@@ -11,14 +11,14 @@ import { ERROR_CODES } from './errorCodes';
 import { UploadFile, UploadFileNoBackground } from './UploadFile';
 import { uploadMessages } from './uploadMessages';
 
-/** Bank statement in the format of the back end. `data` is the file's content in Base64. */
+/** Bank statement in the back end's format. `data` is Base64-encoded. */
 export type StatementUpload = { name: string; data: string };
 
 type UploadState = { file?: PickedFile; isUploading: boolean };
 type SendFile = (name: string, data: string) => Promise<unknown>;
 type BoundProps = { title?: string; noBackground?: boolean };
 
-/** Creates the component only once, because it must not be remounted when its parent is rendered again. */
+/** Creates the component only once, because it must not be remounted when its parent re-renders. */
 function createUploadWidget() {
   const store = createStore<UploadState>(() => ({ isUploading: false }));
 
@@ -46,7 +46,7 @@ function createUploadWidget() {
   return { store, BoundUploadFile };
 }
 
-/** Holds the document that the user selects, and sends it when `onUpload` is called. */
+/** Stores the selected document until `onUpload` sends it. */
 export function useUploadFile(onSuccess: () => void, onFailure?: (error: unknown) => void) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
@@ -96,7 +96,7 @@ export function useUploadFile(onSuccess: () => void, onFailure?: (error: unknown
 
   return {
     onUpload,
-    /** Whether there is a valid document that can be sent now. */
+    /** Whether a valid document is selected and no upload is in progress. */
     isUploaded: !!file && !validationError && !isUploading,
     isUploading,
     error: validationError && lang(validationError),
@@ -105,7 +105,7 @@ export function useUploadFile(onSuccess: () => void, onFailure?: (error: unknown
   };
 }
 
-/** Runs an error handler and ignores that it throws the error again. */
+/** Runs an error handler and swallows the rethrown error. */
 function runErrorHandler(handle: () => never) {
   try {
     handle();

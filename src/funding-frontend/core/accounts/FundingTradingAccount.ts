@@ -9,7 +9,7 @@ export type TradingAccountDiscriminator =
 /** Trading account as returned by the funding back end. Amounts are in the account's currency. */
 export type FundingTradingAccount = {
   account_id: number;
-  /** Alternative ID by which the host or a route may refer to the account. */
+  /** Alternative ID that the host or a route may use. */
   account_identifier?: number | string;
   ng_account_id?: string | null;
   display_name?: string;
@@ -27,14 +27,16 @@ export type FundingTradingAccount = {
   ach_advances_pending?: string;
   ach_in_flight_balance?: string;
 };
-/** Account in the response, before `display_account_id` is added. */
+/** Trading account before `display_account_id` is added. */
 export type TradingAccountResponse = Omit<FundingTradingAccount, 'display_account_id'>;
 
 export function getDisplayId(account: Partial<TradingAccountResponse> | null | undefined): string {
   return account?.ng_account_id || account?.display_name || String(account?.account_id ?? '');
 }
 
-/** Finds the account that the host or a route refers to, by its display ID, identifier or account ID. */
+/**
+ * Finds the account with the given display ID, identifier or account ID, because hosts and routes may use any of them.
+ */
 export function getAccountByInitialId(
   accounts: readonly FundingTradingAccount[] | null | undefined,
   id: number | string | null | undefined,
@@ -55,7 +57,7 @@ export function getAccountTypes(account: Pick<FundingTradingAccount, 'account_ty
 export const isCryptoAccount = (account: Pick<FundingTradingAccount, 'discriminator'> | null | undefined) =>
   account?.discriminator === TradingAccountDiscriminator.CRYPTO;
 
-/** Returns the latest version of the selected account, or the given one if it isn't in the list. */
+/** Returns the updated account from the list, or the given one if it isn't listed. */
 export const getLatestAccount = <Chosen extends FundingTradingAccount | null>(
   chosen: Chosen,
   accounts: readonly FundingTradingAccount[] | null | undefined,

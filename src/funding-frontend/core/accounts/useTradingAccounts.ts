@@ -17,7 +17,7 @@ export function useTradingAccounts() {
   };
   return {
     getTradingAccounts,
-    /** Rejects if there are no accounts. Use it only for users who are known to have some. */
+    /** Rejects if there are no accounts. Use only for users who are known to have one. */
     getKnownAccounts: async () => {
       const accounts = await getTradingAccounts();
       if (!accounts?.length) throw new Error('The answer holds no accounts');

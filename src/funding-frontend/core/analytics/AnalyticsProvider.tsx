@@ -10,7 +10,7 @@ import { useEventTrackerOptions } from './useEventTrackerOptions';
 
 export type FundingAnalytics = {
   track: TrackEvent;
-  /** Sends the page's loading time, once for each mounted flow. */
+  /** Reports the page load time, once per mounted flow. */
   trackPerformance: TrackEvent;
   trackGTM: (record: GtmCompletionRecord) => void;
   page: () => Promise<null>;
@@ -24,7 +24,7 @@ const noopTrack: TrackEvent = (_event, callback) => {
 const trackGTM = () => undefined;
 const page = () => Promise.resolve(null);
 
-/** By default, no events are sent, for hosts that don't use analytics or send the events themselves. */
+/** Sends no events by default, because some hosts don't use analytics or send the events themselves. */
 export const AnalyticsContext = createContext<FundingAnalytics>({
   track: noopTrack,
   trackPerformance: noopTrack,

@@ -22,13 +22,13 @@ export const GTM = {
   METHOD_NUVEI: 'nuvei',
 } as const;
 
-/** Record that is sent to the tag manager when money has been moved or payment instructions are shown. */
+/** Tag manager record for a completed payment or displayed payment instructions. */
 export type GtmCompletionRecord = {
   category: string;
   event: string;
   method?: string;
   card_type?: string;
-  /** Types of the account, separated by spaces. */
+  /** Space-separated account types. */
   account_type?: string;
   platform: 'web' | 'mobile';
   currency?: string;

@@ -16,7 +16,7 @@ const PerformanceMetricsContext = createContext<PerformanceMetrics>({
 
 export const usePerformanceMetrics = () => useContext(PerformanceMetricsContext);
 
-/** Measures how long a page takes to load, starting when this provider is mounted. */
+/** Measures the page load time, starting when this provider is mounted. */
 export function PerformanceMetricsProvider({ children }: { children?: ReactNode }) {
   const [pageStartTime, setPageStartTime] = useState<number | null>(now);
   const clearPageStartTime = () => setPageStartTime(null);

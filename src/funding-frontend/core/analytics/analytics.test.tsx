@@ -30,7 +30,7 @@ async function openAnalytics() {
   return { ...funding, analytics: () => result.current };
 }
 
-test('adds the fund and the device ID to each event and sends the loading time only once', async () => {
+test('adds the fund and the device ID to each event, and sends the page load time only once', async () => {
   const { control, forward, analytics } = await openAnalytics();
   await analytics().track('one', undefined, { appEnv: 'x', page: 1 });
   await forward(700);
@@ -44,7 +44,7 @@ test('adds the fund and the device ID to each event and sends the loading time o
   expect(two?.properties).toEqual({ appEnv: 'demo', deviceId, loadingTime: 700 });
 });
 
-test('calls the callback once, after one second at the latest or when the device ID cannot be read', async () => {
+test('calls the callback once, within one second, even if the request is slow or the device ID cannot be read', async () => {
   const { control, forward, analytics } = await openAnalytics();
   const callback = jest.fn();
   control.fault({ path: '*/tracking', kind: 'slow', ms: 5000 });

@@ -15,7 +15,7 @@ export type ErrorResponseBody = {
 };
 export type FundingRequestError = RequestError<ErrorResponseBody | undefined>;
 
-/** Parts of the message of a 403 response that identify its reason. */
+/** Substrings of 403 messages that identify the reason. */
 export const UserForbiddenReason = {
   USER_LOCKED: 'User is LOCKED.',
   USER_EMAIL_NOT_VALIDATED: 'Email is not validated',
@@ -26,18 +26,15 @@ type GetOptions = Pick<ReadOptions, 'refreshCache' | 'unauthenticated'> & { cach
 type Refresh = { keysToRefresh?: readonly CacheKey[] | null };
 type WriteRequest = <Data>(path: string, body?: unknown, options?: Refresh) => Promise<Data>;
 
-/**
- * Client for the funding back end. Reads resolve to undefined if they ended in a logout or a redirect. Failed writes
- * reject.
- */
+/** Client for the funding back end. Reads resolve to undefined after a logout or redirect. Failed writes reject. */
 export type AjaxClient = {
   get: <Data>(path: string, options?: GetOptions) => Promise<Data | undefined>;
   post: WriteRequest;
   put: WriteRequest;
   patch: WriteRequest;
-  /** Resolves to the status of the response. */
+  /** Resolves to the HTTP status. */
   del: (path: string, options?: Refresh) => Promise<number>;
-  /** Like `post`, but also resolves to the status of the response. */
+  /** Like `post`, but also resolves to the HTTP status. */
   postForStatus: <Data>(path: string, body?: unknown, options?: Refresh) => Promise<RestResponse<Data>>;
 };
 
@@ -53,7 +50,7 @@ type Options = Omit<FundingApi, 'logout' | 'isAuth0Enabled' | 'isFeAdmin'> & {
 };
 
 /**
- * Prevents several logouts when multiple requests are rejected at once. Reset when an access token is available again.
+ * Prevents repeated logouts when several requests are rejected at once. Reset when an access token is available again.
  */
 let isLoggingOut = false;
 
@@ -66,7 +63,7 @@ export function AjaxHandler({
   ...options
 }: Options): AjaxClient {
   function endSession() {
-    // A late response to a flow that has been closed must not log out a user who has signed in since then.
+    // A late response for a closed flow must not log out a user who has signed in since then.
     if (isLoggingOut || options.isMounted?.() === false) return;
     isLoggingOut = true;
     crashReporting.captureMessage('Auth0: Unauthorized error occured', 'error');
@@ -75,8 +72,8 @@ export function AjaxHandler({
 
   function isHandled({ status, data }: RequestError, method: string) {
     if (status === 401) {
-      // In the portal, a 401 doesn't log the user out, except for DELETE requests. The page shows the error and offers
-      // to try again.
+      // In the portal, a 401 logs the user out only for DELETE requests. Otherwise, the page shows the error and lets
+      // the user retry.
       if (source.toLowerCase() === FundingSource.HUB && method !== 'DELETE') return false;
       endSession();
       return true;
@@ -121,7 +118,7 @@ export function AjaxHandler({
     post: createWriteRequest('POST'),
     put: createWriteRequest('PUT'),
     patch: createWriteRequest('PATCH'),
-    // Read as text, because the body isn't used and doesn't have to be valid JSON.
+    // Read as text, because the body is unused and may not be valid JSON.
     del: async (path, refresh) => (await write('DELETE', path, undefined, { ...refresh, responseType: 'text' })).status,
     postForStatus: (path, body = {}, refresh) => write('POST', path, body, refresh),
   };

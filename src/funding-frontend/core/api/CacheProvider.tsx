@@ -12,7 +12,7 @@ export const CacheKey = {
   DEPOSIT_METHODS: 'deposit_methods',
   WITHDRAWAL_METHODS: 'withdrawal_methods',
   EXPERIMENTS: 'EXPERIMENTS',
-  /** The last cache action, for components that react to changes of the cache. */
+  /** Last cache action, for components that react to cache changes. */
   LAST_ACTION: 'last_action',
 } as const;
 export type CacheKey = (typeof CacheKey)[keyof typeof CacheKey];
@@ -51,11 +51,11 @@ export { useCache, useClientCache };
 
 type Props = {
   children?: ReactNode;
-  /** Called with the last action after each change of the cache, and once with undefined at the beginning. */
+  /** Called with the last action after each cache change, and once with undefined at the beginning. */
   refresh?: (action?: CacheAction) => void;
 };
 
-/** Caches responses of the funding back end while it is mounted. */
+/** Caches responses from the funding back end while mounted. */
 export function CacheProvider({ children, refresh }: Props) {
   const cache = useCreateCache(useSettings().cache.expiry_seconds * 1000);
   const lastAction = useSyncExternalStore(cache.subscribe, () => cache.getState()[CacheKey.LAST_ACTION]);

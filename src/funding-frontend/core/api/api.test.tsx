@@ -11,7 +11,7 @@ afterEach(() => installCrashReporter());
 const game = '/api/v1/game/deposit';
 const refresh = { keysToRefresh: [CacheKey.ACCOUNTS] };
 
-test('requests the accounts again after 30 minutes and after each payment, even a failed one', async () => {
+test('refetches the accounts after 30 minutes and after each payment, even a failed one', async () => {
   const { control, forward, renderHook } = await setUpFundingTest({ fund: 'demo' });
   const { result } = renderHook(() => ({ ...useAjax(), ...useTradingAccounts() }));
   const getRequestCount = () => control.calls('*/trading-accounts').length;
@@ -39,7 +39,7 @@ test('does not cache accounts that were requested before a payment but arrived a
   const early = result.current.getTradingAccounts();
   const payment = { destination_account: { id: '501' }, amount: '500', currency: 'USD' };
   await result.current.post(game, payment, refresh);
-  // The simulated delay may start only now, so the clock is advanced until the response arrives.
+  // The simulated delay may not have started yet, so advance the clock until the response arrives.
   let hasArrived = false;
   void early.then(() => (hasArrived = true));
   while (!hasArrived) await forward(500);

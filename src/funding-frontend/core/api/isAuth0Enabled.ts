@@ -1,4 +1,4 @@
 import { cookies } from '~/platform/cookies';
 
-/** Whether users sign in with the identity provider. A cookie can turn this off. */
+/** Whether users sign in with the identity provider. A cookie can disable this. */
 export const isAuth0Enabled = () => cookies.get('A0EXP_OVERRIDE') !== 'false';

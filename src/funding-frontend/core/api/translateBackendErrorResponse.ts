@@ -5,7 +5,7 @@ type Messages = Readonly<Record<string, string>>;
 const findMessage = (messages: Messages, id: string) => (Object.hasOwn(messages, id) ? messages[id] : undefined);
 
 /**
- * Translates the field errors of a response, which are message IDs. Falls back to English, then to the original text.
+ * Translates the field errors in a response, which are message IDs. Falls back to English, then to the original text.
  */
 export function translateBackendErrorResponse<Body>(body: Body, messages: Messages = getMessages()): Body {
   const errors = (body as { errors?: unknown } | null | undefined)?.errors;

@@ -29,7 +29,7 @@ export function useAjax(): AjaxClient {
   });
 }
 
-/** Returns the app's language for screens and web views in the app, otherwise the language from the cookie. */
+/** Returns the app's language on phones and in web views, otherwise the language from the cookie. */
 function useRequestLanguage() {
   const { locale } = useLocale();
   const hostType = useHostType();

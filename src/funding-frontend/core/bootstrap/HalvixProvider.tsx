@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { type DispatchListenerRef, type HostEventHandler, useHostEventHandler } from '~/app-shell/host-messages';
 
-/** Mode of the funding screens, either real money or demo accounts. */
+/** Whether the funding screens use live or demo accounts. */
 export const FundingAppEnv = { Live: 'live', Demo: 'demo' } as const;
 export type FundingAppEnv = (typeof FundingAppEnv)[keyof typeof FundingAppEnv];
 
@@ -12,7 +12,7 @@ export const HalvixActions = {
 } as const;
 
 type Halvix = {
-  /** Holds the current handler of host events. Null outside the app. */
+  /** Ref to the current handler for host events. Null outside the native app. */
   dispatchListenerRef: DispatchListenerRef | null;
   appEnv: FundingAppEnv;
 };
@@ -26,7 +26,7 @@ export function HalvixProvider({ dispatchListenerRef, appEnv, children }: Halvix
 export const useHalvix = () => useContext(HalvixContext);
 
 /**
- * Handles host events while the component is mounted, and replaces the previous handler. Does nothing outside the app.
+ * Handles host events while the component is mounted, and replaces the previous handler. No-op outside the native app.
  */
 export const useHostEvents = (handler: HostEventHandler) =>
   useHostEventHandler(useHalvix().dispatchListenerRef ?? undefined, handler);

@@ -20,13 +20,13 @@ const outcomeBannerTypes = { done: BannerType.Information, refused: BannerType.E
 
 type Props = {
   children?: ReactNode;
-  /** Called for critical errors. If omitted, they open the error page. */
+  /** Called for critical errors. If omitted, the error page opens. */
   onCriticalError?: (code?: number | string) => void;
   /** Critical errors are ignored while this returns true. */
   shouldIgnoreCriticalErrors?: () => boolean;
   /**
-   * Returns the outcome of the last payment, which is shown in a banner after a critical error. Omit it if the error
-   * page shows the outcome itself.
+   * Returns the last payment's outcome, which is shown in a banner after a critical error. Omit it if the error page
+   * already shows the outcome.
    */
   getLastPaymentOutcome?: GetLastPaymentOutcome;
   /** Shows errors as inline notifications instead of banners. */
@@ -84,7 +84,7 @@ export function ErrorHandlingProvider({
   };
   const openErrorPage = () => {
     showLastPaymentOutcome();
-    // Keeps the banner with the outcome of a payment visible on the error page.
+    // Keeps the banner with the payment's outcome visible on the error page.
     navigate(ERROR_PATH, { state: { clearBanner: false } });
   };
   const criticalErrorHandler = (code?: number | string) => {

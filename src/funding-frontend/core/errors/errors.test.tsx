@@ -14,7 +14,7 @@ afterEach(() => installCrashReporter());
 
 const path = '/api/v1/game/deposit';
 
-/** Sends a request once the user has been loaded, like a step of a flow. */
+/** Sends a request once the user has loaded, like a step in a flow. */
 function Step({ onFailure }: { onFailure: (error: unknown) => void }) {
   const { post } = useAjax();
   const { withErrorHandling } = useErrorHandling();
@@ -61,21 +61,21 @@ const general = /Please try again\. If you continue to experience problems.* sup
 
 test.each<[string, FakeResponse, Record<string, unknown>, RegExp]>([
   [
-    "uses the text of division KC, whatever the user's division is",
+    "uses the message for division KC, regardless of the user's division",
     { status: 422, body: { code: 2805 } },
     {},
     /^\[2805\] .*debit card/,
   ],
   [
-    'uses the general text for a code without its own text',
+    'uses the general message for a code without its own message',
     { status: 409, body: { code: 'FF1' } },
     {},
     /^\[FF1\] Please try again/,
   ],
-  ['uses the general text for an error without a body', { status: 400 }, {}, general],
-  ['says that the session has ended instead of suggesting another try', { status: 401 }, {}, /^Your session has ended/],
+  ['uses the general message for an error without a body', { status: 400 }, {}, general],
+  ['says that the session has ended instead of suggesting a retry', { status: 401 }, {}, /^Your session has ended/],
   [
-    'uses the special text for 9VR users',
+    'uses the special message for 9VR users',
     { status: 409, body: { code: 2005 } },
     { is_9vr: true },
     /^\[2005\] .*some questions/,
@@ -117,7 +117,7 @@ test('opens the personal information page from the deposit limit error', async (
   open.mockRestore();
 });
 
-test('shows only the newest inline notification, and the previous one after it is closed', async () => {
+test('shows only the newest inline notification, then the previous one once it is closed', async () => {
   const scrollIntoView = jest.spyOn(browser, 'scrollIntoView');
   const { control } = await sendRequest({ status: 422, body: { code: 2001 } }, {}, { isInline: true });
   await screen.findByText(/^\[2001\]/);
@@ -138,7 +138,7 @@ test.each([
   ['creditCard', FundingDivision.KGM, true, 'Special'],
   ['creditCard', FundingDivision.KC, true, 'Debit Card'],
   ['constructor', FundingDivision.KC, false, undefined],
-])('picks the label for %s in division %d (9VR: %s): %s', (key, division, is9vr, label) => {
+])('for "%s" in division %d with 9VR set to %s, returns the label "%s"', (key, division, is9vr, label) => {
   const table = { creditCard: 'Plain', creditCard_kc: 'Debit Card', creditCard_9vr: 'Special' };
   expect(getLabel(table, key, division, is9vr)).toBe(label);
 });

@@ -22,17 +22,17 @@ const getBuiltInMessageValues = ({ id }: FundingMessage) => ({
   error_link: <ErrorLink errorCodeID={id} />,
 });
 
-/** Whether there is a value for each placeholder of the message. */
+/** Whether every placeholder in the message has a value. */
 function hasAllMessageValues(text: FundingMessage, params: MessageParams) {
   const values: Record<string, unknown> = { ...params, ...getBuiltInMessageValues(text) };
   return [...text.defaultMessage.matchAll(/\{(\w+)\}/g)].every(([, name = '']) => values[name] != null);
 }
 
-/** Reports the error with the IDs of the latest requests, by which they can be found in the back end. */
+/** Reports the error with the latest request IDs, so that the requests can be found in the back end. */
 const reportFailure = (failure: unknown) =>
   crashReporting.captureException(failure, { lastRequestIds: [...lastRequestIds] });
 
-/** Returns functions for handling errors. Client errors are shown to the user. All other errors are critical. */
+/** Returns error handlers. Client errors (4xx) are shown to the user, and all other errors are critical. */
 export function useErrorHandling() {
   const { lang } = useLocale();
   const user = useCurrentUser();
@@ -55,13 +55,13 @@ export function useErrorHandling() {
   const displayMappedErrorMessage = (code?: Code, params?: MessageParams, division?: number) =>
     displayErrorMessage(formatErrorMessage(code, params, division));
 
-  /** Shows the message for an error response. A 401 has its own message, because trying again can't help. */
+  /** Shows the message for an error response. A 401 has its own message, because retrying can't help. */
   const displayRefusal = ({ status, data }: Partial<FundingRequestError>) =>
     status === 401
       ? displayErrorMessage(lang(commonMessages.sessionOver))
       : displayMappedErrorMessage(data?.code, data?.message_params);
 
-  /** Handles the error and throws it again, so that the caller can react to it, too. */
+  /** Handles the error and rethrows it, so that the caller can react as well. */
   function defaultErrorHandler(failure: unknown): never {
     const { status = 0, data } = (failure ?? {}) as Partial<FundingRequestError>;
     if (status >= 400) reportFailure(failure);
@@ -74,7 +74,7 @@ export function useErrorHandling() {
     throw failure;
   }
 
-  /** Resolves to undefined if the handler has dealt with the error. Errors that the handler throws are passed on. */
+  /** Resolves to undefined if the handler has dealt with the error. Rejects if the handler throws. */
   async function withErrorHandling<Result>(
     promise: Promise<Result>,
     handler: (failure: unknown) => unknown = defaultErrorHandler,

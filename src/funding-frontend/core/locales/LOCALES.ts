@@ -34,7 +34,7 @@ export const DEFAULT_LOCALE = LOCALES.en;
 export const getMessages = (key?: string | null) =>
   LOCALES[parseLanguageKey(key ?? cookies.get(COOKIE_LANGUAGE))].messages;
 
-/** Returns the configuration of the screen's language. */
+/** Returns the configuration for the screen's language. */
 export const useLocaleConfig = () => LOCALES[getLanguageKey(useLocale().locale)];
 
 const listedLocaleKeys = [
@@ -56,5 +56,5 @@ const listedLocaleKeys = [
   'cz',
 ] as const;
 
-/** Returns the languages in the order in which they are listed. */
+/** Returns the languages in display order. */
 export const getLocales = () => listedLocaleKeys.map((key) => LOCALES[key]);

@@ -1,8 +1,8 @@
 import { message } from '../../translations';
 
 /**
- * Messages that many funding screens share. A name with a division suffix, such as `creditCard_kel`, is the variant for
- * that division. `getLabel` picks the right one.
+ * Messages shared by many funding screens. A division suffix, as in `creditCard_kel`, marks the variant for that
+ * division, which `getLabel` selects.
  */
 export const commonMessages = {
   backToAccounts: message('common.backToAccounts'),

@@ -25,7 +25,7 @@ test.each([
   expect([getLocale(), getAuth0Locale(), getBraintreeLocale(), getPlaidLocale()]).toEqual(codes);
 });
 
-test('stores the key of the language in the cookie, or English for an unsupported language', () => {
+test('stores the language key in the cookie, or "en" for an unsupported language', () => {
   setLocale(Locale.cz);
   expect([cookie, getLocale()]).toEqual(['cz', Locale.cz]);
   setLocale(Locale.ko);
@@ -38,7 +38,7 @@ test('lists 16 languages, with Dutch in twelfth position', () => {
   expect([getLanguageKey(Locale.zhCN), getLanguageKey(Locale.ko)]).toEqual(['cns', 'en']);
 });
 
-test('returns the messages of the given language, of the cookie if there is none, or English if it is unknown', () => {
+test("returns the messages for the given language, defaults to the cookie's language, and falls back to English", () => {
   cookie = 'nl';
   expect([getMessages(), getMessages(null), getMessages('cz')].map((texts) => texts['common.cancel'])).toEqual([
     'Annuleren',

@@ -7,7 +7,7 @@ type Time = Date | string | number;
 /** Returns functions that format dates and times. Invalid values are formatted as "-". */
 export const useDateFormatters = () => createDateFormatters(useLocale());
 
-/** Takes the whole locale record, which also changes with the time zone, so that all times are formatted again. */
+/** Depends on the whole locale record, which also changes with the time zone, so that all times are reformatted. */
 function createDateFormatters({ locale }: LocaleRecord) {
   const format = (time: Time, ...parts: Intl.DateTimeFormatOptions[]) => {
     const date = new Date(time);

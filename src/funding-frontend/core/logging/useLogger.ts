@@ -2,7 +2,7 @@ import { createLogger, type Logger, toJsonValue, useOperatingSystem } from '~/pa
 import { browser } from '~/platform/browser';
 import { useAjax } from '../api/useAjax';
 
-/** Serialises the details of a log entry. Never throws, so that the message is logged in any case. */
+/** Serialises log details. Never throws, so that the message is always logged. */
 function toLogDetails(detail: unknown): Record<string, unknown> {
   try {
     return { details: toJsonValue(detail) };

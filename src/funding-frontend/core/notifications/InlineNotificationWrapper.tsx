@@ -13,7 +13,7 @@ type Props = { children?: ReactNode; onContentLayoutChange?: (event: LayoutChang
 export function InlineNotificationWrapper({ children, onContentLayoutChange }: Props) {
   const [stack, dispatch] = useReducer(inlineNotificationReducer, []);
   const current = stack.at(-1);
-  // Errors are scrolled into view, because the user may have pressed a button below a long form.
+  // Scrolls errors into view, because the user may have pressed a button below a long form.
   const Wrapper = current?.status === InlineNotificationStatus.Error ? ScrollIntoView : Fragment;
   return (
     <InlineNotificationContext value={dispatch}>

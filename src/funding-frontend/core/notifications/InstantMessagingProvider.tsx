@@ -13,13 +13,13 @@ export function useInstantMessagingAPI() {
 
 type Props = {
   children?: ReactNode;
-  /** Opens the links of the general message, for pages in the app's web view. */
+  /** Opens links in the general message, for pages in the app's web view. */
   openUrl?: (url: string) => void;
   /** Shows the general message on the page instead of in the banner. */
   inlineNotification?: boolean;
 };
 
-/** Loads the server's instant messages for the screen and shows the general one. */
+/** Loads the server's instant messages and shows the general one. */
 export function InstantMessagingProvider({ children, openUrl, inlineNotification = false }: Props) {
   const { getInstantMessaging } = useInstantMessagingAPI();
   const [messages, setMessages] = useState<InstantMessages | null>(null);

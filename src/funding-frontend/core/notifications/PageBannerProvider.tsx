@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { BannerActionType, BannerWrapper, useBannerDispatch, useLocation } from '~/page-kit';
 import { ErrorHandlingProvider } from '../errors/ErrorHandlingProvider';
 
-/** Provides the banners above the portal's pages and shows errors in them. */
+/** Provides banners for portal pages and shows errors in them. */
 export const PageBannerProvider = ({ children }: { children: ReactNode }) => (
   <BannerWrapper isHub>
     {/* Rendered first, so that it doesn't clear banners that the new page shows immediately. */}

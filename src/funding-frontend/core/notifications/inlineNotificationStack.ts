@@ -35,8 +35,5 @@ export const inlineNotificationReducer = createNotificationReducer<InlineNotific
 
 export const InlineNotificationContext = createContext<(action: InlineNotificationAction) => void>(() => null);
 
-/**
- * Returns a function that shows and removes the page's inline notifications. Does nothing without an
- * `InlineNotificationWrapper`.
- */
+/** Returns the dispatch function for the page's inline notifications. No-op without an `InlineNotificationWrapper`. */
 export const useInlineNotificationDispatch = () => useContext(InlineNotificationContext);

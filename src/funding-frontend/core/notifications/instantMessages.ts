@@ -2,7 +2,7 @@ import { InlineNotificationStatus } from '~/design-system/funding';
 import { type FundingTradingAccount } from '../accounts/FundingTradingAccount';
 import { type TransferMethod } from '../accounts/TransferMethod';
 
-/** Parts of the funding screens for which there can be an instant message. */
+/** Parts of the funding screens that can have an instant message. */
 export const InstantMessageType = {
   GENERAL: 'general',
   DEPOSIT: 'deposit',
@@ -15,14 +15,14 @@ export type InstantMessageType = (typeof InstantMessageType)[keyof typeof Instan
 type MessageDescriptor = { id?: string; defaultMessage?: string };
 
 export type InstantMessageEntry = {
-  /** "ERROR", "WARNING" or "SUCCESS" in any case. Other values are shown as information. */
+  /** "ERROR", "WARNING" or "SUCCESS", case-insensitive. Other values are shown as information. */
   type?: string;
   title?: MessageDescriptor;
   message?: MessageDescriptor;
   action?: { label?: MessageDescriptor; url?: string };
-  /** False blocks the next step. */
+  /** If false, the next step is blocked. */
   isEnabled?: boolean;
-  /** Account types to which the message applies. If omitted, it applies to all. */
+  /** Account types to which the message applies. Defaults to all types. */
   accountType?: string[];
 };
 
@@ -49,8 +49,8 @@ const isForAccount = ({ accountType }: InstantMessageEntry, account: Account | n
   (!!account && [account.discriminator, ...(account.account_type ?? [])].some((kind) => accountType.includes(kind)));
 
 /**
- * Returns the message for a part of a flow. The message for the user's platform takes precedence over the one for all
- * platforms, even if it turns out not to apply to the account. Returns undefined in that case.
+ * Returns the message for part of a flow. A message for the user's platform takes precedence over one for all
+ * platforms. If it doesn't apply to the account, the result is undefined, without a fallback.
  */
 export function getInstantMessage(
   messages: InstantMessages | null | undefined,

@@ -115,11 +115,11 @@ test.each<[string, InstantMessages | null, Parameters<typeof getInstantMessage>[
   ],
   ['the general type', messages, { platform: 'android', type: GENERAL }, z],
   ['messages that are still loading', null, { platform: 'ios', type: GENERAL }, undefined],
-])('returns the right instant message for %s', (_name, availableMessages, target, entry) =>
+])('selects the instant message for %s', (_name, availableMessages, target, entry) =>
   expect(getInstantMessage(availableMessages, target)).toBe(entry),
 );
 
-test('shows the general message in the banner and reports a message that blocks the step', async () => {
+test('shows the general message in the banner, and notifies the form if another message blocks the next step', async () => {
   const { control, render } = await setUpFundingTest();
   control.funding({
     messages: {
@@ -155,7 +155,7 @@ test('shows the general message in the banner and reports a message that blocks 
   await waitFor(() => expect(screen.queryByText('Closed on Sunday')).toBeNull());
 });
 
-test('clears a banner when the page changes, unless the navigation keeps it', async () => {
+test('clears banners when the page changes, unless the navigation state keeps them', async () => {
   const { render } = await setUpFundingTest({ place: 'portal' });
   function Page() {
     const navigate = useNavigate();

@@ -46,7 +46,7 @@ const demoMessages = {
   link: message('demoFunding.link'),
 };
 
-/** Opens the page of the public website where users get demo money, and also shows a link to it. */
+/** Opens the public website's page for demo money, and also shows a link to it. */
 function DemoFundingRedirect() {
   const { lang } = useLocale();
   const { redirectTo } = useRedirects();
@@ -80,7 +80,7 @@ function DefaultErrorPage() {
 
 type HalvixErrorProps = { getLastPaymentOutcome?: GetLastPaymentOutcome; onRetry: () => void; onClose: () => void };
 
-/** Error page that the app shows if `AppLoader` can't load its data. */
+/** Error page shown in the app if `AppLoader` can't load its data. */
 export function AppLoaderHalvixError({ getLastPaymentOutcome, onRetry, onClose }: HalvixErrorProps) {
   const { lang } = useLocale();
   return (

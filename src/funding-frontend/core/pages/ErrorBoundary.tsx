@@ -7,7 +7,7 @@ import { type GetLastPaymentOutcome } from './lastPaymentOutcome';
 
 type Props = {
   children?: ReactNode;
-  /** Called before the children are rendered again. */
+  /** Called before the children are re-rendered. */
   onReset?: () => void;
   onClose?: () => void;
   getLastPaymentOutcome?: GetLastPaymentOutcome;

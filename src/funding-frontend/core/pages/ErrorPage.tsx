@@ -30,14 +30,14 @@ type Props = {
   secondaryMessage?: ReactNode;
   /** If omitted, there is no button. */
   buttonTitle?: string;
-  /** Called when the button is pressed. By default, it opens the deposit. */
+  /** Called when the button is pressed. Defaults to opening the deposit. */
   onReload?: () => void;
   /** Rendered below the button, for example a second button. */
   slotBottom?: ReactNode;
   helpURL?: string;
 };
 
-/** Error message that fills the page, with an optional button and a link to the support team. */
+/** Full-page error message with an optional button and a link to the support team. */
 export function ErrorPage({
   primaryMessage,
   secondaryMessage,

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Spinner, SpinnerSize, SpinnerVariant } from '~/design-system/funding';
 import { useHostType } from '~/page-kit';
 
-/** Placeholder for a screen that is loading. */
 export function LoadingPage() {
   const variant = useHostType() === 'phone' ? SpinnerVariant.Dot : SpinnerVariant.Circle;
   return (

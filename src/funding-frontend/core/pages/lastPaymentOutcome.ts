@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useLocale } from '~/design-system';
 import { message } from '../../translations';
 
-/** Outcome of a payment. Unknown means that it may or may not have been executed. */
+/** Outcome of a payment. If `unknown`, the payment may or may not have been executed. */
 export type PaymentOutcome = 'done' | 'refused' | 'unknown';
 
 /** Returns undefined if there was no payment or the user has already seen its outcome. */
@@ -15,8 +15,8 @@ export const paymentOutcomeMessages = {
 };
 
 /**
- * Returns the message about the last payment for a page that replaces the flow. A user who doesn't see the outcome
- * might pay again.
+ * Returns the message about the last payment for a page that replaces the flow. Users who don't see the outcome might
+ * pay again.
  */
 export function useLastPaymentMessage(getLastPaymentOutcome?: GetLastPaymentOutcome) {
   const { lang } = useLocale();

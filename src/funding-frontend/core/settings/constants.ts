@@ -4,7 +4,7 @@ import { defaultCardProfiles, defaultPaths } from './settings';
 
 const environmentOverrides = (globalThis as { _environment?: Record<string, unknown> })._environment;
 
-/** Returns the default value unless the hosting page has set another one before the funding screens were loaded. */
+/** Returns the default value, unless the host page has overridden it before the funding screens were loaded. */
 const getOverridableValue = (name: string, value: string) =>
   (environmentOverrides?.[`FUNDING_ENV_${name}`] as string) || value;
 

@@ -4,7 +4,7 @@ import { type BuildEnvironment, getServiceUrls } from '~/platform/environments';
 export const HALVIX_ENV = { Dev: 'DEV', UAT: 'UAT', Stage: 'STAGE', Prod: 'PROD' } as const;
 export type HALVIX_ENV = (typeof HALVIX_ENV)[keyof typeof HALVIX_ENV];
 
-/** Environment whose services are used. Development uses those of UAT, except for funding. */
+/** Environment that provides the services. Development uses the UAT services, except for funding. */
 const buildEnvironments: Record<HALVIX_ENV, BuildEnvironment> = {
   DEV: 'uat',
   UAT: 'uat',
@@ -16,7 +16,7 @@ const labels: Record<HALVIX_ENV, string> = { DEV: 'dev', UAT: 'UAT', STAGE: 'sta
 
 export const defaultCardProfiles = { maxDuplicatedProfiles: 5 };
 
-/** Returns the routes of the funding screens and the websites that they link to. */
+/** Returns the funding routes and the websites that they link to. */
 export function getPathsConfigByEnv(env: HALVIX_ENV = HALVIX_ENV.Prod) {
   const { publicSite, hubSite } = getServiceUrls(buildEnvironments[env]);
   return {
@@ -39,7 +39,7 @@ export type FundingPaths = ReturnType<typeof getPathsConfigByEnv>;
 
 export const defaultPaths: Readonly<FundingPaths> = getPathsConfigByEnv();
 
-/** Called by each provider instead of once, because a phone may receive the sandbox's address late. */
+/** Called by each provider instead of once at startup, because a phone may receive the sandbox's address late. */
 export function getSettings(env: HALVIX_ENV = HALVIX_ENV.Prod) {
   const services = getServiceUrls(buildEnvironments[env]);
   const { funding, fundingSite } = env === HALVIX_ENV.Dev ? getServiceUrls('development') : services;

@@ -6,7 +6,7 @@ const ChangeVisibilityContext = createContext<ChangeVisibility>(() => undefined)
 
 type Props = { changeVisibility: ChangeVisibility; children?: ReactNode };
 
-/** Lets a page hide everything around a step while the browser's card scanner fills the window. */
+/** Lets a step hide the rest of the page while the browser's card scanner fills the window. */
 export const ChangeVisibilityProvider = ({ changeVisibility, children }: Props) => (
   <ChangeVisibilityContext value={changeVisibility}>{children}</ChangeVisibilityContext>
 );

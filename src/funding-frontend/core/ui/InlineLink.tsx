@@ -3,7 +3,10 @@ import { openUrl } from '~/platform/opener';
 
 type Props = { children: string; size?: TextSize } & ({ onPress: () => void } | { url: string });
 
-/** Link inside a text. Rendered as a `Text`, because phones place the bottom of any other view on the baseline. */
+/**
+ * Link within text. Must be a `Text`, because native platforms would place the bottom edge of any other view on the
+ * baseline.
+ */
 export const InlineLink = ({ children, size = TextSize.size14, ...to }: Props) => (
   <Text
     role="link"

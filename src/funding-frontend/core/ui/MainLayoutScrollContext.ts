@@ -6,7 +6,7 @@ type Scrollable = { scrollTo: (options: { y: number; animated: boolean }) => voi
 export const MainLayoutScrollContext = createContext<RefObject<Scrollable | null> | null>(null);
 export const useMainLayoutScroll = () => useContext(MainLayoutScrollContext);
 
-/** Scrolls to the top, because the user may have scrolled down in the previous step. */
+/** Scrolls to the top on mount, because the user may have scrolled down in the previous step. */
 export function useScrollToTopOnMount() {
   const page = useMainLayoutScroll();
   useEffect(() => page?.current?.scrollTo({ y: 0, animated: false }), [page]);

@@ -17,7 +17,7 @@ export function SafeAreaProvider({ children }: { children?: ReactNode }) {
   );
 }
 
-/** Returns the height that remains for the content below a bar with the height `extra`. */
+/** Returns the height left for content below a bar that is `extra` pixels high. */
 export function useSafeContentHeight(extra = 0) {
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();

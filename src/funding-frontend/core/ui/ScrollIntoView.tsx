@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { browser } from '~/platform/browser';
 import { runAfter } from '~/platform/clock';
 
-/** Scrolls the page to its children when they are mounted. */
+/** Scrolls its children into view when they are mounted. */
 export function ScrollIntoView({ children }: { children: ReactNode }) {
   const containerRef = useRef<View>(null);
-  // Delayed, because a focus change in the same event loop turn would interrupt the scrolling.
+  // Deferred, because a focus change in the same event loop turn would interrupt the scrolling.
   useEffect(() => runAfter(0, () => browser.scrollIntoView(containerRef.current)), []);
   return <View ref={containerRef}>{children}</View>;
 }

@@ -2,9 +2,7 @@ import { openLink, useHostType, useNavigate } from '~/page-kit';
 import { ACCOUNTS_PATH, DEPOSIT_PATH } from '../settings/constants';
 import { useSettings } from '../settings/SettingsProvider';
 
-/**
- * Returns functions that leave the funding screen. Those for other pages of the portal do nothing outside the portal.
- */
+/** Returns functions that leave the funding screen. Redirects to other portal pages are no-ops outside the portal. */
 export function useRedirects() {
   const { torvekBaseUrl } = useSettings().paths;
   const navigate = useNavigate();

@@ -1,8 +1,8 @@
 import { useIsMounted } from '~/platform/useIsMounted';
 
 /**
- * Returns a function that runs an action only while the component is mounted. This avoids redirecting users who have
- * already left the page.
+ * Returns a function that runs an action only while the component is mounted, to avoid redirecting users who have left
+ * the page.
  */
 export function useRunIfMounted() {
   const isMounted = useIsMounted();

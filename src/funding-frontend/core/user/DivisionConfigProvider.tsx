@@ -15,8 +15,8 @@ export function useDivisionConfigInfo() {
 }
 
 /**
- * Converts the allowance for instant ACH deposits to a number, and allows the one-step layout only in the portal and
- * the back office.
+ * Converts the instant ACH allowance to a number, and allows the one-step layout only in the portal and the back
+ * office.
  */
 export function normaliseDivisionConfig(config: FundingDivisionConfig, hostType: HostType): FundingDivisionConfig {
   const { oneStepDepositFlow, paymentMethods } = config;
@@ -35,9 +35,9 @@ export function normaliseDivisionConfig(config: FundingDivisionConfig, hostType:
 
 type Props = {
   children?: ReactNode;
-  /** If omitted, an error opens the error page. */
+  /** If omitted, errors open the error page. */
   onError?: (error: unknown) => void;
-  /** Called on each render while the user's division may not use these screens. May throw. */
+  /** Called on each render while the user's division isn't allowed to use these screens. May throw. */
   onNotAllowedDivision: () => void;
 };
 

@@ -24,7 +24,7 @@ export type WireInstructions = {
 
 /** Features and settings of the user's division. */
 export type FundingDivisionConfig = {
-  /** Only `false` means that the division may not use these screens. */
+  /** The screens are disabled only if this is `false`, not if it is missing. */
   isEnabled?: boolean;
   oneStepDepositFlow?: boolean;
   newDepositMethodsEndpoint?: boolean;

@@ -14,7 +14,7 @@ export type UserAddress = {
 /** User as returned by the funding back end. */
 export type FundingUser = {
   division_id: number;
-  /** Position of the user in all gradual rollouts, from 0 to 1. */
+  /** The user's position in all gradual rollouts, from 0 to 1. */
   segmentation_percentage?: string;
   /** Whether the user has an individual retirement account, which is funded in other ways. */
   is_ira?: boolean;

@@ -5,7 +5,7 @@ import { CacheKey } from '../api/CacheProvider';
 import { useAjax } from '../api/useAjax';
 import { useCurrentUser } from './UserProvider';
 
-/** Features that are rolled out gradually. The values are their paths in the experiments configuration. */
+/** Features with a gradual rollout. The values are paths in the experiments configuration. */
 export const RolloutFeatures = {
   Demo: 'demo',
   AchAdvance: 'funding.ach_advance',
@@ -22,9 +22,9 @@ type ExperimentTree = { [name: string]: ExperimentTree | Experiment | undefined 
 export type FundingExperiments = { experiments?: ExperimentTree };
 
 type RolloutState = {
-  /** Null until they have been loaded. */
+  /** Null until loaded. */
   experiments: FundingExperiments | null;
-  /** Whether the last attempt has failed. The next one starts automatically, or immediately when `retry` is called. */
+  /** Whether the last attempt failed. The next one starts automatically, or immediately when `retry` is called. */
   hasFailed: boolean;
   retry: () => void;
 };

@@ -25,9 +25,9 @@ export function useZelmoUser() {
 
 type Props = {
   children?: ReactNode;
-  /** Loads the user from the endpoint of the brokerage division. */
+  /** Whether to load the user from the brokerage division's endpoint. */
   isFromZelmo?: boolean;
-  /** If omitted, an error opens the error page. */
+  /** If omitted, errors open the error page. */
   onError?: (error: unknown) => void;
 };
 

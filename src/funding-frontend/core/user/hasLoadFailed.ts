@@ -1,2 +1,2 @@
-/** Whether the user or the division's configuration couldn't be loaded. An empty object is stored in that case. */
+/** Whether the user or the division's configuration couldn't be loaded, which is stored as an empty object. */
 export const hasLoadFailed = (loaded: object | null) => loaded !== null && Object.keys(loaded).length === 0;

@@ -13,12 +13,12 @@ test.each([
   ['0', 0, true],
   ['1', 100, true],
   [undefined, 100, false],
-])('segment %s is part of a rollout to %d percent: %s', (segment, percentage, isOn) => {
+])('for segment %s and a rollout to %d percent, returns %s', (segment, percentage, isOn) => {
   expect(isRolledOut({ isEnabled: true, percentage }, segment)).toBe(isOn);
   expect(isRolledOut({ isEnabled: false, percentage }, segment)).toBe(false);
 });
 
-test("enables the features that are rolled out to the user's division", async () => {
+test("enables features that are rolled out to the user's division", async () => {
   const { control, Wrapper } = await setUpFundingTest({ division: 1 });
   const only = (division: number) => ({ divisions: { [division]: { isEnabled: true, percentage: 42 } } });
   control.funding({ experiments: { demo: only(1), funding: { cryptoDeposit: { divisions: null }, fullRollout: {} } } });
@@ -88,7 +88,7 @@ test('allows the one-step layout only in the portal and accepts a configuration 
   expect([oneStep('phone'), oneStep('webView'), oneStep('portal')]).toEqual([false, false, true]);
 });
 
-test('ignores outdated results and treats an exception in the success callback as a failure', async () => {
+test('ignores stale results, and treats an exception in the success callback as a failure', async () => {
   const resolvers: ((value: string) => void)[] = [];
   const load = () => new Promise<string>((resolve) => resolvers.push(resolve));
   const [onSuccess, onFailure] = [jest.fn(), jest.fn()];

@@ -19,7 +19,7 @@ type Props = {
   titleComponent?: ReactNode;
 };
 
-/** Dropdown for a country, with a search. */
+/** Searchable country dropdown. */
 export function CountrySelector({
   countries = [],
   loading = false,
@@ -96,7 +96,7 @@ export function CountrySelector({
 }
 
 const styles = StyleSheet.create({
-  // The open list has to cover the form. Android keeps the default drawing order.
+  // Keeps the open list above the form. Android uses the default stacking order.
   selector: { width: '100%', maxWidth: 568, ...(Platform.OS !== 'android' && { zIndex: 10 }) },
   header: {
     flexDirection: 'row',

@@ -1,10 +1,10 @@
 import { type SelectOption } from '~/page-kit';
 import { type Country } from '../../records/bankAccount';
 
-/** Listed by the back end, although it isn't a country of its own. */
+/** Returned by the back end, although it isn't a separate country. */
 const excludedCountryCode = 'PS-GZA';
 
-/** Returns the countries with their names in the user's language, in alphabetical order. */
+/** Returns the countries with localised names, in alphabetical order. */
 export function getCountryOptions(
   countries: readonly Country[],
   names: Readonly<Record<string, string>>,
@@ -18,6 +18,6 @@ export function getCountryOptions(
     .sort((one, other) => compare(lower(one.label), lower(other.label)));
 }
 
-/** Returns the options whose label starts with the search text. */
+/** Returns the options whose labels start with the search text. */
 export const getOptions = (searchText: string, options: readonly SelectOption[]) =>
   options.filter(({ label }) => label.toLowerCase().startsWith(searchText.toLowerCase()));

@@ -5,10 +5,7 @@ import { loadCountryNames } from '../../../translations/countries';
 
 type CountryNames = Awaited<ReturnType<typeof loadCountryNames>>;
 
-/**
- * Loads the country names in the user's language. Returns an empty object if that fails, so that the names of the back
- * end are used.
- */
+/** Loads the localised country names. Returns an empty object on failure, so that the back end's names are used. */
 export function useCountryNames() {
   const { locale } = useLocale();
   const [names, setNames] = useState<CountryNames>();

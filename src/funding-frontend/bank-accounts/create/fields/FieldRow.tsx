@@ -10,7 +10,7 @@ export function FieldRow({ children }: { children: ReactNode }) {
   return (
     <View style={isSmallOrLess ? styles.stack : styles.row}>
       {fields.map((field, index) => (
-        // Earlier fields are above later ones, so that their open tooltips aren't covered.
+        // Stacks earlier fields above later ones, so that open tooltips aren't covered.
         <View key={index} style={[!isSmallOrLess && styles.cell, { zIndex: fields.length - index }]}>
           {field}
         </View>

@@ -38,7 +38,7 @@ const identifierStatusMessages = {
   invalid: createBankAccountMessages.invalidIdentifier,
 };
 
-/** Field for the bank identifier. Looks up the bank when the user leaves the field. */
+/** Bank identifier field. Looks up the bank on blur. */
 export function IdentifierSection({
   bankIdentifier,
   bankIdentifierType,
@@ -53,7 +53,7 @@ export function IdentifierSection({
   const { getBlis } = useBlis();
   const [text, setText] = useState(bankIdentifier?.identifier ?? null);
   const [shownCheck, setShownCheck] = useState<object>();
-  /** The current lookup. Edits and newer lookups replace it, so that an outdated result is ignored. */
+  /** Identifies the current lookup. Edits and newer lookups replace it, so that stale results are ignored. */
   const check = useRef<object>(undefined);
   useEffect(() => () => void (check.current = undefined), []);
 
@@ -92,7 +92,7 @@ export function IdentifierSection({
       dispatch({ type: AccountAction.SUBMIT_BANK, payload: bank });
       setStatus(text, bank ? BankIdentifierStatus.REGISTERED : BankIdentifierStatus.UNREGISTERED);
     };
-    // The error has already been displayed. The bank is looked up again the next time the user leaves the field.
+    // The error has already been displayed. The next blur triggers another lookup.
     await findBank(text).then(applyResult, () => undefined);
     setShownCheck((previous) => (previous === currentCheck ? undefined : previous));
   };

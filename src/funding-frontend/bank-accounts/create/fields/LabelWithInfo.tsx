@@ -19,7 +19,6 @@ import { getWebStyles, useHostType } from '~/page-kit';
 
 type Props = {
   label: string;
-  /** Explanation of the field. */
   tooltip?: string;
   required?: boolean;
   /** Uses a less prominent style. */
@@ -82,7 +81,7 @@ export function LabelWithInfo({ label, tooltip, required = false, secondaryStyle
 
 const styles = StyleSheet.create({
   head: { maxWidth: 250, marginBottom: 8 },
-  /** The open tooltip has to cover the fields below. */
+  /** Keeps the open tooltip above the fields below. */
   raised: { zIndex: 1 },
   row: { flexDirection: 'row', alignItems: 'center' },
   icon: { marginLeft: 4 },

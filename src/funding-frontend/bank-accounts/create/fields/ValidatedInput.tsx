@@ -12,7 +12,7 @@ type Props = {
   isRefused?: boolean;
 };
 
-/** Field that is validated while the user types. An empty field isn't invalid yet. */
+/** Field that is validated as the user types. An empty field isn't marked as invalid. */
 export function ValidatedInput({ testID, rule, value, onChange, isRefused = false }: Props) {
   const { lang } = useLocale();
   const isInvalid = !!value && !rule.isValid(value);
@@ -22,8 +22,7 @@ export function ValidatedInput({ testID, rule, value, onChange, isRefused = fals
       type={TooltipType.Error}
       placement={TooltipPlacement.Bottom}
       content={lang(rule.validationMessage)}
-      // Includes the label, because several fields may have the same error at once and screen readers announce each of
-      // them.
+      // Includes the label, because several fields may have the same error and screen readers announce each of them.
       announcement={`${lang(rule.label)}: ${lang(rule.validationMessage)}`}
     >
       <InputWithLabel

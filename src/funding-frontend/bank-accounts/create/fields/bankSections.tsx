@@ -155,12 +155,11 @@ export function BranchCodeSection({
 }
 
 type NumberProps = FormProps & {
-  /** Whether the currency is determined by the identifier type of the bank. */
+  /** Whether the bank's identifier type determines the currency. */
   disabled: boolean;
   accountIdentifierPrefixConfig: AccountIdentifierPrefixConfig | null;
 };
 
-/** Fields for the account number and the currency. */
 export function AccountNumberWithCurrency({ state, disabled, accountIdentifierPrefixConfig, dispatch }: NumberProps) {
   const { colors } = useTheme();
   const { country, bankIdentifierType, accountIdentifierValidationMessage: refusal } = state;
@@ -247,7 +246,7 @@ export function CurrencySelector({ currency, onSelect, disabled }: CurrencyProps
   );
 }
 
-/** Heading of the bank statement, with a tooltip about its requirements. */
+/** Bank statement heading, with a tooltip about the requirements. */
 export function UploadBankStatementTooltip() {
   const { lang } = useLocale();
   return (

@@ -37,7 +37,7 @@ type OptionProps = SectionProps & {
   accountType: BankAccountType | null;
 };
 
-/** Field for the bank identifier. If the country has two identifier types, the user can choose between them. */
+/** Bank identifier field. Lets the user choose the identifier type if the country has two. */
 export function ChooseIdentifier({ country, bankIdentifierType, dispatch, ...option }: OptionProps) {
   const { lang } = useLocale();
   const { tooltip, identifiers } = getBankIdentifiers(country.cc2);

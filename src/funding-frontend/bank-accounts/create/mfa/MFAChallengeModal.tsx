@@ -25,22 +25,22 @@ type Props = {
   showModal: boolean;
   onClose: () => void;
   challengeData?: MfaChallengeData;
-  /** Called with the ID of the operation once the page for its confirmation has opened. */
+  /** Called with the operation ID once the confirmation page has opened. */
   setOperationId: (id: string) => void;
   setChallengeData: (data?: MfaChallengeData) => void;
 };
 
-/** Dialog that opens the page on which the user confirms a new bank account. */
+/** Dialog that opens the page where the user confirms a new bank account. */
 export function MFAChallengeModal({ showModal, onClose, challengeData, setOperationId, setChallengeData }: Props) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();
-  /** URL that the browser didn't open. */
+  /** URL that the browser refused to open. */
   const [blocked, setBlocked] = useState<string>();
 
   const proceed = async () => {
     if (!challengeData) return;
     const { redirect_uri: address, operation_id: id } = challengeData;
-    // Has to come first, because browsers only allow new tabs directly in the press handler.
+    // Open the page first, because browsers only allow new tabs directly in the press handler.
     if (!(await openUrl(address))) return setBlocked(address);
     setOperationId(id);
     setChallengeData(undefined);

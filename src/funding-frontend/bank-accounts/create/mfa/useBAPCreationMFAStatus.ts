@@ -16,11 +16,11 @@ export type MfaOutcome = {
 
 type Options = {
   challengeId?: string;
-  /** Called once for each challenge, unless the challenge is cancelled before it ends. */
+  /** Called once per challenge, unless it is cancelled. */
   onEnd: (outcome: MfaOutcome) => void;
 };
 
-/** Polls the status of a challenge until it has ended or timed out. The requests never overlap. */
+/** Polls a challenge's status until it ends or times out. Requests never overlap. */
 export function useBAPCreationMFAStatus({ challengeId, onEnd }: Options) {
   const { getChallengeStatus } = useMfa();
   const [lastOutcome, setLastOutcome] = useState<MfaOutcome & { id: string }>();

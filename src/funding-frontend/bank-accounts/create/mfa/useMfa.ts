@@ -2,7 +2,7 @@ import { useAjax } from '../../../core/api/useAjax';
 import { type BankAccount } from '../../records/bankAccount';
 import { type BankAccountCreate } from '../bankAccountRequest';
 
-/** Status of the two-factor confirmation for a new bank account. */
+/** Two-factor authentication status for a new bank account. */
 export const MfaChallengeStatus = {
   Passed: '2fa_passed',
   Pending: '2fa_pending',
@@ -13,14 +13,14 @@ export const MfaChallengeStatus = {
 export type MfaChallengeStatus = (typeof MfaChallengeStatus)[keyof typeof MfaChallengeStatus];
 
 export type MfaChallengeData = {
-  /** Page on which the user confirms the account. */
+  /** URL of the page where the user confirms the account. */
   redirect_uri: string;
   operation_id: string;
 };
 
 export type MfaChallengeStatusResponse = {
   status: MfaChallengeStatus;
-  /** New bank account after a passed challenge, otherwise the reason for the failure. */
+  /** New bank account if the challenge was passed, otherwise the reason for the failure. */
   result?: BankAccount & { http_code?: number };
 };
 

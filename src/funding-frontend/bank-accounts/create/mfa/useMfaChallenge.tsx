@@ -15,7 +15,7 @@ import { MFAChallengeModal } from './MFAChallengeModal';
 import { type MfaOutcome, useBAPCreationMFAStatus } from './useBAPCreationMFAStatus';
 import { type MfaChallengeData, MfaChallengeStatus, useMfa } from './useMfa';
 
-/** The back end doesn't accept the statement together with the challenge, so it is kept until the account exists. */
+/** The statement can't be sent with the challenge, so it is kept until the account exists. */
 type PendingChallenge = { statement: StatementUpload; data?: MfaChallengeData; operationId?: string };
 
 type Options = {
@@ -24,7 +24,7 @@ type Options = {
   onFailed: (isUnknown: boolean) => void;
 };
 
-/** Adds a bank account once the user has confirmed it. Continues even if the form has been closed. */
+/** Adds a bank account once the user has confirmed it, even if the form has been closed. */
 export function useMfaChallenge({ onAdded, onFailed }: Options) {
   const { initBankAccountsRar } = useMfa();
   const { updateAccount } = useBankAccounts();
@@ -56,7 +56,7 @@ export function useMfaChallenge({ onAdded, onFailed }: Options) {
     const errorBanner = statement && (await sendStatement(result, statement));
     setChallenge(undefined);
     onAdded(result);
-    // Shown after the navigation, so that it stays visible on the next page like the banner about the new account.
+    // Shown after the navigation, so that it stays visible on the next page.
     if (errorBanner)
       showBanner({
         type: BannerActionType.ADD_BANNER,
