@@ -1,9 +1,9 @@
 /**
- * Public exports of the hub package. Contains only re-exports, so that importing one name loads only that name's file
- * (see scripts/bundler/directImports.js).
+ * Public API of the hub package. Contains only re-exports, so that the bundler can resolve each import to its source
+ * file (see scripts/bundler/directImports.js).
  */
 
-// Screens of the host app, and their providers.
+// App screens and their providers.
 export { BootstrapHubModule, type BootstrapHubModuleProps } from './shell/core/bootstrap/BootstrapHubModule';
 export { CryptoActivationForm, type CryptoActivationFormProps } from './shell/crypto-activation/CryptoActivationForm';
 export {
@@ -14,17 +14,17 @@ export { HalvixIHSFlow, type HalvixIHSFlowProps } from './shell/marketing/Halvix
 export { HalvixMarketingManager, type HalvixMarketingManagerProps } from './shell/marketing/HalvixMarketingManager';
 export { HalvixAddNewAccountForm, type HalvixAddNewAccountFormProps } from './account-opening/HalvixAddNewAccountForm';
 
-// Components and translations for the portal.
+// Portal components and translations.
 export { translations as hubTranslations } from './translations';
 export { CardProvider } from './shell/marketing/CardProvider';
 export { PortalMarketingManager } from './shell/marketing/PortalMarketingManager';
 export { AddAccountButton } from './account-opening/AddAccountButton';
 export { AddMt5Account } from './account-opening/AddMt5Account';
 
-// Report pages of the portal.
+// Portal report pages.
 export { DailyStatements, Statements, TransactionHistory } from './statements/lazyPages';
 
-// Components for the back office, which embeds them.
+// Components embedded in the back office.
 export { type FeAdminErrorHandler, type FeAdminUser } from './statements/back-office/feAdminTypes';
 export {
   FeAdminDailyStatements,

@@ -7,10 +7,9 @@ import { useAppEnv } from '../shell/core/bootstrap/HalvixProvider';
 const titles = { live: hubMessages.action.addNewAccount, demo: hubMessages.action.addNewDemoAccount };
 const { information } = hubMessages;
 
-/** Returns the title of the form, which differs between live and demo accounts. */
 export const useAddAccountTitle = () => useLocale().lang(titles[useAppEnv().appEnv]);
 
-/** Heading of the form, with a button that opens the information panel. */
+/** Form heading with a button that opens the information panel. */
 export function AccountHeaderSection({ showInfo }: { showInfo: () => void }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -23,7 +23,7 @@ const accountName = hubMessages.accounts.table.columns.name;
 const accountNameHint = hubMessages.accountNameInfo;
 
 type Props = {
-  /** Called with the entered name, or with null while it is invalid. */
+  /** Called with the entered name, or with null if it is invalid. */
   setValidAccountName: (name: string | null) => void;
   accountsNames?: readonly string[];
   isLarge?: boolean;

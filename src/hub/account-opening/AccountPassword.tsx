@@ -45,17 +45,17 @@ type Props = {
   expanded?: boolean;
   disabled?: boolean;
   isLarge?: boolean;
-  /** Hides the text with the password criteria, because the surrounding form already shows it. */
+  /** Hides the password criteria, because the surrounding form already shows them. */
   isMT5SubaccountCreation?: boolean;
 };
 
-/** Password and confirmation fields for a new account. Halvix accounts don't have a password. */
+/** Password and confirmation fields for a new account. Renders nothing for Halvix accounts, which have no password. */
 export function AccountPassword({ expanded = true, ...fields }: Props) {
   const { tappableDuration } = useTheme().animations;
   if (fields.accountType === AccountPlatform.HALVIX) return null;
   return (
     <Collapsible isOpen={expanded} duration={tappableDuration} keepMounted>
-      {/* Resets the fields when the platform changes or the section is expanded or collapsed. */}
+      {/* Remounts the fields to clear them when the platform changes or the section expands or collapses. */}
       <PasswordFields key={`${fields.accountType} ${expanded}`} {...fields} />
     </Collapsible>
   );

@@ -1,4 +1,3 @@
-/** Trading platform of a new account. */
 export enum AccountPlatform {
   HALVIX = 0,
   MT4 = 1,

@@ -36,7 +36,7 @@ type Props = {
   setAccountType: (platform: AccountPlatform) => void;
 };
 
-/** Radio buttons for the platform of the new account. */
+/** Radio buttons for selecting the new account's platform. */
 export function AccountTypeSection({ accountType, options, setAccountType }: Props) {
   const { lang } = useLocale();
   const cards = useAccountTypeInfo(options);
@@ -119,7 +119,7 @@ const getBorderColor = (checked: boolean, colors: ReturnType<typeof useTheme>['c
 const styles = StyleSheet.create({
   section: { zIndex: 10, marginBottom: 16 },
   card: { marginBottom: GridBasis, borderRadius: GridBasis / 2 },
-  // The smaller padding makes up for the wider border, so that the content doesn't move.
+  // Compensates for the thicker border, so that the content doesn't shift.
   checked: { borderWidth: 2, padding: GridBasis },
   unchecked: { borderWidth: 1, padding: GridBasis + 1 },
   titleRow: {

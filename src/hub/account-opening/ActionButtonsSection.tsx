@@ -9,7 +9,7 @@ type Props = { onClose: () => void; onCreateAccount: () => void; isCreateAccount
 
 export function ActionButtonsSection({ onClose, onCreateAccount, isCreateAccountDisabled }: Props) {
   const { lang } = useLocale();
-  // Stacks the buttons if a row is too narrow for their labels.
+  // The buttons wrap onto two lines if the row is too narrow for their labels.
   const half = { flexGrow: 1, flexBasis: 130 * useTheme().zone.letters };
   return (
     <View style={styles.row}>

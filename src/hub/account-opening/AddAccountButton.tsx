@@ -9,13 +9,12 @@ import { ResponsiveAddNewAccount } from './ResponsiveAddNewAccount';
 
 const noAccounts: readonly never[] = [];
 
-/** Button that opens the form for new accounts, with all platforms that the user's division offers. */
+/** Button that opens the account form with all platforms available in the user's division. */
 export function AddAccountButton({ onAccountsChange }: { onAccountsChange: () => void }) {
   const { getAccounts } = useAccounts();
   const showCustomerService = useShowCustomerService();
   const [isOpen, setIsOpen] = useState(false);
-  // Usually served from the cache. If loading fails, the form opens anyway, and only the back end checks names and
-  // limits.
+  // Usually cached. If the request fails, the form still opens, but only the back end checks names and limits.
   const { data, failed } = useLoadData(() => getAccounts(), [isOpen]);
   return (
     <View style={styles.button}>

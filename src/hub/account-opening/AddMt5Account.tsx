@@ -5,7 +5,7 @@ import { ResponsiveAddNewAccount } from './ResponsiveAddNewAccount';
 const noAccounts: readonly never[] = [];
 const options = [AccountPlatform.MT5];
 
-/** Form for a new MT5 account, opened from the marketing strip above the portal's accounts list. */
+/** MT5 account form, opened from the marketing banner above the portal's accounts list. */
 export const AddMt5Account = ({ onClose }: { onClose: (created: boolean) => void }) => (
   <ResponsiveAddNewAccount
     visible

@@ -7,7 +7,7 @@ import { hubMessages } from '../translations';
 
 const { addAccountDisclaimer, marginRulesLink } = hubMessages;
 
-/** Disclaimer with a link to the margin rules. The link does nothing for divisions without such a page. */
+/** Disclaimer with a link to the margin rules. The link does nothing if the user's division has no such page. */
 export function AddNewAccountDisclaimer() {
   const { lang } = useLocale();
   const division = useUserContext()?.division.division_id;

@@ -67,21 +67,21 @@ const accountCreationMessages = {
 };
 
 export type AddNewAccountFormProps = {
-  /** Called when the form closes, with whether an account was created. */
+  /** Called when the form closes. `created` is true if an account was opened. */
   onClose: (created: boolean) => void;
-  /** Called when an account was or may have been opened, even if the user has left the form by then. */
+  /** Called after an account was opened or may have been opened, even if the form is already closed. */
   onAccountsChange?: () => void;
   /** The user's Halvix and MT4 accounts. */
   accounts: readonly ExistingAccount[];
   mt5Accounts?: readonly unknown[];
-  /** Platforms to offer. The first one is preselected. Defaults to all platforms that the division offers. */
+  /** Platforms to offer, with the first one preselected. Defaults to all platforms available in the user's division. */
   options?: readonly AccountPlatform[];
   popCustomerServiceModal: () => void;
   displayHeader?: boolean;
   isDrawer?: boolean;
 };
 
-/** Form for opening an additional account. Its info button switches to a panel with explanations. */
+/** Form for opening an additional account. The info button replaces the form with explanations. */
 export function AddNewAccountForm(props: AddNewAccountFormProps) {
   const { accounts, displayHeader = true, isDrawer = false } = props;
   const { hedging } = useDivisionConfigContext() ?? {};
@@ -176,8 +176,8 @@ function FormPanel({
   const canCreate = !isUnderMaintenance && !isSubmitting && state !== 'unknown';
 
   const scrollView = useRef<ScrollView>(null);
-  // Scrolls to the banner, because it is out of view when the user submits from the end of the form. The message has to
-  // be announced here, because `Banner` doesn't announce custom content.
+  // Scrolls to the banner, because it is out of view when the user submits from the end of the form. Also announces the
+  // message, because `Banner` doesn't announce custom content.
   const showFailure = useEffectEvent((kind: keyof typeof accountCreationMessages) => {
     scrollView.current?.scrollTo({ y: 0 });
     announce(lang(accountCreationMessages[kind]));
@@ -279,7 +279,7 @@ function FormPanel({
             </>
           )}
           {isSubmitting && (
-            // Scrolls down, because the spinner appears at the end of the form.
+            // Scrolls to the spinner, which appears at the end of the form.
             <View style={styles.spinner} onLayout={() => scrollView.current?.scrollToEnd()}>
               <Spinner size={SpinnerSize.Large} />
             </View>
@@ -317,7 +317,7 @@ function FormPanel({
   );
 }
 
-/** Sends the request and shows its outcome, unless the user has left the form. */
+/** Submits the form and shows the outcome, unless the user has closed the form. */
 function useAccountCreation({
   onClose,
   onAccountsChange,
@@ -339,7 +339,7 @@ function useAccountCreation({
       closeOnPress: true,
     });
   const create = async (request: Parameters<typeof send>[0]) => {
-    // Clears the previous failure first. Otherwise the same failure wouldn't be announced again.
+    // Clears the previous error. Otherwise screen readers wouldn't announce the same error again.
     setFailure(undefined);
     const outcome = await send(request);
     if (outcome.kind !== 'refused') onAccountsChange?.();
@@ -361,7 +361,7 @@ const styles = StyleSheet.create({
   panel: { overflow: 'hidden' },
   content: { flexShrink: 1, minHeight: 0 },
   page: { flexShrink: 1 },
-  // Space for the shadow of the buttons, which covers the end of the scrolled content.
+  // Keeps the end of the content clear of the buttons' shadow.
   sections: { paddingBottom: 2 * GridBasis },
   failure: { marginBottom: GridBasis },
   notice: { marginBottom: 2 * GridBasis },

@@ -5,7 +5,7 @@ import { useDivisionConfigContext, useDivisionConfigLoadState } from '../shell/c
 import { useUserContext, useUserLoadState } from '../shell/core/user/UserProvider';
 import { AddNewAccountForm, type AddNewAccountFormProps } from './AddNewAccountForm';
 
-/** Shows the form once the user and the division's configuration have been loaded. */
+/** Renders the form once the user and the division's configuration have loaded. */
 export function AddNewAccountFormLoader(props: AddNewAccountFormProps) {
   const loadStates = [useUserLoadState(), useDivisionConfigLoadState()];
   const isLoaded = [useUserContext(), useDivisionConfigContext()].every(Boolean);

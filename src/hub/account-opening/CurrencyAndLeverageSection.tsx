@@ -13,7 +13,7 @@ const leverageLabel = hubMessages.accounts.table.columns.leverage;
 
 type Props = {
   currency: string | null;
-  /** "0" if the leverage is unknown. */
+  /** "0" if unknown. */
   leverage: string;
   onCurrencySelect: (currency: string | null) => void;
 };
@@ -34,7 +34,7 @@ export function CurrencyAndLeverageSection({ currency, leverage, onCurrencySelec
   );
 }
 
-/** Read-only field, because the leverage is derived from the user's existing accounts. */
+/** Read-only, because the leverage is derived from the user's existing accounts. */
 function LeverageField({ leverage }: { leverage: string }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
@@ -64,7 +64,7 @@ function LeverageField({ leverage }: { leverage: string }) {
 }
 
 const styles = StyleSheet.create({
-  // Aligns the fields at the bottom, because a label may wrap onto two lines in narrow windows.
+  // Keeps the fields aligned if one of the labels wraps.
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 2 * GridBasis, zIndex: 8, marginBottom: 2 * GridBasis },
   field: { flex: 1 },
 });

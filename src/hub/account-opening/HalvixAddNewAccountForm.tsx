@@ -7,18 +7,18 @@ import { AccountPlatform } from './AccountPlatform';
 import { LazyAddNewAccountForm } from './LazyAddNewAccountForm';
 
 export type HalvixAddNewAccountFormProps = {
-  /** Called when the form closes, with whether an account was created. */
+  /** Called when the form closes. `created` is true if an account was opened. */
   onExit: (created: boolean) => void;
 };
 
 const noAccounts: readonly never[] = [];
 const options = [AccountPlatform.MT5];
 
-/** Screen of the app for opening an MT5 account. */
+/** App screen for opening an MT5 account. */
 export function HalvixAddNewAccountForm({ onExit }: HalvixAddNewAccountFormProps) {
   const { colors } = useTheme();
-  // Exits only once. If `onExit` were called again before the host removes this screen, the screen below would close,
-  // too.
+  // Prevents a second call to `onExit` before the host removes this screen, because it would also close the screen
+  // below.
   const hasExited = useRef(false);
   const exit = (created: boolean) => {
     if (hasExited.current) return;

@@ -22,7 +22,7 @@ type Props = {
   showHedgingWarningBanner: boolean;
 };
 
-/** Form fields for an MT5 account, which needs a currency and a password. */
+/** MT5 part of the account form, with the currency and password fields. */
 export function MT5AddNewAccountForm({
   currency,
   currencies,

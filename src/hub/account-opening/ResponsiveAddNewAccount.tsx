@@ -13,14 +13,14 @@ type Props = Pick<
   'onClose' | 'onAccountsChange' | 'accounts' | 'mt5Accounts' | 'options' | 'popCustomerServiceModal'
 > & { visible: boolean };
 
-/** Account form of the portal. Opens in a drawer in narrow windows, otherwise in a dialog. */
+/** Account form in a dialog, or in a drawer in narrow windows. */
 export function ResponsiveAddNewAccount({ onAccountsChange, ...props }: Props) {
   const isNarrow = useTheme().zone.layout.width <= ScreenSize.SMALL_SCREEN;
   const { getTradingAccounts } = useTradingAccounts();
   const { fundingHubIntegrated: funding } = useDivisionConfigContext() ?? {};
   const hasFunding = funding?.depositsEnabled || funding?.withdrawalsEnabled || funding?.transfersEnabled;
   const refreshAccounts = () => {
-    // Ignores errors, because a failed refresh doesn't affect the new account.
+    // Errors are ignored, because a failed refresh doesn't affect the new account.
     if (hasFunding) getTradingAccounts(true).catch(() => undefined);
     onAccountsChange?.();
   };
@@ -46,7 +46,7 @@ const AddNewAccountModal = ({ visible, onClose, ...form }: Props) => (
   </BaseModal>
 );
 
-/** Shows the form in the page's drawer and renders nothing itself. Closing the drawer discards the entered data. */
+/** Opens the form in the page's drawer and renders nothing in place. Closing the drawer discards the user's input. */
 function AddNewAccountDrawer({ visible, onClose, ...form }: Props) {
   const { width, height } = useTheme().zone.layout;
   const dispatch = useDrawerDispatch();
@@ -64,7 +64,7 @@ function AddNewAccountDrawer({ visible, onClose, ...form }: Props) {
         height,
         onBackdropPress: () => close(false),
         children: (
-          // The form's selects need a separate drawer.
+          // The selects in the form open their own drawer.
           <DrawerProvider key={id}>
             <View style={styles.form}>
               <LazyAddNewAccountForm {...form} isDrawer onClose={close} />

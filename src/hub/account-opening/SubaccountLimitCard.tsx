@@ -11,7 +11,7 @@ const contactUs = hubMessages.error.contactUsCapitalized;
 
 type Props = { subaccountLimit: number; accountType: AccountPlatform; action: () => void };
 
-/** Warning shown when the user has reached the division's account limit. */
+/** Warning that the user has reached the division's account limit. */
 export function SubaccountLimitCard({ subaccountLimit, accountType, action }: Props) {
   const { lang } = useLocale();
   return (

@@ -5,12 +5,12 @@ type Props = {
   label: string;
   /** Whether the password meets this criterion. */
   value: boolean;
-  /** Whether the password no longer needs to meet this criterion. */
+  /** Whether the password already meets enough criteria, so that this one isn't shown as missing. */
   validPassword: boolean;
   touched: boolean;
 };
 
-/** Badge for one password criterion and its current state. */
+/** Badge that shows whether the password meets a criterion. */
 export function ValidationPill({ label, value, validPassword, touched }: Props) {
   const { colors } = useTheme();
   const isMissing = !value && !validPassword && touched;

@@ -22,7 +22,7 @@ async function openForm(options: Parameters<typeof openPortalPage>[1] = {}, titl
   return portal;
 }
 
-test('clears an unsupported currency when the platform changes, and sends no password for a Halvix account', async () => {
+test('clears an unsupported currency when the platform changes, and omits the password for a Halvix account', async () => {
   const { control } = await openForm();
   expect(screen.getAllByRole('radio')).toHaveLength(3);
   expect(screen.getByRole('radio', { name: /^TORVEK One/ })).toBeChecked();
@@ -61,7 +61,7 @@ test('clears an unsupported currency when the platform changes, and sends no pas
 });
 
 test.each(['is lost', 'arrives after the user has left'])(
-  'shows the new account on the page even if the response %s',
+  'adds the new account to the page even if the response %s',
   async (why) => {
     const { control, forward } = await openForm();
     await pressByRole('radio', /^Halvix/);
@@ -74,7 +74,7 @@ test.each(['is lost', 'arrives after the user has left'])(
     await pressByRole('button', 'Cancel');
     await forward(3000);
     await screen.findByText('Savings');
-    // The form checks new names against this account, too.
+    // The form now rejects this name as a duplicate.
     await pressByRole('button', 'Add new account');
     await pressByRole('radio', /^Halvix/);
     type('Account Name', 'Savings');
@@ -105,7 +105,7 @@ test('allows another account if the division has no limit', async () => {
   await screen.findByRole('button', { name: 'Create' });
 });
 
-test('creates a demo account without storing its ID for the marketing strip', async () => {
+test('creates a demo account without storing its ID', async () => {
   const { forward } = await openForm({ fund: 'demo' }, 'Add new demo account');
   await pressByRole('button', 'Currency: Select currency');
   await screen.findByRole('option', { name: 'USD' });
@@ -119,7 +119,7 @@ test('creates a demo account without storing its ID for the marketing strip', as
   expect(await storage.get('hub@mt5_created_account_id')).toBeUndefined();
 });
 
-test('clears the form when the drawer is closed', async () => {
+test('clears the form when the drawer closes', async () => {
   resizeWindow(576);
   const { forward } = await openForm();
   type('Password', 'Abcdef1!');

@@ -38,7 +38,7 @@ function pressCreateTwice() {
   fireEvent.press(create);
 }
 
-test('creates one account after a double tap, and stores its ID before notifying other screens', async () => {
+test('creates only one account on a double tap, and stores its ID before notifying other screens', async () => {
   const { sent, onExit } = await openForm();
   await fillInForm();
   const storedValues: unknown[] = [];
@@ -51,7 +51,7 @@ test('creates one account after a double tap, and stores its ID before notifying
   stop();
 });
 
-test('stores the ID of the new account even if the user leaves before the response', async () => {
+test("stores the new account's ID even if the user closes the form before the response arrives", async () => {
   const { control, forward, sent, onExit } = await openForm();
   await fillInForm();
   control.fault({ path: '*/account/mt5', kind: 'slow', ms: 3000 });
@@ -64,7 +64,7 @@ test('stores the ID of the new account even if the user leaves before the respon
   expect(onExit.mock.calls).toEqual([[false]]);
 });
 
-test('shows an unknown outcome after a lost response, and sends nothing again', async () => {
+test("reports an unknown outcome if the response is lost, and doesn't retry the request", async () => {
   const { control, sent, onExit } = await openForm();
   await fillInForm();
   control.fault({ path: '*/account/mt5', kind: 'lose' });
@@ -75,7 +75,7 @@ test('shows an unknown outcome after a lost response, and sends nothing again', 
   expect(onExit).not.toHaveBeenCalled();
 });
 
-test('announces each refusal, keeps the entered values and allows another try', async () => {
+test("announces each rejection, keeps the user's input and allows another attempt", async () => {
   const { control, onExit } = await openForm();
   await fillInForm();
   const { mock } = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
@@ -106,7 +106,7 @@ test.each(['the event cannot be sent', 'the storage fails'])('closes the form ev
 
 const maintenanceMessage = /not possible during the maintenance/;
 
-test('shows the maintenance warning if the back end refuses the request because of it', async () => {
+test('shows the maintenance warning if the back end rejects the request during maintenance', async () => {
   const { forward, control, onExit } = await openForm({ at: Date.UTC(2025, 0, 10, 20, 59) });
   const accounts = () => (control.books() as { account: string }[]).map(({ account }) => account);
   const before = accounts();

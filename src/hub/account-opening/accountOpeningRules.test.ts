@@ -34,7 +34,7 @@ test.each([
   ['Savings', 'error.e1002'],
   ['savings', undefined],
   ['Savings ', undefined],
-])('returns the error for account name %j: %s', (name, fault) => {
+])('for account name %j, returns the error %s', (name, fault) => {
   expect(validateAccountName(name, ['Savings', 'USD'])?.id).toBe(fault);
 });
 
@@ -43,7 +43,7 @@ test.each([
   ['2025-01-10T21:00:00Z', true],
   ['2025-01-11T03:59:59Z', true],
   ['2025-01-11T04:00:00Z', false],
-])('detects the maintenance window at %s: %s', (time, isMaintained) => {
+])('isMaintenanceWindow("%s") returns %s', (time, isMaintained) => {
   expect(isMaintenanceWindow(new Date(time))).toBe(isMaintained);
 });
 
@@ -53,12 +53,15 @@ test.each([
   ['enabled for some trading groups, but the user has no accounts', ['1'], [], false],
   ["enabled for all of the user's trading groups", ['1', '2'], [1, 2], true],
   ["enabled for only one of the user's trading groups", ['1'], [1, 2], false],
-])('returns whether hedging is available if it is %s', (_when, groups, uniqueDivisionTradingGroups, expected) => {
-  const hedging = groups && { isEnabled: true, divisionTradingGroups: groups };
-  expect(getHedgingEnabledHelper({ hedging, uniqueDivisionTradingGroups })).toBe(expected);
-});
+])(
+  'returns whether the user can enable hedging if it is %s',
+  (_when, groups, uniqueDivisionTradingGroups, expected) => {
+    const hedging = groups && { isEnabled: true, divisionTradingGroups: groups };
+    expect(getHedgingEnabledHelper({ hedging, uniqueDivisionTradingGroups })).toBe(expected);
+  },
+);
 
-test('uses the leverage of the trading group with the lowest priority number, or of the first one on a tie', () => {
+test('uses the leverage of the trading group with the lowest priority number, or the first one if there is a tie', () => {
   const entry = (leverage: number, priority: number) => ({ leverage, priority });
   const leverage = { divisionTradingGroups: { 0: entry(5, 1), 5: entry(10, 3), 7: entry(20, 2), 9: entry(50, 2) } };
   expect(chooseLeverage([5, 7, 9, 11], { leverage }).leverage).toBe(20);
@@ -67,7 +70,7 @@ test('uses the leverage of the trading group with the lowest priority number, or
   expect(chooseLeverage([7], {}).leverage).toBe('0');
 });
 
-test('limits the height of the dialog if a wide window is high enough', () => {
+test("limits the dialog's height in wide windows that are tall enough", () => {
   expect([calculateModalHeight(762, 577), calculateModalHeight(763, 577), calculateModalHeight(900, 576)]).toEqual([
     729, 610, 867,
   ]);
@@ -77,7 +80,7 @@ const formValues = { alias: 'Savings', currency: 'GBP', password: 'Abcdef1!', is
 const accountConditions = { leverage: '30', currencies: supportedCreateAccountCurrencies };
 const { HALVIX, MT4, MT5 } = AccountPlatform;
 
-test('sends only the values that the platform uses', () => {
+test('sends only the fields that the platform uses', () => {
   const halvix = { alias: 'Savings', currency: 'GBP', marginRate: 1 / 30, isSpreadBetting: true, isHedging: false };
   expect(buildCreateAccountRequest(HALVIX, formValues, accountConditions)).toEqual({
     path: 'v1/account',

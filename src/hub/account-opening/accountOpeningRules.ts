@@ -1,24 +1,21 @@
 import { type HubDivisionConfig } from '../shell/core/division/HubDivisionConfig';
 
-/** Data of an existing account that the form needs. */
 export type ExistingAccount = { name: string; divisionTradingGroupID?: number };
 
-/**
- * Returns whether accounts can't be opened because of maintenance, which lasts from Friday 21:00 to Saturday 04:00 UTC.
- */
+/** Returns whether the date is in the weekly maintenance window, from Friday 21:00 to Saturday 04:00 UTC. */
 export function isMaintenanceWindow(date: Date) {
   const [day, hour] = [date.getUTCDay(), date.getUTCHours()];
   return (day === 5 && hour >= 21) || (day === 6 && hour < 4);
 }
 
-/** Returns the trading groups of the user's accounts, without duplicates. */
+/** Returns the unique trading groups of the given accounts. */
 export const getTradingGroups = (accounts: readonly ExistingAccount[]) => [
   ...new Set(accounts.flatMap(({ divisionTradingGroupID }) => divisionTradingGroupID ?? [])),
 ];
 
 type HedgingConditions = { hedging: HubDivisionConfig['hedging']; uniqueDivisionTradingGroups: readonly number[] };
 
-/** Returns whether the user can enable hedging. A division may restrict it to some trading groups. */
+/** Returns whether the user can enable hedging. Some divisions allow it only for certain trading groups. */
 export function getHedgingEnabledHelper({ hedging, uniqueDivisionTradingGroups: tradingGroups }: HedgingConditions) {
   if (!hedging?.isEnabled) return false;
   const allowed = hedging.divisionTradingGroups ?? [];
@@ -33,8 +30,7 @@ export type TradingGroupLeverage = { leverage: number | string; priority: number
 const unknownLeverage: TradingGroupLeverage = { leverage: '0', priority: Infinity, marginRatesUrl: '' };
 
 /**
- * Returns the leverage of the user's most important trading group, which has the lowest priority number. The first one
- * wins a tie.
+ * Returns the leverage for the trading group with the lowest priority number. If there is a tie, the first group wins.
  */
 export function chooseLeverage(groups: readonly number[], { leverage }: Pick<HubDivisionConfig, 'leverage'>) {
   const entries = leverage?.divisionTradingGroups ?? {};
@@ -42,7 +38,7 @@ export function chooseLeverage(groups: readonly number[], { leverage }: Pick<Hub
     const entry = entries[group];
     return entry && entry.priority < best.priority ? entry : best;
   }, unknownLeverage);
-  // The leverage counts as unknown if group 0 has the highest priority.
+  // Treats the leverage as unknown if group 0 wins.
   return chosen === entries[0] ? unknownLeverage : chosen;
 }
 

@@ -3,7 +3,7 @@ import { type HubAppEnv } from '../shell/core/bootstrap/HalvixProvider';
 import { type HubDivisionConfig } from '../shell/core/division/HubDivisionConfig';
 import { AccountPlatform } from './AccountPlatform';
 
-/** Fields that each platform requires in addition to the currency. Used by the form and the request. */
+/** Required fields besides the currency, which every platform needs. */
 export const requiredFieldsByPlatform: Record<AccountPlatform, readonly ('name' | 'password')[]> = {
   [AccountPlatform.HALVIX]: ['name'],
   [AccountPlatform.MT4]: ['name', 'password'],
@@ -22,11 +22,11 @@ export const supportedCreateAccountCurrencies: readonly string[] = [
   CurrencyCode.USD,
 ];
 
-/** Returns the available account currencies. For MT5, they depend on the division. */
+/** Returns the currencies available for a new account. For MT5, they depend on the division. */
 export const getAccountCurrencies = (platform: AccountPlatform, appEnv: HubAppEnv, { mt5 }: HubDivisionConfig) =>
   platform === AccountPlatform.MT5 ? (mt5?.mt5Currencies?.[appEnv] ?? []) : supportedCreateAccountCurrencies;
 
-/** Values entered in the form. `alias` and `password` are null while they are invalid. */
+/** Form values. `alias` and `password` are null if they are invalid. */
 export type AccountFormValues = {
   alias: string | null;
   currency: string | null;
@@ -37,7 +37,7 @@ export type AccountFormValues = {
 
 export type CreateAccountRequest = { path: 'v1/account' | 'v1/account/mt5'; body: object };
 
-/** Returns undefined until all required fields are filled in. Leaves out values that the platform doesn't use. */
+/** Returns undefined until all required fields are valid. Omits fields that the platform doesn't use. */
 export function buildCreateAccountRequest(
   platform: AccountPlatform,
   { alias, currency, password, isSpreadBetting, isHedging }: AccountFormValues,
@@ -53,7 +53,7 @@ export function buildCreateAccountRequest(
     body: {
       alias,
       currency,
-      // If the leverage is unknown, the back end chooses it.
+      // If null, the back end chooses the leverage.
       marginRate: Number(leverage) ? 1 / Number(leverage) : null,
       isSpreadBetting,
       isHedging,

@@ -29,7 +29,7 @@ test.each<[string, AccountPlatform, string[]]>([
   expect(getRowTexts(platform, HubDivision[division as keyof typeof HubDivision])).toEqual(rows);
 });
 
-test('lists MT5 first, and labels it if the division offers hedging', () => {
+test('lists MT5 first, with a hedging label if the division offers hedging', () => {
   expect(putMt5First([HALVIX, MT4, MT5])).toEqual([MT5, HALVIX, MT4]);
   expect(card(MT5, HubDivision.KEL, true).typeLabel).toBe('HEDGING ENABLED');
   expect([card(MT5).typeLabel, card(MT4, HubDivision.KEL, true).typeLabel]).toEqual([undefined, undefined]);

@@ -4,7 +4,7 @@ import { HubDivision } from '../shell/core/HubDivision';
 import { type HubMessage, hubMessages } from '../translations';
 import { AccountPlatform } from './AccountPlatform';
 
-/** Content of the card for a platform, with up to three rows about its markets and apps. */
+/** Content of a platform's card, with up to three rows about its markets and apps. */
 export type AccountTypeInfo = {
   id: AccountPlatform;
   title: string;
@@ -33,7 +33,7 @@ const { KC, VOD, KEL, KAP, KAP_CFD, KAU } = HubDivision;
 
 type AccountTypeContext = { division?: number; hasMt5Hedging: boolean; lang: ReturnType<typeof useLocale>['lang'] };
 
-/** Returns the content of a platform's card, which depends on the user's division. */
+/** Returns the content of a platform's card for the user's division. */
 export function getAccountTypeInfo(
   id: AccountPlatform,
   { division, hasMt5Hedging, lang }: AccountTypeContext,

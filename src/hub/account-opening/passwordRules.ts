@@ -10,12 +10,12 @@ export type PasswordValidation = {
   hasNumber: boolean;
   hasSpecialCharacter: boolean;
   isIncorrectCharacter: boolean;
-  /** Whether the password contains enough kinds of characters. */
+  /** Whether the password contains enough different kinds of characters, regardless of its length. */
   partiallyValid: boolean;
   valid: boolean;
 };
 
-/** Double quotes and angle brackets are allowed in passwords, but don't count as special characters. */
+/** Double quotes and angle brackets are allowed, but don't count as special characters. */
 const specialCharacterPattern = /[!#-/:;=?@[-`{-~]/;
 
 const createPasswordValidator =

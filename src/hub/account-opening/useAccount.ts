@@ -9,12 +9,11 @@ import {
 import { type HubTradingAccount } from '../shell/core/accounts/HubAccounts';
 import { useAccounts } from '../shell/core/accounts/useAccounts';
 
-/** Requests for a single account. */
 export function useAccount() {
   const { get, post, patch } = useAjax();
   const { getAccounts, getCryptoAccounts } = useAccounts();
   return {
-    /** Returns null if an MT5 or crypto account no longer exists. */
+    /** Returns null if the MT5 or crypto account no longer exists. */
     async getAccount(accountId: string): Promise<AccountDetailsData | null> {
       const kind = getAccountKind((await getAccounts()) ?? {}, accountId);
       if (kind === 'mt5') {

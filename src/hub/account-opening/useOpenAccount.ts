@@ -18,9 +18,8 @@ export const isMaintenanceError = (error: unknown) =>
 const isRequestRefused = (error: unknown) => isClientError(error) || isMaintenanceError(error);
 
 /**
- * Opens an account and makes sure that the request is sent only once. The follow-up steps are part of the request, so
- * they also run if the user leaves the form before the response arrives. `answer.whenTracked` resolves within a second,
- * even if the analytics event can't be sent.
+ * Opens an account, and prevents duplicate requests. Follow-up steps run even if the user closes the form before the
+ * response arrives. `answer.whenTracked` resolves within a second, even if the analytics event can't be sent.
  */
 export function useOpenAccount() {
   const { createAccount, createMT5 } = useAccount();
@@ -30,10 +29,7 @@ export function useOpenAccount() {
   const userId = useUserContext()?.user.user_id;
   const [, storeCreated] = useStorage<CreatedMt5Account | null>(MT5_CREATED_ACCOUNT_ID_STORAGE_KEY, null);
 
-  /**
-   * Stores the ID of the new account, so that the marketing strip can show its progress. The strip doesn't do this for
-   * demo accounts.
-   */
+  /** Stores the new account's ID, so that a banner can show its progress. Demo accounts have no such banner. */
   async function storeCreatedMt5Account(mt5AccountId: string) {
     if (!isLive || userId === undefined) return;
     await storeCreated({ value: { mt5AccountId, userId: String(userId) } }).catch(() => undefined);
@@ -57,7 +53,7 @@ export function useOpenAccount() {
 
   async function open(request: CreateAccountRequest) {
     const event = await create(request)
-      // Also after a failure, because the account may have been created even without a response.
+      // Cleared after failures, too, because the account may exist even if the response was lost.
       .finally(clearCachedAccounts)
       .catch((error: unknown) => {
         void track(events.ACCOUNT_CREATED_ERROR);

@@ -10,8 +10,8 @@ const accountNameErrors = {
 };
 
 /**
- * Returns the message for the first violated rule, or null. Only the check for an empty name ignores surrounding
- * spaces.
+ * Returns the error message for the first violated rule, or null if the name is valid. Surrounding spaces count towards
+ * the length.
  */
 export function validateAccountName(name: string | null | undefined, taken?: readonly string[]): HubMessage | null {
   if (!name?.trim()) return accountNameErrors.empty;

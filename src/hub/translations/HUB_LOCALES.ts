@@ -11,14 +11,14 @@ const row = <Key extends keyof typeof languages>(key: Key, dateFormat: string) =
     auth0Locale,
     braintreeLocale,
     dateFormat,
-    /** Empty in browsers until a screen has been shown in this language. */
+    /** In browsers, empty until the language has been loaded. */
     get messages() {
       return translations[locale as keyof typeof translations].translation;
     },
   };
 };
 
-/** Languages of the hub, by the key that is stored in the language cookie. */
+/** Supported languages by the key stored in the language cookie. */
 export const HUB_LOCALES = {
   cns: row('cns', 'yyyy/MM/dd'),
   cnt: row('cnt', 'yyyy/MM/dd'),
@@ -38,7 +38,7 @@ export const DEFAULT_LOCALE = HUB_LOCALES.en;
 
 const keys = Object.keys(HUB_LOCALES) as HubLanguageKey[];
 
-/** Returns the settings of a language. Unknown keys fall back to English. */
+/** Returns the locale settings for a language key. Unknown keys fall back to English. */
 const getLocaleConfig = (key?: string | null) => HUB_LOCALES[keys.find((languageKey) => languageKey === key) ?? 'en'];
 const getLanguageKey = (locale: Locale) => keys.find((key) => HUB_LOCALES[key].locale === locale) ?? 'en';
 const getSavedLocaleConfig = () => getLocaleConfig(cookies.get(COOKIE_LANGUAGE));
@@ -49,7 +49,10 @@ export const getMessages = (key?: string | null) =>
 export const getLocale = () => getSavedLocaleConfig().locale;
 export const getAuth0Locale = () => getSavedLocaleConfig().auth0Locale;
 export const getDateFormat = () => getSavedLocaleConfig().dateFormat;
-/** Returns the language for the live chat. Screens pass their own locale, because phones have no cookies. */
+/**
+ * Returns the locale for the live chat. Native screens have to pass their locale, because there are no cookies on
+ * phones.
+ */
 export const getLiveChatLocale = (locale?: Locale) =>
   (locale ? HUB_LOCALES[getLanguageKey(locale)] : getSavedLocaleConfig()).auth0Locale;
 

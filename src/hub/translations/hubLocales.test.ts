@@ -26,14 +26,14 @@ test.each([
   ['zh-CN', ['en', 'en', 'en', 'MM/dd/yyyy']],
   ['DE', ['en', 'en', 'en', 'MM/dd/yyyy']],
   ['constructor', ['en', 'en', 'en', 'MM/dd/yyyy']],
-  // Only the funding pages are available in Polish.
+  // Polish is supported only on the funding pages.
   ['pl', ['en', 'en', 'en', 'MM/dd/yyyy']],
 ])('returns the locale settings for the cookie %s: %j', (value, expected) => {
   cookie = value;
   expect([getLocale(), getAuth0Locale(), getLiveChatLocale(), getDateFormat()]).toEqual(expected);
 });
 
-test('returns the messages for a key, or for the cookie if there is no key', () => {
+test('returns the messages for the given key, or for the cookie if the key is omitted', () => {
   cookie = 'fr';
   expect(getMessages()).toBe(HUB_LOCALES.fr.messages);
   expect(getMessages(null)).toBe(HUB_LOCALES.fr.messages);
@@ -42,7 +42,7 @@ test('returns the messages for a key, or for the cookie if there is no key', () 
   expect(HUB_LOCALES.fr.messages).not.toBe(DEFAULT_LOCALE.messages);
 });
 
-test('stores the key of a language, or English if the hub does not support it', () => {
+test("stores the language key, or English if the language isn't supported", () => {
   const storedKeys = [Locale.ja, Locale.zhTW, Locale.th].map((locale) => {
     setLocale(locale);
     return cookie;

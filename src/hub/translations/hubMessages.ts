@@ -1,8 +1,8 @@
 import { message } from './message';
 
 /**
- * Texts of the hub's screens, by purpose. A division at the end of a name (`taxDeclaration_kel`) marks that division's
- * variant, which `getLabel` selects. An English text given here is used for all languages without a translation.
+ * Messages by purpose. A suffix such as `_kel` marks the variant for a division, which `getLabel` selects. An inline
+ * English string is the fallback for languages without a translation.
  */
 export const hubMessages = {
   accepted: message('accepted'),

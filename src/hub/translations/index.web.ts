@@ -4,7 +4,7 @@ import en from './en.json';
 export * from './hubMessages';
 export * from './message';
 
-/** Browsers load only English and the user's language. */
+/** In browsers, only English and the user's language are loaded. */
 export const translations = {
   [Locale.de]: lazyLanguage(() => import('./de.json')),
   [Locale.en]: language(() => [en]),

@@ -11,9 +11,7 @@ declare global {
 
 const englishMessages: Readonly<Record<string, string>> = en;
 
-/**
- * Creates a message with an English fallback, which comes from the English translations unless the caller passes one.
- */
+/** Creates a message. The fallback text defaults to the English translation. */
 export function message(id: HubMessageKey): HubMessage;
 export function message(id: string, defaultMessage: string): HubMessage;
 export function message(id: string, defaultMessage = englishMessages[id] ?? id): HubMessage {

@@ -24,7 +24,7 @@ test.each([
   [Locale.pl, '1234,5', '04 mar 2026'],
   [Locale.ko, '1,234.5', '2026년 3월 4일'],
 ])(
-  'uses English texts, but local number and date formats, for the unsupported language %s',
+  'falls back to English for the unsupported language %s, but keeps its number and date formats',
   async (locale, number, day) => {
     const { renderHook } = await setUpHubTest({ locale });
     const { lang, num, date } = renderHook(useLocale).result.current;

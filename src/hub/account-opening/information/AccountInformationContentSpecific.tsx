@@ -8,7 +8,7 @@ import { type AccountInformationTypePerDivision, getDivisionAccountsInformation 
 
 type Props = { accountInformationType: AccountInformationTypePerDivision; isDrawer?: boolean };
 
-/** Explanations of the platforms that are specific to the user's division. */
+/** Descriptions of the platforms for the user's division. */
 export function AccountInformationContentSpecific({ accountInformationType, isDrawer = false }: Props) {
   const { lang } = useLocale();
   const { isXSmall } = useResponsive();

@@ -26,7 +26,7 @@ const informationMessages = {
 
 type Props = { isHedgingEnabled: boolean; isDrawer?: boolean };
 
-/** Explanations for divisions that don't have their own texts. */
+/** Descriptions for divisions that don't have their own. */
 export function InformationContentDefault({ isHedgingEnabled, isDrawer = false }: Props) {
   const { lang } = useLocale();
   const { helpUrls, leverage } = useDivisionConfigContext() ?? {};

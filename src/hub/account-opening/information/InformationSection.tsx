@@ -12,13 +12,13 @@ const back = hubMessages.action.back;
 const { information } = hubMessages;
 
 type Props = {
-  /** Called when the user goes back to the form. */
+  /** Called when the user returns to the form. */
   showInfo: () => void;
   isHedgingEnabled: boolean;
   isDrawer?: boolean;
 };
 
-/** Explanations of the account types and form fields. */
+/** Explains the account types and the form fields. */
 export function InformationSection({ showInfo, isHedgingEnabled, isDrawer = false }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

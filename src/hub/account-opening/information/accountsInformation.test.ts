@@ -25,7 +25,7 @@ test.each<[string, HubDivision | undefined, string[] | undefined]>([
   expect(getAccountCreationSummaries(division, false)).toEqual(blocks?.slice(0, 2));
 });
 
-test('describes spread betting as unavailable for MT5 accounts of KEL', () => {
+test('describes spread betting as unavailable for MT5 accounts in the KEL division', () => {
   const [block] = getDivisionAccountsInformation('torvek_one_details', KEL, {}) ?? [];
   expect(block).not.toHaveProperty('title');
   expect(block).not.toHaveProperty('additionalInformation');

@@ -2,7 +2,7 @@ import { type HubDivisionConfig } from '../../shell/core/division/HubDivisionCon
 import { HubDivision } from '../../shell/core/HubDivision';
 import { type HubMessage, hubMessages } from '../../translations';
 
-/** Account type and page that an explanation is for. */
+/** Account type and page for which an explanation is shown. */
 export const AccountInformationType = {
   FOREX_ACCOUNT_DETAILS: 'forex_account_details',
   FOREX_ACCOUNT_DETAILS_NO_LEVERAGE: 'forex_account_details_no_leverage',
@@ -21,7 +21,7 @@ export type AccountInformationType = (typeof AccountInformationType)[keyof typeo
 
 const { CRYPTO_ACCOUNT_DETAILS, CRYPTO_ACCOUNTS, CRYPTO_DASHBOARD, ...commonInformationTypes } = AccountInformationType;
 
-/** Like `AccountInformationType`, but for explanations that differ between divisions. */
+/** Like `AccountInformationType`, but includes explanations that depend on the division. */
 export const AccountInformationTypePerDivision = {
   ...commonInformationTypes,
   ACCOUNT_CREATION_INFORMATIONS: 'account_creation_informations',
@@ -71,7 +71,7 @@ const { equity, mt5Balance, margin, freeMargin, marginLevel, profitAndLoss } = r
 const forexDetailsRows = [nav, balance, unrealizedProfit, realizedProfit, marginUsed, marginAvailable];
 const cryptoDetailsRows = [cryptoNav, cashBalance, cryptoBalance, freeEquity, reservedAmount];
 
-/** Explanations of account values, such as the balance. */
+/** Explanations of account figures such as the balance. */
 export const defaultAccountsInformation: Record<
   AccountInformationType,
   { accountInformations: AccountInformationRow[] }
@@ -134,7 +134,7 @@ const asianInformation: DivisionInformation = {
   mt5Notes: [informationMessages.stopLossNotAvailable],
 };
 
-/** Divisions with their own descriptions of the platforms. */
+/** Divisions with their own platform descriptions. */
 const informationByDivision: Partial<Record<number, DivisionInformation>> = {
   [HubDivision.KAP]: asianInformation,
   [HubDivision.KAP_CFD]: asianInformation,
@@ -153,7 +153,7 @@ const createInformationBlock = (
   ...(additionalInformation && { additionalInformation }),
 });
 
-/** Returns the division's descriptions of the platforms, or undefined if it has none. */
+/** Returns the division's platform descriptions, or undefined if it has none. */
 export function getDivisionAccountsInformation(
   type: AccountInformationTypePerDivision,
   division: number | undefined,

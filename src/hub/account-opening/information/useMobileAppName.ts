@@ -8,7 +8,7 @@ export const rebrandingOption = {
   MARL: 'MARL',
 } as const;
 
-/** Texts that contain the name of the app, after and before its rebranding. */
+/** Messages that contain the app's name, for use after and before its rebranding. */
 const appNamesByOption = new Map<string, { after: HubMessage; before: HubMessage }>([
   [
     rebrandingOption.SCANQR,
@@ -31,7 +31,7 @@ const appNamesByOption = new Map<string, { after: HubMessage; before: HubMessage
   ],
 ]);
 
-/** Returns the text with the app name that the division uses, or null for an unknown option. */
+/** Returns the message with the app name that the user's division uses, or null if the option is unknown. */
 export function useMobileAppName(option: string): HubMessage | null {
   const hasNewName = !!useDivisionConfigContext()?.newMobileAppName;
   return appNamesByOption.get(option)?.[hasNewName ? 'after' : 'before'] ?? null;
