@@ -31,11 +31,11 @@ type Props = {
   isSelected: boolean;
   onPress: () => void;
   onPressTrade: () => void;
-  /** If omitted, the card has no button for adding funds. */
+  /** If omitted, there is no "Add funds" button. */
   onPressAddFunds?: () => void;
 };
 
-/** Card for an account. The cards of crypto accounts and of the selected account have more details and buttons. */
+/** Account card. Has more details and buttons if the account is selected or holds crypto. */
 export function AccountCard({ account, isSelected, onPress, onPressTrade, onPressAddFunds }: Props) {
   const { colors, zone } = useTheme();
   const locale = useLocale();
@@ -46,7 +46,7 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
   useShieldAfter(isSelected);
   // Long labels need the space on narrow phones.
   const padding = useIsNarrowScreen() ? GridBasis : undefined;
-  // With a large font, buttons that don't fit side by side are placed below each other.
+  // With a large font, the buttons wrap if they don't fit side by side.
   const buttonStyle = { flexGrow: 1, flexShrink: 1, flexBasis: 11 * GridBasis * zone.letters };
   const borderColor = isSelected ? colors.borderTertiary : colors.borderPrimary;
 

@@ -14,7 +14,7 @@ const viewabilityConfig = { itemVisiblePercentThreshold: 1 };
 /** Delay after which the list has been laid out, even in a drawer that slides in. */
 const INITIAL_SCROLL_DELAY_MS = 200;
 
-/** List of account cards. Only visible cards receive live values. */
+/** Only the visible account cards receive live values. */
 export function AccountCardList({ accounts, fund, closeDrawer }: Props) {
   const { components } = useAppConfig();
   const { lang } = useLocale();
@@ -28,7 +28,7 @@ export function AccountCardList({ accounts, fund, closeDrawer }: Props) {
       },
   );
 
-  // FlatList doesn't report visible cards until it has been scrolled.
+  // FlatList doesn't report visible cards until the user has scrolled, so this scrolls once.
   useEffect(
     () =>
       runAfter(INITIAL_SCROLL_DELAY_MS, () => {
@@ -38,7 +38,7 @@ export function AccountCardList({ accounts, fund, closeDrawer }: Props) {
     [],
   );
 
-  // Messages and offers above the list may load later and move the cards. In that case, the cards are covered briefly,
+  // Messages and offers above the list may load later and move the cards. In that case, the cards are briefly covered,
   // so that the user doesn't press the wrong one.
   const heightsAbove = useRef<{ notices?: number; offers?: number }>({});
   const [shiftCount, setShiftCount] = useState(0);
@@ -82,7 +82,7 @@ export function AccountCardList({ accounts, fund, closeDrawer }: Props) {
   );
 }
 
-/** Marketing offers above the cards. The margin is only added if there are offers. */
+/** The margin is only added if there are offers. */
 function MarketingOffers({
   onHeightChange,
   children,

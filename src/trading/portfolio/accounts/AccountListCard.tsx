@@ -17,7 +17,7 @@ type Props = {
   closeDrawer?: () => void;
 };
 
-/** Card for the account in the context, with live values. Connects its buttons to the host. */
+/** Connects the card of the account from `AccountProvider` to live values and the host. */
 export function AccountListCard({ isInView, closeDrawer }: Props) {
   const { selectedAccount, selectAccount } = useAppConfig();
   const account = useAccount();

@@ -12,7 +12,7 @@ export function AccountsListHeader() {
       <Text role="heading" aria-level={1} size={TextSize.size16} weight={TextWeight.Bold}>
         {user?.name?.trim() || 'No name'}
       </Text>
-      {/* Not available to the keyboard and screen readers, because for all other users this is plain text. */}
+      {/* Hidden from the keyboard and screen readers, because for most users this is plain text. */}
       <Pressable accessible={false} tabIndex={-1} onPress={handleEmailTap} style={styles.email}>
         <Text size={TextSize.size14} variant={TextVariant.Secondary}>
           {user?.email?.trim() || 'No email'}

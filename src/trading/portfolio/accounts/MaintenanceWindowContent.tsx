@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { DateFormat, GridBasis, Text, TextAlign, TextSize, TextVariant, TextWeight, useLocale } from '~/design-system';
 
 type Props = {
-  /** Expected end of the maintenance, if it is known. */
+  /** Expected end of the maintenance, if known. */
   eta?: number | string;
 };
 

@@ -7,8 +7,7 @@ import { fetchData } from '../../data/gateway/requests';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 
 /**
- * Sheet with a code that identifies the user to customer support on the phone. A new code is requested each time the
- * sheet opens.
+ * Sheet with a code that identifies the user in a call with customer support. Requests a new code each time it opens.
  */
 export function SupportCodeModalDrawer({ onModalClose }: SheetProps) {
   const { lang } = useLocale();

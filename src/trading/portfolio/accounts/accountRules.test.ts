@@ -41,7 +41,7 @@ test.each([
   [79.99, false],
   [80, true],
   [undefined, false],
-])('a closeout percentage of %s triggers an alert: %s', (marginCloseoutPercent, marginAlert) => {
+])('with a closeout percentage of %s, sets the margin alert to %s', (marginCloseoutPercent, marginAlert) => {
   expect(buildAccountCardData({ type: 'MARL', margin: { marginCloseoutPercent } })).toMatchObject({ marginAlert });
 });
 
@@ -59,7 +59,7 @@ test.each([
   [{}, 'https://hub/apply'],
   [{ a: '1', b: '', c: undefined }, 'https://hub/apply?a=1'],
   [{ a: 'x & y' }, 'https://hub/apply?a=x+%26+y'],
-])('analytics data %j results in the URL %s', (analyticsData, expectedUrl) => {
+])('with the analytics data %j, the application URL is %s', (analyticsData, expectedUrl) => {
   expect(buildLiveAccountApplicationUrl('https://hub/apply', analyticsData)).toBe(expectedUrl);
 });
 

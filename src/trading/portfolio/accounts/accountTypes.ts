@@ -1,7 +1,7 @@
 import { type TradingAccountType } from '~/app-shell/trading-config';
 import { TradingAccountTag, type UserAccount } from '../../data/account/UserAccount';
 
-/** Names of the account types on the account cards. */
+/** Account type names as displayed on the account cards. */
 export const AccountTypeName: Record<Exclude<TradingAccountType, 'KJ'>, string> = {
   KEL: 'Torvek',
   KGM: 'KGM',
@@ -15,6 +15,6 @@ export const TradingEngines = { MT5: 'MT5' } as const;
 
 const accountTypeTags: readonly string[] = Object.values(TradingAccountTag);
 
-/** Returns the tags of an account, except for those that determine its type. */
+/** Returns the account's tags, except for those that determine its type. */
 export const getAccountSubTypes = ({ tags = [] }: Pick<UserAccount, 'tags'>): string[] =>
   tags.filter((tag) => !accountTypeTags.includes(tag));

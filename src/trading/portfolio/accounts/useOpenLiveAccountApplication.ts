@@ -8,8 +8,8 @@ import { useEnvironment } from '../../data/environment/useEnvironment';
 const ANALYTICS_TIMEOUT_MS = 1000;
 
 /**
- * Returns the URL of the application for a live account. Adds the host's analytics data as query parameters, except for
- * empty values.
+ * Returns the URL of the application form for a live account. Adds the host's analytics data as query parameters,
+ * except for empty values.
  */
 export function buildLiveAccountApplicationUrl(
   page: string,
@@ -20,7 +20,9 @@ export function buildLiveAccountApplicationUrl(
   return query ? `${page}?${query}` : page;
 }
 
-/** Returns a function that opens the application for a live account. On iOS, it opens in the host's in-app browser. */
+/**
+ * Returns a function that opens the application form for a live account. On iOS, it opens in the host's in-app browser.
+ */
 export function useOpenLiveAccountApplication() {
   const { getRegistrationAnalyticsData, openInAppBrowser } = useAppConfig();
   const { marl } = useEnvironment().login;

@@ -13,7 +13,7 @@ import { getTransactionAmount } from './getTransactionAmount';
 import { type TransactionRow } from './createTransactionLoader';
 import { useActivityQuery } from './useActivityQuery';
 
-/** Lists all transactions of the account, including those that don't belong to a trade, such as deposits. */
+/** Lists all of the account's transactions, including those that don't belong to a trade, such as deposits. */
 export function Activity({ onEmptyStatePress }: PortfolioListProps) {
   const query = useActivityQuery();
   const source = createListSource(query, getUniqueRows(query.data));

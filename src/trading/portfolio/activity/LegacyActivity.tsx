@@ -21,7 +21,7 @@ type LegacyTransaction = {
   instrumentSymbol: string | null;
   /** Quantity in lots. */
   units: number | null;
-  /** Amount that was added to the account, or deducted if it is negative. */
+  /** Amount added to the account. Negative if money was deducted. */
   amount: number | null;
   labelType: ActivityLabelType | null;
   reason: TransactionReason | null;
@@ -55,7 +55,7 @@ export const activitiesQuery = graphql<
   }
 `);
 
-/** Lists all transactions of the account, with data from the GraphQL service. */
+/** Lists all of the account's transactions, with data from the GraphQL service. */
 export function LegacyActivity({ onEmptyStatePress }: PortfolioListProps) {
   const source = useGraphQLList(activitiesQuery, {
     variables: { offset: 0, limit: PAGINATION_LIMIT, lastTradeTimestamp: 0, pageLimit: PAGINATION_LIMIT },

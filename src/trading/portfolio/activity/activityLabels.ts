@@ -11,16 +11,16 @@ export { isAccountTransaction } from '../../data/portfolio/transactions';
 export const ActivityLabelType = { ...BaseActivityLabelType, INDEX_DIVIDEND: 'INDEX_DIVIDEND' } as const;
 export type ActivityLabelType = keyof typeof ActivityLabelType;
 
-/** Titles of the transaction types. */
+/** Titles by transaction type. */
 export const DealTitleMap: Partial<Record<string, MessageKey>> = { ...baseTitles, INDEX_DIVIDEND: 'dividend_index' };
 
-/** Badges of the transaction types. */
+/** Badges by transaction type. */
 export const ActivityTypeToTradeTypeMap: Partial<Record<string, TradeLabelType>> = {
   ...baseBadges,
   INDEX_DIVIDEND: TradeLabelType.Dividend,
 };
 
-/** Reasons for closing a trade, by their names in the GraphQL service. */
+/** Reasons for closing a trade, by the names that the GraphQL service uses. */
 export const ReasonForClosing: Record<TransactionReason, PembloReasonForClosing> = {
   STOPLOSS: PembloReasonForClosing.StopLoss,
   TAKEPROFIT: PembloReasonForClosing.TakeProfit,

@@ -4,12 +4,12 @@ import { type PortfolioTransaction } from '../../data/portfolio/records';
 import { type LoadRows } from '../../data/portfolio/usePagedRows';
 import { fetchTransactions, isAccountTransaction } from '../../data/portfolio/transactions';
 
-/** Transaction for a list. Transactions that don't belong to a trade have no instrument. */
+/** Transaction with its instrument. Transactions that don't belong to a trade have none. */
 export type TransactionRow = PortfolioTransaction & { instrumentDetails?: InstrumentDetails | null };
 
 /**
- * Creates a function that loads a page of transactions, either of the given types or of all types. Also loads the
- * instruments of the trades.
+ * Creates a function that loads a page of transactions and the instruments of their trades. If `types` is omitted, it
+ * loads all types.
  */
 export const createTransactionLoader =
   (types?: readonly string[]): LoadRows<TransactionRow> =>

@@ -28,7 +28,7 @@ export function ClosedTrades({ onEmptyStatePress }: PortfolioListProps) {
       renderRow={(row) => <ClosedTradeRow row={row} />}
       divided
       rowHeight={ROW_HEIGHT}
-      // If the user has changed the order, older rows may also appear at the top while the pages load.
+      // With a custom sort order, older rows may also appear at the top while the pages load.
       shouldAnnounceNewRows={!loadsAllRows}
     />
   );
@@ -40,7 +40,7 @@ const ClosedTradeRow = ({ row }: { row: TransactionRow }) => (
       type={convertTransactionTypeToPembloReason[row.type ?? ''] ?? ReasonForClosing.TradeClosed}
       id={row.tradeId ?? '-'}
       dealId={row.id}
-      // The row is the deal that closed the trade, so its direction is opposite to that of the trade.
+      // The row is the deal that closed the trade, so its direction is the opposite of the trade's.
       side={row.direction === 'LONG' ? TradeLabelType.Sell : TradeLabelType.Buy}
       pricePosition={row.pricePosition ?? 0}
       price={row.price ?? 0}

@@ -10,7 +10,6 @@ type Props = {
   children?: ReactNode;
 };
 
-/** Icon button for a header. */
 export const HeaderIconButton = ({ icon, children, ...rest }: Props) => (
   <Pressable {...rest} role="button" style={({ pressed }) => [styles.action, pressed && styles.pressed]}>
     <View>
@@ -21,7 +20,7 @@ export const HeaderIconButton = ({ icon, children, ...rest }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  // Enlarges the touch area without taking up more space.
+  // Enlarges the hit area without affecting the layout.
   action: { paddingVertical: 10, paddingHorizontal: 8, marginVertical: -10, marginHorizontal: -8 },
   pressed: { opacity: 0.6 },
 });

@@ -18,7 +18,7 @@ import { getInitials } from '../../data/formatting/names';
 /** Limits the font size, because the circle can't grow within the header. */
 const MAX_FONT_SCALE = 1.3;
 
-/** Shows the user's initials and the fund of the selected account. Opens the accounts drawer. */
+/** Button with the user's initials and the selected account's fund, "LIVE" or "DEMO". Opens the accounts drawer. */
 export function HeaderProfileAvatar() {
   const navigation = useNavigation();
   const { colors } = useTheme();
@@ -67,7 +67,7 @@ export function HeaderProfileAvatar() {
 }
 
 const styles = StyleSheet.create({
-  // The padding enlarges the touch area in browsers as well, where `hitSlop` has no effect.
+  // The padding also enlarges the hit area in browsers, where `hitSlop` has no effect.
   avatar: { alignSelf: 'center', padding: 4, margin: -4 },
   visuallyHidden: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
   circle: {

@@ -10,8 +10,7 @@ type Props = {
 };
 
 /**
- * Area beside the title of a header. Both sides have the same width, so that the title is centred even if one side is
- * empty.
+ * Area beside a header's title. Both sides have the same width, so that the title is centred even if one side is empty.
  */
 export const HeaderSide = ({ isEnd = false, isNarrow = false, children }: Props) => (
   <View style={[styles.side, isEnd && styles.end, isNarrow && styles.narrow]}>{children}</View>

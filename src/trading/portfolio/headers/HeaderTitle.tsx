@@ -5,12 +5,12 @@ import { useIsNarrowScreen } from '../../screen-kit/device/useIsNarrowScreen';
 import { useHeaderFontScale } from './useHeaderFontScale';
 
 /**
- * Extends the touch area to the sides, but not over the icons beside a long title. Vertically, the padding already
+ * Extends the hit area to the sides, but not over the icons beside a long title. Vertically, the padding already
  * extends it.
  */
 const titleHitSlop = { left: GridBasis, right: GridBasis };
 
-/** Returns the ID and currency of the selected account for display in a header. */
+/** Returns the selected account's ID and currency, for example "ID: 7100001 • USD". */
 export function useAccountLabel(): string {
   const { id = '', currency = '' } = useAccount();
   return `ID: ${id} • ${currency}`;
@@ -22,7 +22,7 @@ type Props = {
   onPress?: () => void;
 };
 
-/** Centre of a header, with the title and the selected account. */
+/** Header title with the selected account below it. */
 export function HeaderTitle({ title, onPress }: Props) {
   const accountLabel = useAccountLabel();
   const isNarrow = useIsNarrowScreen();

@@ -1,4 +1,4 @@
 import { type StatType } from '../../components/account-stats/StatType';
 
-/** Props that the headers of the home screen share. */
+/** Props shared by the home screen headers. */
 export type HomeHeaderProps = { onInfoPress: () => void; onStatLongPress: (statType: StatType) => void };

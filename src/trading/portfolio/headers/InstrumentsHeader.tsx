@@ -15,7 +15,7 @@ import { LegendCollapsibleHeader } from './LegendCollapsibleHeader';
 import { LegendExpandableHeaderWrapper } from './LegendExpandableHeaderWrapper';
 import { VintageHeaderAdapter } from './VintageHeaderAdapter';
 
-/** If a callback is omitted, the header doesn't have its button. Disabled accounts have none of them. */
+/** If a callback is omitted, its button is hidden. Disabled accounts have none of these buttons. */
 export type InstrumentsHeaderProps = HomeHeaderProps & {
   isSearchVisible: boolean;
   onSearchPress?: () => void;
@@ -23,7 +23,6 @@ export type InstrumentsHeaderProps = HomeHeaderProps & {
   onNotificationsPress?: () => void;
 };
 
-/** Header of the instruments tab. */
 export const InstrumentsHeader = (props: InstrumentsHeaderProps) =>
   useFlag('currentHome') ? <LegendInstrumentsHeaderComponent {...props} /> : <VintageHeaderAdapter {...props} />;
 
@@ -40,7 +39,7 @@ const LegendInstrumentsHeaderComponent = ({ onStatLongPress, ...actions }: Instr
 
 type InstrumentsHeaderActions = Pick<InstrumentsHeaderProps, 'onEditPress' | 'onSearchPress' | 'onNotificationsPress'>;
 
-/** Shows the name of the selected list, lets the user select another one, and contains the buttons. */
+/** Shows the header's buttons and the selected list's name. Pressing the name lets the user select another list. */
 function LegendInstrumentsHeaderNav({ onEditPress, onSearchPress, onNotificationsPress }: InstrumentsHeaderActions) {
   const navigation = useNavigation<MarginNavigation>();
   const { lang } = useLocale();

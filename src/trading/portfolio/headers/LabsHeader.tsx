@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Text, useLocale } from '~/design-system';
 import { Header, HeaderNav } from '../../screen-kit/header/Header';
 
-/** Header of the Labs tab. */
 export function LabsHeader() {
   const { lang } = useLocale();
   return (

@@ -22,11 +22,11 @@ type Props = { isExpanded: boolean; onToggle: () => void; onStatLongPress?: (typ
 const collapsibleStats = [StatType.Margin, StatType.FreeMargin, StatType.Balance];
 const alwaysVisibleStats = [StatType.Equity, StatType.MarginLevel, StatType.TotalProfit];
 
-/** Height of a label and its value at the default font size. */
+/** Height of a label and its value in pixels, at the default font size. */
 const STAT_HEIGHT = 31;
 const ROW_GAP = 8;
 
-/** Live values of the account. A tap shows or hides the second row, and a long press explains a value. */
+/** Live account values. A tap expands or collapses the second row, and a long press explains a value. */
 export function LegendCollapsibleHeader({ isExpanded, onToggle, onStatLongPress }: Props) {
   const { colors, animations } = useTheme();
   const toggle = () => {
@@ -85,7 +85,7 @@ type StatProps = {
   onLongPress?: (type: StatType) => void;
 };
 
-/** Single value of the account. Only this component updates when the value changes. */
+/** Single account value. When it changes, the rest of the header isn't re-rendered. */
 function LegendCollapsibleHeaderStatItem({ type, isExpanded, isCovered, onPress, onLongPress }: StatProps) {
   const { label, read, isPercentage } = accountStats[type];
   const { colors } = useTheme();

@@ -5,8 +5,8 @@ import { Header } from '../../screen-kit/header/Header';
 type Props = { children: (state: { isExpanded: boolean; onToggle: () => void }) => ReactNode };
 
 /**
- * Header that expands over the content below it. A placeholder with the height of the collapsed header keeps the
- * content in place. The header collapses when it is hidden, so that it is collapsed when the user returns to the tab.
+ * Header that expands over the content below it. A placeholder with the collapsed header's height keeps the content in
+ * place. When hidden, the header collapses, so that it is collapsed when the user returns to the tab.
  */
 export function LegendExpandableHeaderWrapper({ children }: Props) {
   const [isExpanded, setIsExpanded] = useState(false);

@@ -14,7 +14,7 @@ export type Balance = {
 
 type Props = Balance & { isExpanded: boolean; onPress: () => void };
 
-/** Button with the account's net asset value and name. Shows or hides more values. */
+/** Button with the account's net asset value and name. Expands or collapses the other account values. */
 export function NavigationBalance({
   netAssetValue,
   homeCurrency,
@@ -55,6 +55,6 @@ const styles = StyleSheet.create({
   balance: { flexShrink: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
   value: { flexDirection: 'row', alignItems: 'center' },
-  // There is one on each side, so that the value is centred.
+  // Placed on both sides of the value to centre it.
   icon: { width: 20 },
 });

@@ -18,11 +18,10 @@ import { PortfolioSelectorSheet } from './PortfolioSelectorSheet';
 import { SortFilterButton } from './SortFilterButton';
 import { VintageHeaderAdapter } from './VintageHeaderAdapter';
 
-/** Header of the portfolio tab. */
 export const PortfolioHeader = (props: HomeHeaderProps) =>
   useFlag('currentHome') ? <LegendPortfolioHeaderComponent {...props} /> : <VintageHeaderAdapter {...props} />;
 
-/** Shows the name of the selected list and the account's values. The user can select another list and sort it. */
+/** Shows the selected list's name and the account values. The user can select another list, sort it and filter it. */
 function LegendPortfolioHeaderComponent({ onStatLongPress }: Pick<HomeHeaderProps, 'onStatLongPress'>) {
   const navigation = useNavigation<MarginNavigation>();
   const { lang } = useLocale();

@@ -59,7 +59,7 @@ export function PortfolioSelectorSheet({ visible, onClose, ...rest }: Props) {
     >
       <DoubleTapShieldContainer>
         <Sheet {...rest} onClose={onClose} />
-        {/* While the sheet opens, its rows move under the finger. */}
+        {/* The rows move under the user's finger while the sheet opens, so a second tap could select one. */}
         <DoubleTapShield />
       </DoubleTapShieldContainer>
     </Modal>

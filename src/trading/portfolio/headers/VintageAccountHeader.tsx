@@ -39,7 +39,6 @@ const amountRowsByAccountType: Partial<Record<string, AmountRow[]>> & { others: 
 };
 const marginLevelLabels: Partial<Record<string, MessageKey>> = { KEL: 'margin_level', KGM: 'margin_level' };
 
-/** Returns the rows of the header's drawer. */
 export function buildDrawerRows(
   account: AccountSummary,
   type: string,
@@ -63,7 +62,7 @@ export function buildDrawerRows(
 
 type Props = Pick<VintageHeaderProps, 'onInfoPress' | 'onSearchPress' | 'isSearchVisible'>;
 
-/** Header in the older design, with live values of the selected account. */
+/** Header in the older design, with the selected account's live values. */
 export function VintageAccountHeader(props: Props) {
   const { displayName = '', currency = '', type } = useAccount();
   const summary = useLiveAccountValue((account) => account);

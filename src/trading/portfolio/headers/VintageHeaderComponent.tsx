@@ -183,7 +183,6 @@ const HeaderButton = ({ icon, name, onPress }: HeaderButtonProps) => (
   <Button type={ButtonType.Transparent} size={ButtonSize.Large} icon={icon} aria-label={name} fit onPress={onPress} />
 );
 
-/** Shadow of the header on the screen below. */
 function HeaderShadow() {
   const opacity = useTheme().type === Theme.Light ? 0.1 : 0.3;
   return (

@@ -30,7 +30,7 @@ test.each([
   expect(getStatColorRole(type, value)).toBe(role);
 });
 
-test('counts the selected filters of all categories', () => {
+test('counts the selected filters across all categories', () => {
   expect(countActiveFilters({ direction: ['LONG', 'SHORT'], status: ['FILLED'] })).toBe(3);
   expect(countActiveFilters(undefined)).toBe(0);
 });

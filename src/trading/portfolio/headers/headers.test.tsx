@@ -4,7 +4,7 @@ import { openTradingApp } from '../../../../test/openTradingApp';
 const withinStat = (name: string) => within(screen.getByTestId(`stat:${name}`));
 const findTab = (name: string) => screen.findByRole('button', { name });
 
-test('removes all amounts in dollars when a yen account is selected, even if the market is closed', async () => {
+test('shows no dollar amounts after switching to a yen account, even if the market is closed', async () => {
   const { host, control } = await openTradingApp({ sandbox: { scene: 'market-closed' } });
   await waitFor(() => expect(withinStat('equity').getByText(/^\$\d/)).toBeOnTheScreen());
   await screen.findByText('Apple');
@@ -33,7 +33,7 @@ test('lets the user select a portfolio list by pressing the title', async () => 
   expect(screen.queryByRole('radio')).toBeNull();
 });
 
-test('explains a value after a long press, and keeps the value in the explanation up to date', async () => {
+test('a long press on an account value opens an explanation, in which the value keeps updating', async () => {
   const { control, forward } = await openTradingApp({ sandbox: { scene: 'new-customer' } });
   fireEvent(await screen.findByTestId('stat:equity'), 'longPress');
   const dialog = within(await screen.findByTestId('explanation-dialog'));
@@ -45,13 +45,13 @@ test('explains a value after a long press, and keeps the value in the explanatio
   });
 });
 
-test('the header of a disabled account has a button for the accounts and no others', async () => {
+test('the header of a disabled account only has the accounts button', async () => {
   await openTradingApp({ account: 'Practice GBP, disabled' });
   await screen.findByRole('button', { name: /Accounts/ });
   expect(screen.queryByRole('button', { name: /Search|watchlist|Notifications/ })).toBeNull();
 });
 
-test('collapses the account values when the user returns to a tab', async () => {
+test('the account values are collapsed when the user returns to a tab', async () => {
   await openTradingApp();
   fireEvent.press(await screen.findByTestId('stat:equity'));
   expect(screen.getByTestId('stat:equity')).toBeExpanded();

@@ -5,7 +5,7 @@ import { getRowDataProps } from './getRowDataProps';
 
 export type RowState = {
   index: number;
-  /** Whether the row is selected and shows its actions. At most one row of a list is selected. */
+  /** Whether the row is selected and shows its actions. Only one row can be selected at a time. */
   selected: boolean;
   /** Selects the row, or deselects it if it is already selected. */
   select: () => void;
@@ -45,7 +45,7 @@ function UnmemoizedListRow<Row extends { id: string }>(props: Props<Row>) {
   );
 }
 
-/** Container for a row. Uses `memo`, because the list renders all of its rows again when the selection changes. */
+/** Memoised, because the list re-renders all of its rows when the selection changes. */
 export const ListRow = memo(UnmemoizedListRow) as typeof UnmemoizedListRow;
 
 const styles = StyleSheet.create({

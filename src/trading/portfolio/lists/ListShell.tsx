@@ -46,7 +46,7 @@ export type ListShellProps<Row> = {
 export function ListShell<Row extends { id: string }>({ source, ...list }: ListShellProps<Row>) {
   const { background } = useTheme().colors;
   const { rows, error, loading, reload } = source;
-  // If reloading an empty list has failed, the list may contain rows by now, so don't show it as empty.
+  // If an empty list couldn't be reloaded, it may contain rows by now, so don't show it as empty.
   const canShowRows = rows && (rows.length > 0 || !error);
   return (
     <View {...tabOrderListProps} style={[styles.fill, { backgroundColor: background }]}>

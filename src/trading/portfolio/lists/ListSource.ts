@@ -8,10 +8,10 @@ type PagedQuery = Pick<
   'error' | 'isFetching' | 'hasNextPage' | 'fetchNextPage' | 'refetch'
 >;
 
-/** Loading another page must not cancel a request in progress, because that request may return the latest changes. */
+/** Loading another page must not cancel a request in flight, because it may return the latest changes. */
 const keepRunningFetch = { cancelRefetch: false };
 
-/** Creates the source of a list from a paged query. `rows` can be a sorted or filtered version of the query's rows. */
+/** Creates a list source from a paged query. `rows` can be a sorted or filtered version of the query's rows. */
 export const createListSource = <Row>(query: PagedQuery, rows: Row[] | undefined): ListSource<Row> => ({
   rows,
   error: query.error ?? undefined,

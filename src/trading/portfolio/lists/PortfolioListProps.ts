@@ -1,2 +1,2 @@
-/** The button of an empty list calls `onEmptyStatePress`, which opens the instruments. */
+/** The button in an empty list calls `onEmptyStatePress`, which opens the instruments tab. */
 export type PortfolioListProps = { onEmptyStatePress: () => void };

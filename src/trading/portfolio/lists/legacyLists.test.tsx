@@ -27,7 +27,7 @@ const advanceUntil = ({ forward }: App, check: () => void) =>
 const getAccountBooks = ({ control }: App, account = '7100001') =>
   control.books(account) as Record<'trades' | 'pendingOrders', Trade[]>;
 
-test('sorts orders by number, not alphabetically', () => {
+test('sorts orders by numeric ID, highest first', () => {
   expect(sortNewestFirst([{ id: '9' }, { id: '100' }, { id: '10' }]).map(({ id }) => id)).toEqual(['100', '10', '9']);
 });
 
@@ -57,9 +57,7 @@ test.each([
 test('keeps the list of trades complete when trades are opened and closed on another device', async () => {
   const app = await openLegacyPortfolio('Open positions', { sandbox: { scene: 'open-positions' } });
   const { send } = await connectOtherDevice(app, 'Practice USD');
-  /**
-   * Returns the IDs in the order of the list. The rendered rows may have another order, because the list reuses them.
-   */
+  /** Returns the IDs in list order. The rendered rows may be in a different order, because the list recycles them. */
   const getRowIds = () =>
     screen
       .UNSAFE_getAllByType(FlashList<Trade>)

@@ -60,7 +60,7 @@ test('groups the trades of an instrument in one card with their total profit', a
   });
 });
 
-test('has a specific French translation for closing a trade', async () => {
+test('labels the button for closing a trade "Clôturer" in French', async () => {
   await openTradingApp({ language: 'fr' });
   fireEvent.press(await screen.findByText('Portefeuille'));
   fireEvent.press((await screen.findAllByText(/lots? @/))[0]!);
@@ -83,7 +83,7 @@ test('closes a trade from its row and stays on the list', async () => {
   expect(screen.getByRole('switch', { name: 'Group by instrument' })).toBeOnTheScreen();
 });
 
-test('cancels an order by its own ID', async () => {
+test('cancels only the selected order', async () => {
   const app = await openPortfolio('pending_orders');
   const { accountId } = await connectOtherDevice(app, 'Practice USD');
   const order = getAccountBooks(app, accountId).pendingOrders.find(({ instrument }) => instrument === 'USDJPY')!;
@@ -188,7 +188,7 @@ test('keeps a filter and its option after the last matching trade has been close
   await screen.findByText('EUR/USD');
 });
 
-test('keeps the order of past orders if the user does not change the sorting, and applies a filter', async () => {
+test('applying unchanged options keeps past orders in the same order, and a filter hides those with another status', async () => {
   const app = await openPortfolio('orders_history');
   const orders = () => screen.getAllByText(/^(Market|Limit|Stop) order/i).map((order) => order.props.children);
   await waitFor(() => expect(orders().length).toBeGreaterThan(1));
@@ -204,7 +204,7 @@ test('keeps the order of past orders if the user does not change the sorting, an
   expect(orders().length).toBeGreaterThan(0);
 });
 
-test('filters the rows of all pages, and waits for a price before it filters by profit', async () => {
+test('filters the rows of all pages, and waits for a price before filtering by profit', async () => {
   const app = await openPortfolio('open_positions', { sandbox: { scene: 'open-positions' } });
   app.control.prices({ hold: [{ instrument: 'JP225JPY', bid: 39_000, offer: 39_010, conversion: 0.007 }] });
   const { accountId } = await connectOtherDevice(app, 'Practice USD');
@@ -283,7 +283,7 @@ test('blocks taps for a moment when an expanded trade disappears, but not when a
   measure.mockRestore();
 });
 
-test('after a failed reload, keeps the rows but does not claim that the list is empty', async () => {
+test('after a failed reload, keeps existing rows and does not show an empty list as empty', async () => {
   const app = await openPortfolio('pending_orders', { sandbox: { scene: 'new-customer' } });
   const { accountId, send } = await connectOtherDevice(app, 'Practice USD');
   app.control.balance({ account: accountId, balance: 5000 });

@@ -4,7 +4,7 @@ import { useSortFilterStorage } from '../sort-filter/SortFilterStorageProvider';
 
 type EmptyStateMessages = { primary: MessageKey; secondary: MessageKey };
 
-/** Returns the message for a list that has no rows on the server, with a button that opens the instruments. */
+/** Returns the message for a list that has no rows on the server, with a button that opens the instruments tab. */
 export function useEmptyState(
   { primary, secondary }: EmptyStateMessages,
   onPressCallback: () => void,

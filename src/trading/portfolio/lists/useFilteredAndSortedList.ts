@@ -32,7 +32,7 @@ export function useFilteredAndSortedList<Item extends Row>(
       source: isCurrentDesign ? { ...source, rows: source.rows && rows } : source,
       empty: allRows.length > 0 ? noMatches : empty,
     },
-    /** Changes with the user's selection. As the key of the list, it makes the list start at the top again. */
+    /** React key for the list. Changes with the sorting and filters, so that the list starts at the top again. */
     key: JSON.stringify(sortFilterState),
     /** Whether all pages are loaded, which is necessary for sorting and filtering. */
     loadsAllRows,

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { type ListSource } from './ListSource';
 
 /**
- * Loads all pages of a list, for example to sort or filter it. After an error, it continues when the list has been
- * reloaded. It stops when the component is unmounted.
+ * Loads all pages of a list, for example to sort or filter it. After an error, continues once the list has been
+ * reloaded. Stops when the component unmounts.
  */
 export function useLoadAllRows<Row>({ hasMore, error, loadAll }: ListSource<Row>, isEnabled: boolean) {
   const shouldLoad = isEnabled && hasMore && !error;

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 /**
- * Calls `onVisible` with the visible rows. Returns a function for setting the visible indices. The rows can also change
- * while the indices stay the same.
+ * Calls `onVisible` when the visible rows change, even if their indices stay the same. Returns a function for setting
+ * the visible indices.
  */
 export function useReportVisibleRows<Row extends { id: string }>(
   rows: readonly Row[],

@@ -4,8 +4,8 @@ import { useViewableInstrumentsSubscription } from '../../markets/lists/useViewa
 type Row = { instrument: string };
 
 /**
- * Streams the prices of the visible rows or of all rows. Returns a function that has to be called with the visible
- * rows.
+ * Streams the prices for the visible rows, or for all rows if `includesAllRows` is set. Returns a function that must be
+ * called with the visible rows when they change.
  */
 export function useRowPriceSubscription(
   rows: readonly Row[] | undefined,

@@ -5,7 +5,7 @@ export const ANIMATION_DURATION_MS = 250;
 
 type Props = { isExpanded: boolean; expandedMaxHeight: number; children: ReactNode };
 
-/** Collapsible content. When expanded, it has its natural height. */
+/** Collapsible content that expands to its natural height. */
 export const CollapsibleHeightContent = ({ isExpanded, expandedMaxHeight, children }: Props) => (
   <Collapsible isOpen={isExpanded} maxHeight={expandedMaxHeight} duration={ANIMATION_DURATION_MS} withFade>
     {children}

@@ -11,7 +11,7 @@ import { ANIMATION_DURATION_MS, CollapsibleHeightContent } from './CollapsibleHe
 import { OpenPositionsFrame } from './OpenPositionsFrame';
 import { OpenPositionsSummary } from './OpenPositionsSummary';
 
-/** Contains the selected trade. The component that renders the card provides the store. */
+/** Store for the selected trade, created by the component that renders the card. */
 export type OpenPositionsSelection = StoreApi<{ selectedPositionId?: string }>;
 
 type Props = {
@@ -39,7 +39,7 @@ export function OpenPositionsCard({ currency, openPositions, instrumentDetails, 
 
   const toggle = () => {
     setIsExpanded(!isExpanded);
-    // Otherwise, the page could scroll while the user presses something else.
+    // Otherwise, a delayed scroll could move the page while the user presses something else.
     cancelScroll.current?.();
     if (isExpanded) {
       openPositionsSelection$?.setState({ selectedPositionId: undefined });
@@ -94,7 +94,7 @@ function OpenPositionRow({ trade, selection$ }: { trade: PortfolioTradeRow; sele
     />
   );
   if (!selection$) return <View style={styles.child}>{row}</View>;
-  // The checkbox is the actual control. Making the row pressable only enlarges the touch area.
+  // The checkbox is the actual control. Making the row pressable only enlarges its hit area.
   return (
     <Pressable tabIndex={-1} onPress={toggleSelection} style={styles.child}>
       {row}

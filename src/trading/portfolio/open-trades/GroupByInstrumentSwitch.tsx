@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Switch, Text, TextSize, useLocale } from '~/design-system';
 
-/** Switch above the open trades for grouping them by instrument. */
 export function GroupByInstrumentSwitch({ value, onChange }: { value: boolean; onChange: (value: boolean) => void }) {
   const { lang } = useLocale();
   return (

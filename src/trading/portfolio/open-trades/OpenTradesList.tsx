@@ -24,7 +24,7 @@ type Row = PortfolioTradeRow | (InstrumentTradeGroup & { id: string });
 
 const emptyTrades: PortfolioTradeRow[] = [];
 
-/** Open trades, sorted and filtered by the user. They are listed individually or grouped by instrument. */
+/** Open trades, sorted and filtered by the user, and listed individually or grouped by instrument. */
 export function OpenTradesList({
   source,
   onEmptyStatePress,
@@ -51,7 +51,7 @@ export function OpenTradesList({
   const noMatches = useNoFilterMatchesState('open_positions');
   return (
     <ListShell
-      // Starts at the top again when the user changes the sorting or filter.
+      // Remounts the list when the sorting or filter changes, so that it starts at the top again.
       key={JSON.stringify(sortFilterState)}
       source={{ ...source, rows: source.rows && rows }}
       renderRow={(row, { selected, select }) =>

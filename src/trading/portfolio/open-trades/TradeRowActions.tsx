@@ -12,7 +12,7 @@ type Props = {
   onCloseLoadingChange: (isLoading: boolean) => void;
 };
 
-/** Buttons for the selected trade of a list. */
+/** Buttons for the selected trade in a list. */
 export function TradeRowActions({
   trade,
   isMarketOpen,

@@ -4,7 +4,7 @@ import { useRowPriceSubscription } from '../lists/useRowPriceSubscription';
 import { type OpenTradesListProps } from './OpenTradesList';
 import { VintageTrade } from './VintageTrade';
 
-/** Open trades in the older design, in the order of the server. */
+/** Open trades in the older design, in the server's order. */
 export function VintageOpenTradesList({ source, onEmptyStatePress, ...actions }: OpenTradesListProps) {
   const empty = { primary: 'no_open_positions', secondary: 'no_open_positions_bottom' } as const;
   return (

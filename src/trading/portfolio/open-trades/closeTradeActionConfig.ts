@@ -1,13 +1,13 @@
 import { type FillType, type TradeDirection } from '../../data/enumerations/trading';
 import { type PortfolioTradeRow } from '../../data/portfolio/records';
 
-/** Data that is necessary for closing an open trade. */
+/** Data needed to close an open trade. */
 export type CloseTradeActionConfig = {
   tradeId: string;
   direction: TradeDirection;
   /** Quantity of the whole trade, because the trade is closed completely. */
   quantity: number;
-  /** ID of the instrument. */
+  /** Instrument ID. */
   symbol: string;
   instrumentName?: string;
   fillType?: FillType;

@@ -25,7 +25,7 @@ type LegacyHistoryOrder = {
   type: OrderType;
   direction: TradeDirection;
   price: number;
-  /** Price at which the order was executed. */
+  /** Execution price. */
   closePrice: number | null;
   quantity: number;
   creationTime: number | null;

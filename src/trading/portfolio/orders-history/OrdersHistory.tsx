@@ -13,7 +13,6 @@ import { useFilteredAndSortedList } from '../lists/useFilteredAndSortedList';
 import { useEmptyState } from '../lists/useEmptyState';
 import { usePortfolioListRefresh } from '../lists/usePortfolioListRefresh';
 
-/** Past orders with their status. */
 export function OrdersHistory({ onEmptyStatePress }: PortfolioListProps) {
   const query = usePortfolioHistoryQuery();
   const source = createListSource(query, getUniqueRows(query.data));
@@ -23,7 +22,7 @@ export function OrdersHistory({ onEmptyStatePress }: PortfolioListProps) {
   return <ListShell key={key} {...list} renderRow={(order) => <HistoryOrderRow order={order} />} divided />;
 }
 
-/** Number of decimals for instruments that are no longer listed. */
+/** Decimal places for instruments that are no longer listed. */
 const FALLBACK_PRECISION = 2;
 
 function HistoryOrderRow({ order }: { order: OrderRow<PastOrder> }) {

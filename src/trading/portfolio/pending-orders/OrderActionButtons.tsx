@@ -15,21 +15,19 @@ export type OrderActionHandlers = {
   onModifyPress: (orderId: string) => void;
   onDisplayPendingOrderCancelConfirmationModal: DisplayOrderConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
-  /**
-   * Called when the request for cancelling the order has finished. Closes the confirmation sheet if it is still open.
-   */
+  /** Called when the cancel request has finished. Closes the confirmation sheet if it is still open. */
   onCancelPendingOrderFinish: () => void;
 };
 
-/** Data that is necessary for cancelling an order. */
+/** Data needed to cancel an order. */
 export type CancelOrderConfig = {
   id: string;
   quantity: number;
   type: OrderType;
   side: Side;
-  /** ID of the instrument. */
+  /** Instrument ID. */
   symbol: string;
-  /** Name of the instrument. */
+  /** Instrument name. */
   name: string;
   minTradeSize?: number;
 };

@@ -6,7 +6,7 @@ import { createListSource } from '../lists/ListSource';
 import { usePortfolioListRefresh } from '../lists/usePortfolioListRefresh';
 import { PendingOrdersList, type PendingOrdersProps } from './PendingOrdersList';
 
-/** Limit and stop orders of the account that wait for their price. */
+/** The account's limit and stop orders that are waiting for their price. */
 export function PendingOrders(props: PendingOrdersProps) {
   const query = usePendingOrdersQuery();
   const source = createListSource(query, getUniqueRows(query.data));

@@ -10,7 +10,7 @@ import { buildCancelOrderConfig } from './OrderActionButtons';
 export function VintageOrder({ item, ...row }: PendingOrderRowProps) {
   const { instrumentDetails: instrument } = item;
   const currentPrice = useCurrentPrice(item.instrument, item.side) || undefined;
-  // The size of a pip is unknown if the instrument is no longer listed.
+  // The pip size is unknown if the instrument is no longer listed.
   const distance = getPipsDistance(item.price, currentPrice, instrument ? (instrument.pipLocation ?? 0) : undefined);
   return (
     <OlderOrderRow

@@ -11,7 +11,7 @@ export type FilterInstrument = { id: string; name: string };
 type Props = {
   category: FilterCategory;
   selected?: readonly string[];
-  /** Additional options that are shown when the user presses the link below the options. */
+  /** Additional options, which the link below the preset ones reveals. */
   instruments?: readonly FilterInstrument[];
   onToggle: (optionKey: string) => void;
 };
@@ -23,7 +23,7 @@ const isPresetOption = (options: readonly FilterOption[], { id, name }: FilterIn
 export function FilterOptions({ category, selected = [], instruments = [], onToggle }: Props) {
   const { lang, langOrKey } = useLocale();
   const [showsAll, setShowsAll] = useState(false);
-  // The first additional checkbox appears where the link was.
+  // The first additional checkbox appears where the link was, so a second tap could select it.
   useShieldAtChange(showsAll);
   const [initiallySelected] = useState(selected);
   const { options, labelKey, showAllLink, showAllLabelKey = 'show_all' } = category;

@@ -10,7 +10,6 @@ type Props = {
   children: ReactNode;
 };
 
-/** Section of the form with a title. */
 export const Section = ({ title, headerAction, categoryLabel, children }: Props) => (
   <View>
     <View style={styles.header}>

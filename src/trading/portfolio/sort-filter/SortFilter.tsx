@@ -46,7 +46,7 @@ const getInstruments = (rows: readonly Row[]): FilterInstrument[] =>
     instrument ? { id: instrument, name: instrumentDetails?.name ?? instrument } : [],
   );
 
-/** Returns the instruments of the list, and those that are selected in the filter but no longer in the list. */
+/** Returns the instruments in the list, and those that are selected in the filter but no longer in the list. */
 function useFilterInstruments(
   listInstruments: readonly FilterInstrument[],
   filteredIds: readonly string[] = [],

@@ -21,7 +21,7 @@ export type FilterOption = {
    */
   customValueFn?: (...values: never[]) => unknown;
   params?: readonly string[];
-  /** Set this if the option depends on the price of the instrument. Records without a price don't match. */
+  /** Set this if the option depends on the instrument's price. Records without a price don't match. */
   needsPrice?: true;
 };
 

@@ -34,7 +34,7 @@ type Props = {
   config: SortFilterConfig;
   /** Initial selection. */
   storedState?: SortFilterState;
-  /** Instruments in the list, which the filter offers. */
+  /** Instruments that the filter offers. */
   instruments?: readonly FilterInstrument[];
   onApply: (state: SortFilterState) => void;
   onClose: () => void;

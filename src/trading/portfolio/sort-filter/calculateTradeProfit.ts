@@ -4,8 +4,8 @@ import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails
 import { priceStore$ } from '../../data/prices/priceStore';
 
 /**
- * Returns the current profit of an open trade, in the quote currency of its instrument. Returns undefined if the
- * instrument has no price yet. Only the sign is relevant for the filter.
+ * Returns an open trade's current profit in the instrument's quote currency, or undefined if the instrument has no
+ * price yet. The filter only uses the sign.
  */
 export function calculateTradeProfit(
   instrument: string,

@@ -1,7 +1,7 @@
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { type ListRecord } from './SortFilterConfig';
 
-/** Makes names comparable. "GBP/USD", "gbp_usd" and "GBPUSD" result in the same string. */
+/** Normalises names for comparison. "GBP/USD", "gbp_usd" and "GBPUSD" become the same string. */
 const normaliseName = (text: unknown): string =>
   typeof text === 'string' ? text.toLowerCase().replace(/[^\p{L}\p{N}]/gu, '') : '';
 

@@ -125,6 +125,6 @@ test('sorts activity by the displayed amount, not by lots', () => {
   expect(shown('activity', rows, choice)).toEqual(['deposit', 'opening', 'loss']);
 });
 
-test('keeps the order of the server if the user has not selected anything', () => {
+test('keeps the server order if the user has not selected a sorting or filter', () => {
   expect(filterSortData(trades, undefined, tabConfigs.open_positions)).toEqual(trades);
 });

@@ -3,15 +3,15 @@ import { type FilterCategory, type ListRecord, type SortFilterConfig } from './S
 import { type SortFilterState } from './SortFilterStorageProvider';
 
 type Context = {
-  /** Language whose rules are used for sorting text. */
+  /** Locale for sorting text. */
   locale?: string;
-  /** Instruments whose price is known. By default, this applies to all instruments. */
+  /** Instruments with a known price. Defaults to all instruments. */
   pricedInstruments?: ReadonlySet<string>;
 };
 
 /**
- * Returns the records that match the user's filters, in the selected order. Without a selection, it returns all records
- * in the order of the server.
+ * Returns the records that match the user's filters, in the selected order. Without a selection, returns all records in
+ * the server's order.
  */
 export function filterSortData<Row extends { id: string }>(
   rows: readonly Row[],

@@ -19,7 +19,7 @@ export type SortFilterAction =
   | { type: 'SET_VIEW_MODE'; viewMode: ViewMode }
   | { type: 'SYNC'; state: SortFilterState };
 
-/** Returns the default selection, which corresponds to the order of the server: newest first. */
+/** Returns the default selection, which matches the server's order: newest first. */
 export const getDefaultSortFilterState = (selectedSort: string): SortFilterState => ({
   selectedSort,
   sortDirection: SortDirection.Descending,

@@ -126,7 +126,7 @@ export const closedPositionsConfig: SortFilterConfig = {
   filterCategories: [
     instruments,
     FILTER_RESULT,
-    // The record is the deal that closed the trade, so its direction is opposite to that of the trade.
+    // The record is the deal that closed the trade, so its direction is the opposite of the trade's.
     { ...FILTER_DIRECTION, isMatch: ({ direction }, key) => direction === (key === 'LONG' ? 'SHORT' : 'LONG') },
   ],
   showViewModeToggle: false,

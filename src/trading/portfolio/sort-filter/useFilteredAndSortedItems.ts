@@ -10,8 +10,8 @@ import { useSortFilterConfig } from './tabConfigs';
 type Row = { id: string; instrument?: string };
 
 /**
- * Returns the records of a list as sorted and filtered by the user. If they are filtered by profit, this is repeated
- * when a missing price arrives.
+ * Returns a list's rows as sorted and filtered by the user. A filter by profit is applied again when a missing price
+ * arrives.
  */
 export function useFilteredAndSortedItems<Item extends Row>(rows: readonly Item[], view: PortfolioViewKey): Item[] {
   const state = useSortFilterStorage().getSortFilterState(view);
@@ -28,14 +28,14 @@ const isFilteredByPrice = (state: SortFilterState | undefined, { filterCategorie
     ({ key, options }) => state?.selectedFiltersByCategory[key] && options.some(({ needsPrice }) => needsPrice),
   );
 
-/** Returns the instruments whose price is known. Changes of a known price don't cause a re-render. */
+/** Returns the instruments with a known price. Later price changes don't cause a re-render. */
 function usePricedInstruments(rows: readonly Row[]): ReadonlySet<string> {
   const instruments = [...new Set(rows.flatMap(({ instrument }) => instrument ?? []))];
   const subscribe = (listener: () => void) => {
     const unsubscribers = instruments.map((id) => priceStore$.subscribe(id, 'bids', listener));
     return () => unsubscribers.forEach((unsubscribe) => unsubscribe());
   };
-  // Returns a string, because strings stay equal as long as the instruments do.
+  // Returns a string, because a new set would count as a change each time.
   const getSnapshot = () => instruments.filter((id) => priceStore$.get(id)?.bids).join();
   const priced = useSyncExternalStore(subscribe, getSnapshot, getSnapshot);
   return new Set(priced.split(','));
