@@ -11,7 +11,7 @@ test.each<[string, string, number, number, string, string, string[] | undefined]
   ['Practice Crypto', 'USD', 300, 1, 'USD 300.75', 'USD 0.75', undefined],
   ['Practice Crypto EUR', 'EUR', 276, 0.92, 'EUR 276.69', 'EUR 0.69', undefined],
   ['Practice Crypto', 'USD', 300, 1, 'USD 300.75', 'USD 0.75', []],
-])('%s buys coins for %s %d', async (account, currency, cash, conversion, total, fee, flags) => {
+])('account "%s" buys coins for %s %d, plus a fee', async (account, currency, cash, conversion, total, fee, flags) => {
   const app = await openSpotAccount({ account, conversion, flags });
   const { balance } = app.books().summary;
   await app.openTicket();
@@ -61,7 +61,7 @@ test('shows why an order was rejected, and keeps the form unchanged', async () =
   expect(await findFooterButton(/stop/i)).toBeDisabled();
 });
 
-test('cancels the third of many pending orders by its own ID, with two presses', async () => {
+test('cancels only the selected order in a long list, without a confirmation', async () => {
   const app = await openSpotAccount({ account: 'Live Crypto' });
   const third = app.books().pendingOrders.at(-3)!;
   await app.openList('Pending orders');
@@ -74,7 +74,7 @@ test('cancels the third of many pending orders by its own ID, with two presses',
 });
 
 test.each(spotDataSources)(
-  'with the %s, the cash that a pending order reserves can be used to change its price',
+  'with the %s, the cash reserved by a pending order can be used to change its price',
   async (_, flags) => {
     const app = await openSpotAccount({ flags });
     for (const { id } of app.books().pendingOrders) await app.elsewhere('DELETE', `orders/${id}`, {});
@@ -86,7 +86,7 @@ test.each(spotDataSources)(
     fireEvent.press(await screen.findByTestId('modifyPendingOrderButton'));
     await app.type('Price', '150');
     if (flags) {
-      // The service ignores what this order already reserves.
+      // The service doesn't consider what this order already reserves.
       fireEvent.press(await findFooterButton(/^modify$/i));
       await pressButton('Confirm');
       await app.shows(/equity|funds|cash/i);
@@ -134,7 +134,7 @@ test.each(spotDataSources)('shows the profit currency of a coin from the %s', as
   expect(await screen.findByTestId(/^item-value.*profit currency/)).toHaveTextContent('USD');
 });
 
-test('saves the levels of a holding, unless a pending order sells its coins', async () => {
+test('saves the take profit and stop loss of a holding, unless a pending order already sells the coins', async () => {
   const app = await openSpotAccount();
   await app.buyElsewhere(2);
   await app.openList('Holdings');
@@ -165,7 +165,7 @@ test('saves the levels of a holding, unless a pending order sells its coins', as
   await app.shows(/^1\.0+ ETHUSD/);
 });
 
-test('saves the stop loss price that the service calculates from a loss', async () => {
+test('when the user enters a loss, saves the stop loss price that the service calculates from it', async () => {
   const app = await openSpotAccount({ flags: [] });
   await app.buyElsewhere(2);
   await app.openList('Holdings');
@@ -181,7 +181,7 @@ test('saves the stop loss price that the service calculates from a loss', async 
   ]);
 });
 
-test('does not allow buying a coin that can only be sold', async () => {
+test('lets the user sell, but not buy, a close-only coin', async () => {
   const app = await openSpotAccount({ flags: [] });
   app.control.restrictions({ account: app.accountId, types: ['CLOSEONLY'] });
   await app.openList('Holdings');
@@ -194,7 +194,7 @@ test('does not allow buying a coin that can only be sold', async () => {
   await app.shows('0.15');
 });
 
-test('opens the contact sheet for a disabled account, and still allows feedback', async () => {
+test('lets the user of a disabled account contact support and send feedback', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const app = await openAppWithFixedPrice({ account: 'Practice Crypto, disabled', sandbox: { scene: 'spot-desk' } });
   fireEvent.press(await screen.findByText('contact customer service'));
@@ -205,7 +205,7 @@ test('opens the contact sheet for a disabled account, and still allows feedback'
   expect(openURL).toHaveBeenCalledWith(expect.stringMatching(/\?UI=4_\d+&S=qn-ios&d=[A-Z]+$/));
 });
 
-test('shows each fill of an order, or an error if the fills can not be loaded', async () => {
+test('shows each fill of an order, or an error if the fills cannot be loaded', async () => {
   const app = await openSpotAccount();
   app.control.fault({ path: '/api/gateway/*/transactions', method: 'GET', kind: 'status', status: 403, times: 9 });
   await app.openList('Order history');
@@ -218,7 +218,7 @@ test('shows each fill of an order, or an error if the fills can not be loaded', 
   expect(screen.getByText(/^Remaining Amount: 50\.0/)).toBeOnTheScreen();
 });
 
-test('does not send a level while the service does not respond', async () => {
+test('does not save a take profit if the service does not respond', async () => {
   const app = await openSpotAccount({ flags: [] });
   await app.openList('Holdings');
   await app.openLevels(/^Bitcoin/);

@@ -28,7 +28,7 @@ export function AccountCardList({ accounts, fund, closeDrawer }: Props) {
       },
   );
 
-  // FlatList doesn't report visible cards until the user has scrolled, so this scrolls once.
+  // FlatList doesn't report visible cards until it has been scrolled, so this simulates a scroll.
   useEffect(
     () =>
       runAfter(INITIAL_SCROLL_DELAY_MS, () => {

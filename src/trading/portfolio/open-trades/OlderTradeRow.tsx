@@ -19,7 +19,7 @@ type Props = OlderTradeRowProps & {
   renderCard: (cardProps: { chevronDirection: ChevronDirection; onTradePress: () => void }) => ReactElement;
 };
 
-/** Row for an open trade in the older design. Used for data from the gateway and from the GraphQL service. */
+/** Row for an open trade in the older design. Works with data from the gateway and the GraphQL service. */
 export function OlderTradeRow({
   trade,
   isMarketOpen,

@@ -10,7 +10,7 @@ type OrderPrices = Pick<
 >;
 type Props = Omit<PendingOrderRowProps, 'item'> & { order: CancelOrderConfig; prices: OrderPrices };
 
-/** Row for a pending order in the older design. Used for data from the gateway and from the GraphQL service. */
+/** Row for a pending order in the older design. Works with data from the gateway and the GraphQL service. */
 export const OlderOrderRow = ({ order, prices, buttonsVisible, handleButtonsVisibility, ...actions }: Props) => (
   <Box margin={[2]}>
     <OrderSummary

@@ -20,7 +20,7 @@ type Props = {
   onStatPress: (stat: Stat) => void;
 };
 
-/** Header of a spot account with its net asset value. Its drawer also shows the values of the cash and the coins. */
+/** Header for spot accounts with the net asset value. Its drawer also shows the cash, coins and reserved amount. */
 export function NavigationHeader({ onInfoPress, onStatPress }: Props) {
   const { lang, num } = useLocale();
   const { displayName = '', currency = '' } = useAccount();

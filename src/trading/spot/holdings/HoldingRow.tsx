@@ -8,10 +8,10 @@ import { ActionBar } from '../../portfolio/lists/ActionBar';
 import { CollapsibleRowActions } from '../../portfolio/lists/CollapsibleRowActions';
 import { type MaybeLive } from '../../screen-kit/live/LiveValue';
 
-/** Amount of a coin that a spot account holds. Used for data from the gateway and from the GraphQL service. */
+/** Amount of a coin that a spot account holds. Works with data from the gateway and the GraphQL service. */
 export type Holding = {
   id: string;
-  /** ID of the coin. */
+  /** Coin ID. */
   symbol: string;
   name: string;
   quantity: number;

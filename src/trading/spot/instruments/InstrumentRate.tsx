@@ -9,7 +9,7 @@ import { useIsCoinHeld } from './HeldCoinsProvider';
 /** Disables the enlarged pip digits, because coin prices don't have them. */
 export const NO_PIP_LOCATION = -100;
 
-/** Prices of a coin in a list. The sell button is disabled if the account doesn't hold the coin. */
+/** Coin prices in a list. The sell button is disabled if the account doesn't hold the coin. */
 export function InstrumentRate({ changes, ...rate }: InstrumentRateProps) {
   const Rate = useFlag('currentDesign') ? ZelmoInstrumentRateComponent : VintageInstrumentRateComponent;
   const isInHoldings = useTradingStatus().holdings.includes(rate.symbol ?? '');

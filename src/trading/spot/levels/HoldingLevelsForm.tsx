@@ -51,7 +51,7 @@ type Props = HoldingLevelsScreenProps & {
    * because they would sell it, too.
    */
   hasPendingSellOrder: boolean;
-  /** Card with the quantity and value of the holding. */
+  /** Card with the holding's quantity and value. */
   card: ReactNode;
   engine: LevelEngine;
   /** Error message if the holding's quantity doesn't allow a take profit or stop loss. */
@@ -59,7 +59,7 @@ type Props = HoldingLevelsScreenProps & {
   validateOrder?: ValidateOrder;
 };
 
-/** Form for the take profit and stop loss of a holding. Used for data from the gateway and from the GraphQL service. */
+/** Form for a holding's take profit and stop loss. Works with data from the gateway and the GraphQL service. */
 export function HoldingLevelsForm({
   trade,
   instrument,

@@ -90,7 +90,7 @@ export const pendingOrdersQuery = graphql<{
   }
 `);
 
-/** Screen for the take profit and stop loss of a holding. The GraphQL service calculates them. */
+/** Screen for a holding's take profit and stop loss, which the GraphQL service calculates. */
 export function LegacyModifyRiskManagement({ tradeId, ...screen }: ModifyRiskManagementProps) {
   const { record, isGone, fallbackProps, reload } = useGraphQLRecord(tradeQuery, tradeId, ({ trade }) => trade);
   if (record) return <LegacyHoldingLevelsForm {...screen} record={record} isGone={isGone} reload={reload} />;

@@ -9,7 +9,7 @@ import { spotLevelEngine } from './spotLevelEngine';
 
 export type ModifyRiskManagementProps = HoldingLevelsScreenProps & { tradeId: string };
 
-/** Screen for setting or removing the take profit and stop loss of a holding. */
+/** Lets the user set or remove a holding's take profit and stop loss. */
 export function ModifyRiskManagement({ tradeId, onDisplayOrderErrorModal, ...screen }: ModifyRiskManagementProps) {
   const { trade, instrument, isGone, fallbackProps, reload, refetchRecord } = usePolledTrade(tradeId);
   const { data: quantityInSellOrders = 0, isFetching } = useReservedFromPendingOrdersQuery(instrument?.id, Side.Sell);

@@ -17,8 +17,8 @@ import { addDecimals } from '../../data/calculations/decimal';
 import { getCurrencyParameters, mapToCurrencyCode } from '../../data/formatting/amounts';
 
 /**
- * Header for the lists of a spot account. Shows the available cash, and either the value of the coins or the cash that
- * pending orders reserve.
+ * List header for spot accounts. Shows the available cash, and either the value of the coins or the cash reserved by
+ * pending orders.
  */
 export function CashListHeader({ second = 'crypto_balance' }: { second?: 'crypto_balance' | 'pending_orders_value' }) {
   const balance = useLiveAccountValue((account) => account.balance);

@@ -51,7 +51,7 @@ type Props = PendingOrderScreenProps & {
   isGone: boolean;
   held: number;
   reserved: number;
-  /** Card with the quantity and value of the holding. */
+  /** Card with the holding's quantity and value. */
   card: ReactNode;
   /** Whether the user can switch between buying and selling. Defaults to false. */
   canChangeSide?: boolean;
@@ -60,8 +60,8 @@ type Props = PendingOrderScreenProps & {
 };
 
 /**
- * Form for a pending spot order. Used for data from the gateway and from the GraphQL service. Fields that the user
- * hasn't edited show the current values of the order.
+ * Form for a pending spot order. Works with data from the gateway and the GraphQL service. Unedited fields show the
+ * order's current values.
  */
 export function PendingOrderForm({
   formStore$,

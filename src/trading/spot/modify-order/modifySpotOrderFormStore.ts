@@ -5,12 +5,12 @@ import { type PortfolioOrder } from '../../data/portfolio/records';
 import { type CoinsAndCash } from '../order-screen/coinsAndCash';
 import { type SpotOrderInput } from '../order-screen/useCalculatedSpotOrder';
 
-/** Data of a pending order that the form needs. Used for data from the gateway and from the GraphQL service. */
+/** Pending order data for the form. Works with data from the gateway and the GraphQL service. */
 export type EditableSpotOrder = Pick<PortfolioOrder, 'id' | 'type' | 'quantity' | 'price' | 'expiryTime'> & {
   side: Side;
 };
 
-/** Changes that the user has made. For undefined fields, the form shows the values of the order. */
+/** The user's changes. If a field is undefined, the form shows the order's value. */
 export type ModifySpotOrderFormState = CoinsAndCash & {
   side?: Side;
   /** Null while the field is empty. */

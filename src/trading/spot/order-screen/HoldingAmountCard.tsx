@@ -35,7 +35,7 @@ export function HoldingAmountCard({ instrument: { id, name, profitCurrency } }: 
   );
 }
 
-/** Card with the quantity and value of a coin. Used for data from the gateway and from the GraphQL service. */
+/** Card with the quantity and value of a coin. Works with data from the gateway and the GraphQL service. */
 export function AmountCard({ name, quantity, value }: { name: string; quantity: number; value: number }) {
   const { lang, num, locale } = useLocale();
   const { type, colors } = useTheme();

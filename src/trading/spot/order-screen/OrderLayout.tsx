@@ -18,7 +18,7 @@ import { useScreenStatus } from '../../screen-kit/device/useScreenStatus';
 import { DEFAULT_INSTRUMENT_PRECISION } from '~/design-system';
 import { NO_PIP_LOCATION } from '../instruments/InstrumentRate';
 
-/** Callbacks that all order screens for coins need, for going back and opening other screens or sheets. */
+/** Navigation callbacks shared by all spot order screens. */
 export type OrderScreenProps = {
   onNavigationGoBack: () => void;
   onDisplayFullScreenChart: () => void;

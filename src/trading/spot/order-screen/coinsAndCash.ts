@@ -7,7 +7,10 @@ import { type UnitToCurrencyField } from '../../data/enumerations/trading';
 export type CoinsAndCash = {
   coins?: number;
   cash?: number;
-  /** Value that the user has entered. The other one is calculated from it. If undefined, both stay the same. */
+  /**
+   * Whether the user has entered the coins or the cash. The other value is calculated from it. If undefined, neither is
+   * recalculated.
+   */
   source?: UnitToCurrencyField;
 };
 
@@ -17,7 +20,7 @@ type Market = {
   /** Units of the account's currency per unit of the quote currency. */
   homeRate?: number;
   contractSize?: number;
-  /** Number of decimals of the cash amount. */
+  /** Decimal places of the cash amount. */
   displayPrecision?: number;
 };
 
@@ -25,7 +28,7 @@ type Market = {
 export function calculateCoinsAndCash({ coins, cash, source }: CoinsAndCash, market: Market): CoinsAndCash {
   const enteredValue = source === 'CURRENCY' ? cash : coins;
   if (!source) return { coins, cash };
-  // If the user empties a field, the other one has to be empty as well. Otherwise, the last digit that the user deleted
+  // If the user clears a field, the other one must be cleared, too. Otherwise, the amount for the last deleted digit
   // would still be ordered.
   if (!enteredValue) return source === 'CURRENCY' ? { cash, source } : { coins, source };
 

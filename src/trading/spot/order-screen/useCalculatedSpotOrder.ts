@@ -24,8 +24,8 @@ export type SpotOrderInput = CoinsAndCash & {
 type FieldValidation = { valid: boolean | null; message: string };
 
 /**
- * Calculated values and validation results that a form shows for a spot order. Used for data from the gateway and from
- * the GraphQL service.
+ * Calculated values and validation results that a form shows for a spot order. Works with data from the gateway and the
+ * GraphQL service.
  */
 export type CalculatedSpotOrder = CoinsAndCash & {
   /** In the account's currency. */
@@ -46,7 +46,7 @@ export type SpotHolding = {
   reservedByThisOrder?: number;
 };
 
-/** Calculates a spot order on the device. The result is updated with each keystroke and each price. */
+/** Calculates a spot order on the device. Updates with each keystroke and price change. */
 export function useCalculatedSpotOrder(
   input: SpotOrderInput,
   instrument: InstrumentDetails,

@@ -5,7 +5,7 @@ import { useLatest } from '../../screen-kit/useLatest';
 import { useIsMounted } from '~/platform/useIsMounted';
 import { type CalculatedSpotOrder, hasInvalidField } from './useCalculatedSpotOrder';
 
-/** Returns the calculated order for exactly what the user has entered, or undefined if the service doesn't respond. */
+/** Returns the order as calculated for the user's latest input, or undefined if the service doesn't respond. */
 export type GetLatestSpotOrder = () => Promise<CalculatedSpotOrder | undefined>;
 
 type CheckSpotOrderOptions = {
@@ -16,8 +16,8 @@ type CheckSpotOrderOptions = {
 };
 
 /**
- * Returns a function that checks an order after the user has pressed the button. The confirmation may only be opened if
- * the function returns an order, because that order is valid and up to date.
+ * Returns a function that checks the order when the user presses the button. It returns the latest calculated order if
+ * it is valid. Otherwise, it returns undefined, and the confirmation must not be opened.
  */
 export function useCheckSpotOrderBeforeConfirm({
   refetchRecord,

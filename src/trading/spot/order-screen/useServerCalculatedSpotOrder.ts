@@ -11,7 +11,7 @@ import { type CoinsAndCash } from './coinsAndCash';
 import { type CalculatedSpotOrder, type SpotOrderInput } from './useCalculatedSpotOrder';
 import { useTicketValidations } from './useTicketValidations';
 
-/** Returns the value that the user has entered and the other one as calculated by the service. */
+/** Returns the value that the user has entered, and the other one as calculated by the service. */
 function getCoinsAndCash({ source, coins, cash }: CoinsAndCash, ticket: Ticket | undefined): CoinsAndCash {
   if (!(source === 'CURRENCY' ? cash : coins)) return source === 'CURRENCY' ? { source, cash } : { source, coins };
   return source === 'CURRENCY'
@@ -71,7 +71,7 @@ async function waitForLatestOrder(
 
 /**
  * Lets the GraphQL service calculate a spot order. `calculatedOrder` may still belong to the previous input, but
- * `getLatestOrder` always returns values for the current one.
+ * `getLatestOrder` waits until the current one has been calculated.
  */
 export function useServerCalculatedSpotOrder(
   ticket: ServerTicket,

@@ -6,10 +6,7 @@ import { type Ticket, type ValidatedField } from '../../data/graphql/Ticket';
 
 const emptyField: ValidatedField = {};
 
-/**
- * Translates the validation errors that the GraphQL service returns for a spot order. The message for an error code
- * doesn't depend on the field.
- */
+/** Translates the validation errors that the GraphQL service returns for a spot order. */
 export function useTicketValidations(ticket: Ticket = {}) {
   const { lang, num } = useLocale();
   const { currency = '' } = useAccount();

@@ -27,7 +27,7 @@ type HistoricalOrder = {
   type: OrderType;
   price: number;
   side: Side;
-  /** Price at which the order was executed. */
+  /** Execution price. */
   finalPrice: number | null;
   placementTime: number | null;
   executionTime: number | null;

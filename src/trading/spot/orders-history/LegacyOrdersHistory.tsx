@@ -26,7 +26,7 @@ type LegacyPastOrder = {
   takeProfit: number | null;
   displayPrecision: number;
   status: OrderStatus;
-  /** Price at which the order was executed. */
+  /** Execution price. */
   finalPrice: number | null;
 };
 

@@ -11,7 +11,6 @@ import { PastOrderCard } from './PastOrderCard';
 
 export type OrdersHistoryProps = { onEmptyStatePress: () => void; onOrderPress: (order: PastOrderOrId) => void };
 
-/** Past orders with their status. */
 export function OrdersHistory({ onEmptyStatePress, onOrderPress }: OrdersHistoryProps) {
   const query = usePortfolioHistoryQuery();
   const source = createListSource(query, getUniqueRows(query.data));
@@ -26,7 +25,7 @@ export function OrdersHistory({ onEmptyStatePress, onOrderPress }: OrdersHistory
   );
 }
 
-/** Number of decimals for coins that are no longer listed. */
+/** Decimal places for coins that are no longer listed. */
 const FALLBACK_PRECISION = 2;
 
 function HistoryOrderRow({ order, onPress }: { order: OrderRow<PastOrder>; onPress: () => void }) {

@@ -12,8 +12,8 @@ type Props = Omit<ComponentProps<typeof HistoryCryptoOrderSummary>, 'currency' |
 const executedStatuses: OrderStatus[] = [OrderStatus.FILLED, OrderStatus.PARTIALLY_FILLED];
 
 /**
- * Card for a past order. Used for data from the gateway and from the GraphQL service. Only executed orders can be
- * pressed, because the others have no fills.
+ * Card for a past order. Works with data from the gateway and the GraphQL service. Only executed orders can be pressed,
+ * because the others have no fills.
  */
 export function PastOrderCard({ onPress, ...order }: Props) {
   const { currency = '' } = useAccount();

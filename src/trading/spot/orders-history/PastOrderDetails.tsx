@@ -37,7 +37,7 @@ type Props = {
   onModalClose: () => void;
 };
 
-/** Shows a past order with all of its fills. Used for data from the gateway and from the GraphQL service. */
+/** Shows a past order with all of its fills. Works with data from the gateway and the GraphQL service. */
 export function PastOrderDetails({ order, fills, hasFailed, onRetry, onModalClose }: Props) {
   const { currency = '' } = useAccount();
   const { backgroundPrimary } = useTheme().colors;

@@ -11,13 +11,13 @@ import {
 import { BUTTONS_MAX_HEIGHT, CollapsibleRowActions } from '../../portfolio/lists/CollapsibleRowActions';
 import { OrderActionButtons } from '../../portfolio/pending-orders/OrderActionButtons';
 
-/** Limit or stop order that waits for its price. Used for data from the gateway and from the GraphQL service. */
+/** Limit or stop order that is waiting for its price. Works with data from the gateway and the GraphQL service. */
 export type PendingOrder = {
   id: string;
-  /** ID of the coin. */
+  /** Coin ID. */
   symbol: string;
   name: string;
-  /** Unit that is displayed after the quantity. */
+  /** Unit displayed after the quantity. */
   coin: string;
   side: Side;
   type: OrderType;
@@ -44,7 +44,7 @@ type Props = PendingOrderActionHandlers & {
 export const skipConfirmation: DisplayOrderConfirmation = ({ onConfirmButtonPress }) => onConfirmButtonPress(noop);
 const noop = () => undefined;
 
-/** Pending orders can't be modified if one of the user's accounts is held by the custodian Paxos. */
+/** Users with a Paxos account can't modify pending orders. */
 function useCanModifyOrders() {
   const user = useCachedUser();
   return Boolean(user) && !user?.accounts.some(({ tags }) => tags?.includes(TradingAccountTag.PAXOS));

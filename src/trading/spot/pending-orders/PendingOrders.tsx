@@ -21,7 +21,6 @@ const toPendingOrder = ({ instrumentDetails: coin, instrument, ...order }: Portf
   quoteCurrency: coin?.profitCurrency,
 });
 
-/** Pending orders of the account. */
 export function PendingOrders({ onEmptyStatePress, ...actions }: PendingOrdersProps) {
   const query = usePendingOrdersQuery();
   const source = createListSource(query, getUniqueRows(query.data));

@@ -5,11 +5,11 @@ import { formatNumericValue } from '../../data/formatting/amounts';
 
 type Props = {
   profitCurrency?: string;
-  /** Fee in percent. */
+  /** Fee as a percentage. */
   fee: number;
 } & Partial<Record<'minTradeSize' | 'maxTradeSize' | 'maxPositionSize' | 'step' | 'tickSize', number>>;
 
-/** Trading conditions of a coin. */
+/** Trading conditions for a coin. */
 export function InstrumentInformation({ profitCurrency = '', fee, step, ...sizes }: Props) {
   const { lang, num } = useLocale();
   const size = (value?: number) => num(value) || '-';

@@ -51,7 +51,7 @@ function getUnavailableReason(
 const isOrderComplete = ({ selectedOrderType, price }: SpotTicketFormState, { coins }: CalculatedSpotOrder) =>
   Boolean(coins && (isMarketOrder(selectedOrderType) || price));
 
-/** Button that opens the confirmation. If the order can't be sent, the button shows the reason. */
+/** Button that opens the confirmation. Shows why the order can't be sent, for example because the market is closed. */
 export function TicketActions({
   formStore$,
   instrument,

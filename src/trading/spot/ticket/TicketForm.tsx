@@ -45,14 +45,14 @@ type TicketFormProps = {
   calculatedOrder: CalculatedSpotOrder;
   held: number;
   reserved: number;
-  /** Card with the quantity and value of the holding. */
+  /** Card with the holding's quantity and value. */
   card: ReactNode;
-  /** Whether the field that was edited last still determines the other one after it has lost the focus. */
+  /** Whether the last edited field still determines the other one after losing focus. */
   keepsSource?: boolean;
   onDisplayExpirySelectorModal: DisplayExpirySelector;
 };
 
-/** Fields of the ticket. Used for data from the gateway and from the GraphQL service. */
+/** Fields of the ticket. Works with data from the gateway and the GraphQL service. */
 export function TicketForm({
   formStore$,
   instrument,

@@ -3,7 +3,7 @@ import { OrderType, type Side } from '~/design-system';
 import { type OrderExpiryDate } from '../../data/calculations/orderExpiry';
 import { type CoinsAndCash } from '../order-screen/coinsAndCash';
 
-/** Everything that the user has entered into a ticket. */
+/** The user's input in a ticket. */
 export type SpotTicketFormState = CoinsAndCash & {
   selectedSide: Side;
   selectedOrderType: OrderType;

@@ -75,7 +75,7 @@ test.each(spotDataSources)(
 test.each(spotDataSources)('with the %s, typing does not re-render the header, prices or chart', async (_, flags) => {
   const app = await openSpotAccount({ flags });
   await app.openTicket();
-  // By then, everything has been loaded.
+  // Waits until everything has loaded.
   await app.forward(6000);
   const renderedComponents = await getRenderedComponents(() => app.type('USD', '300'));
   expect(renderedComponents).toContain('VolumeValueReciprocator');
@@ -84,7 +84,7 @@ test.each(spotDataSources)('with the %s, typing does not re-render the header, p
   ).toEqual([]);
 });
 
-test('an order that is valid for one day expires a day after it was sent, and reserves cash', async () => {
+test('a one-day order expires a day after it was sent, and reserves cash', async () => {
   const app = await openSpotAccount();
   const before = app.books().summary.spot.reservedAmount;
   await app.openTicket();
@@ -135,17 +135,14 @@ test.each(spotDataSources)(
   },
 );
 
-test.each(spotDataSources)(
-  'with the %s, an account that may only close positions can not send an order',
-  async (_, flags) => {
-    const app = await openSpotAccount({ flags, account: 'Live Crypto, close only' });
-    await app.openTicket();
-    await app.type('USD', '300');
-    expect(await findFooterButton(/^close and modify only$/i)).toBeDisabled();
-  },
-);
+test.each(spotDataSources)('with the %s, a close-only account cannot buy coins', async (_, flags) => {
+  const app = await openSpotAccount({ flags, account: 'Live Crypto, close only' });
+  await app.openTicket();
+  await app.type('USD', '300');
+  expect(await findFooterButton(/^close and modify only$/i)).toBeDisabled();
+});
 
-test('loads a holding eventually if the first requests fail', async () => {
+test('shows a holding even if the first requests for it fail', async () => {
   const app = await openSpotAccount();
   await app.buyElsewhere(2);
   await app.forward(1000);
