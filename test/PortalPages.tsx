@@ -6,7 +6,7 @@ import { UserProvider } from '~/funding-frontend/core/user/UserProvider';
 
 type Props = { start: string; pages: readonly PageRoute[] };
 
-/** Renders pages of the portal with the customer's data. `start` is a path below "/portal". */
+/** Renders portal pages with the user's data. `start` is a path below "/portal". */
 export const PortalPages = ({ start, pages }: Props) => (
   <Router start={start}>
     <UserProvider>

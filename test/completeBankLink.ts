@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { type ReactTestInstance } from 'react-test-renderer';
 
-/** Opens the page for linking a bank, selects an outcome like a user, and passes the resulting message to the app. */
+/** Opens the bank-linking page, selects an outcome as a user would, and passes the resulting message to the app. */
 export async function completeBankLink(openButton: ReactTestInstance, choice: string) {
   fireEvent.press(openButton);
   const view = (await screen.findAllByLabelText('Link your bank')).at(-1)!;
@@ -11,6 +11,6 @@ export async function completeBankLink(openButton: ReactTestInstance, choice: st
   const page = await (await fetch(uri.split('?')[0]!, { method: 'POST', body })).text();
   const [, text = '""'] = /postMessage\((".*"), '\*'\)/.exec(page) ?? [];
   fireEvent(view, 'message', { nativeEvent: { data: JSON.parse(text) as string, url: uri } });
-  // The app has to ignore the same message if the page sends it twice.
+  // Sends the message again, because the app has to ignore duplicates.
   fireEvent(view, 'message', { nativeEvent: { data: JSON.parse(text) as string, url: uri } });
 }

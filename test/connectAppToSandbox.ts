@@ -17,7 +17,8 @@ afterEach(async () => {
 });
 
 /**
- * Starts a sandbox that is closed after the test. Always uses the same date, because the simulated prices depend on it.
+ * Starts a sandbox that is closed after the test. By default, it always starts on the same date, because the simulated
+ * prices depend on it.
  */
 export async function startTestSandbox(options?: SandboxOptions) {
   const sandbox = await startSandbox({ at: wednesdayNoon, ...options });
@@ -29,11 +30,11 @@ export async function startTestSandbox(options?: SandboxOptions) {
 export function connectAppToSandbox(sandbox: Sandbox, clock: Clock = sandbox.clock) {
   installClock(clock);
   installSandboxOrigin(sandbox.url);
-  // Responses of a real server can arrive at any time, so they can't be wrapped in `act`.
+  // Responses from a real server can arrive at any time, so they can't be wrapped in `act`.
   globalThis.IS_REACT_ACT_ENVIRONMENT = false;
 
   return {
-    /** Advances the clock in steps that are short enough for the heartbeats of streams. */
+    /** Advances the clock in steps that are short enough for stream heartbeats. */
     forward: async (ms: number, step = 500) => {
       for (let left = ms; left > 0; left -= step) await sandbox.control.clock({ forward: Math.min(step, left) });
     },

@@ -2,7 +2,7 @@ import { type Account, type Sandbox } from '~sandbox';
 
 type HttpMethod = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
-/** Simulates a second device of the same customer, for changing orders and trades outside the app under test. */
+/** Simulates the user's second device, for changing orders and trades outside the app under test. */
 export async function connectOtherDevice({ url, control }: Pick<Sandbox, 'url' | 'control'>, accountName: string) {
   const call = async <ResponseBody>(method: HttpMethod, path: string, body?: object): Promise<ResponseBody> => {
     const response = await fetch(`${url}/api/gateway/v4/user${path}`, {

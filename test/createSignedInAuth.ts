@@ -1,7 +1,7 @@
 import { type Auth } from '~/app-shell/auth';
 import { type Sandbox } from '~sandbox';
 
-/** Creates the login of a customer, with tokens from the sandbox. */
+/** Creates the auth context value for a signed-in user, with tokens from the sandbox. */
 export const createSignedInAuth = ({ control }: Sandbox, logout: Auth['logout']): Auth => ({
   isLoading: false,
   isAuthenticated: true,

@@ -1,6 +1,6 @@
 import { performance } from 'node:perf_hooks';
 
-/** Upper limit for the time that a single blocking task adds to a timeout, in milliseconds. */
+/** Maximum time in milliseconds that a single blocking task counts towards a timeout. */
 const MAX_BLOCKING_MS = 3000;
 
 /**
@@ -13,9 +13,9 @@ function getProcessTime() {
 }
 
 /**
- * Creates a function that returns whether a timeout has expired. It measures the time of this process, so that tests
- * don't fail on a busy machine. Long blocking tasks only count up to a limit, because they may be caused by compiling
- * code. Call the function frequently.
+ * Creates a function that returns whether a timeout has expired. Measures the time of this process, so that tests don't
+ * fail on a busy machine. Long blocking tasks only count up to a limit, because they may be caused by compiling code.
+ * Call the function frequently.
  */
 export function createTimeoutCheck(ms: number) {
   let remaining = ms;

@@ -5,7 +5,7 @@ const timerHelpers = jest.requireActual<object>('@testing-library/react-native/b
 
 const CHECK_INTERVAL_MS = 250;
 
-/** Replaces the timer that ends the library's waits. Can be removed when the library supports custom timers. */
+/** Replaces the timer behind the timeout of `waitFor`. Can be removed when the library supports custom timers. */
 function setProcessTimeout(onTimeout: () => void, ms: number) {
   const isOver = createTimeoutCheck(ms);
   const interval = setInterval(() => {
@@ -18,5 +18,5 @@ function setProcessTimeout(onTimeout: () => void, ms: number) {
 
 Object.assign(timerHelpers, { setTimeout: setProcessTimeout });
 
-// Only failing tests wait this long. The first test of a file also waits until its code has been compiled.
+// Only failing tests wait this long. The first test in a file also waits until its code has been compiled.
 configure({ asyncUtilTimeout: 20_000 });

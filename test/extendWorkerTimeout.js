@@ -1,8 +1,8 @@
 const { Worker } = require('jest-worker');
 
-// Jest reports a leak if a worker doesn't exit within 500 ms. On a busy machine, the system needs longer to free the
-// gigabyte of memory of a worker that has rendered the whole app. Open timers and sockets are still reported, because
-// they never end. Can be removed when jest supports a custom timeout.
+// Jest reports a leak if a worker doesn't exit within 500 ms. After rendering the whole app, a worker uses about a
+// gigabyte of memory, and freeing it takes longer on a busy machine. Open timers and sockets are still reported,
+// because they never end. Can be removed when jest supports a custom timeout.
 const WORKER_EXIT_TIMEOUT_MS = 30_000;
 
 // oxlint-disable-next-line typescript/unbound-method

@@ -1,7 +1,4 @@
-/**
- * Uses React's interface for developer tools. It has to exist before a renderer is loaded, so import this file first in
- * a test.
- */
+/** Uses React's DevTools hook, which has to exist before a renderer is loaded. Import this file first in a test. */
 type Component = { name?: string };
 type Fiber = {
   type: (Component & { type?: Component; render?: Component }) | string | null;
@@ -30,7 +27,7 @@ const PERFORMED_WORK = 1;
 function reportRenderedComponents(fiber: Fiber, report: (name: string) => void) {
   const { type, flags, child, alternate } = fiber;
   if (flags & PERFORMED_WORK && type && typeof type !== 'string') report((type.type ?? type.render ?? type).name ?? '');
-  // If a component still has the same children, none of them has been rendered.
+  // If a component still has the same children, none of them has been re-rendered.
   if (alternate && alternate.child === child) return;
   for (let next = child; next; next = next.sibling) reportRenderedComponents(next, report);
 }

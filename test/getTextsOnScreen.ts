@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { type ReactTestRendererJSON } from 'react-test-renderer';
 
-/** Returns everything that users can read or hear, in order: texts, accessible names, and the contents of fields. */
+/** Returns everything that users can read or hear, in order: text, accessible names and field contents. */
 export const getTextsOnScreen = () => collectTexts(screen.toJSON()).filter((text) => text.trim());
 
 type RenderedNode = ReactTestRendererJSON | string;

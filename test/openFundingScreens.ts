@@ -3,7 +3,7 @@ import { type SandboxOptions } from '~sandbox';
 import { renderRootScreen } from './renderRootScreen';
 
 export type FundingScreenOptions = Pick<SandboxOptions, 'division' | 'scene'> & {
-  /** Settings of the simulated funding back end that differ from the defaults. */
+  /** Overrides for the settings of the simulated funding back end. */
   funding?: object;
 };
 
@@ -36,7 +36,7 @@ export async function pressWhenEnabled(name = 'CONTINUE') {
   fireEvent.press(button);
 }
 
-/** Opens the list of payment methods and returns the names of all methods. */
+/** Opens the payment method list and returns the names of all methods. */
 export async function openPaymentMethods() {
   const selector = await screen.findByTestId('paymentMethodSelector');
   fireEvent.press(await within(selector).findByRole('button', { disabled: false }));

@@ -14,7 +14,7 @@ type AccountBooks = {
 };
 
 /**
- * Data sources of the spot screens. With the default flags, they use the gateway, and without any flags the GraphQL
+ * Data sources for the spot screens. With the default flags, they use the gateway, and without any flags the GraphQL
  * service.
  */
 export const spotDataSources: [name: string, flags: string[] | undefined][] = [
@@ -56,7 +56,7 @@ export async function openSpotAccount({
       fireEvent.press(await screen.findByRole('button', { name: coin }));
       fireEvent.press(await screen.findByTestId('riskManagementButton'));
     },
-    /** Waits until a field has a value. Prices and calculated values need a moment. */
+    /** Waits until a field has the given value. Prices and calculated values take a moment. */
     holds: (label: string, value: string) =>
       waitFor(async () => {
         await forward(100);

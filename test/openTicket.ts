@@ -19,7 +19,7 @@ export async function openAppWithFixedPrice({ account = 'Practice EUR', ...optio
   const { accountId, send } = await connectOtherDevice(app, account);
   const bodies = (method: string, path: string) =>
     control.calls(path).flatMap((call) => (call.method === method ? [call.body] : []));
-  /** Messages need a moment to appear, and sheets to close. */
+  /** Messages take a moment to appear, and sheets to close. */
   const soon = (check: () => void) =>
     waitFor(async () => {
       await forward(125);
@@ -35,7 +35,7 @@ export async function openAppWithFixedPrice({ account = 'Practice EUR', ...optio
       fireEvent.changeText(await screen.findByLabelText(label), text);
       await forward(pause, pause);
     },
-    /** Expects at least one such text, because an error can be shown at its field and above the buttons. */
+    /** Accepts several matches, because an error can be shown both at its field and above the buttons. */
     shows: (text: string | RegExp) => soon(() => expect(screen.getAllByText(text)[0]).toBeOnTheScreen()),
     gone: (text: string) => soon(() => expect(screen.queryByText(text, { includeHiddenElements: true })).toBeNull()),
   };

@@ -1,6 +1,4 @@
 import { runInThisContext } from 'node:vm';
 
-/**
- * Changes the time zone of the device. This has to be set in the real process, because tests only have a copy of it.
- */
+/** Changes the device's time zone. Tests only have a copy of `process`, so this sets the variable in the real one. */
 export const setDeviceTimeZone = (zone: string) => void runInThisContext(`process.env.TZ = '${zone}'`);

@@ -12,7 +12,7 @@ import { connectAppToSandbox, startTestSandbox } from './connectAppToSandbox';
 import { createSignedInAuth } from './createSignedInAuth';
 
 type FundingTestOptions = SandboxOptions & {
-  /** Type of account that the screens are opened for. */
+  /** Fund of the account for which the screens are opened. */
   fund?: 'live' | 'demo';
   place?: HostType;
   locale?: Locale;

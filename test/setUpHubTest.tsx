@@ -41,7 +41,7 @@ export async function setUpHubTest({
     control,
     forward,
     logout,
-    /** Returns the requests to this path of the hub's back end. */
+    /** Returns the requests to a path of the hub's back end. */
     calls: (path: string) => control.calls(`/api/hub/${path}`),
     render: (screen: ReactElement) => render(screen, { wrapper: Wrapper }),
     renderHook: <Result,>(hook: () => Result) => renderHook(hook, { wrapper: Wrapper }),

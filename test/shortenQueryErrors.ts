@@ -5,8 +5,7 @@ const format = jest.requireActual<typeof Format>('@testing-library/react-native/
 const { formatJson } = format;
 
 /**
- * Returns the texts on the screen for the error message of a failed query, instead of 2,000 lines with the element
- * tree.
+ * Returns the text on the screen for the error message of a failed query, instead of 2,000 lines with the element tree.
  */
 function formatTextsOnScreen() {
   const { getTextsOnScreen } = jest.requireActual<typeof Texts>('./getTextsOnScreen');

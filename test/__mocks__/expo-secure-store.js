@@ -1,4 +1,4 @@
-/** Stores the contents of the phone's secure storage in memory. */
+/** In-memory replacement for the phone's secure storage. */
 const secrets = new Map();
 
 module.exports = {

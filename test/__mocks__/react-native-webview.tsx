@@ -15,7 +15,7 @@ type Props = ViewProps & {
 export const pages = {
   /** Messages that pages have received, oldest first. */
   told: [] as string[],
-  /** Whether a page from the app's package sends an empty first message, as it does in a real web view. */
+  /** Whether a page from the app bundle sends an empty first message, as it does in a real web view. */
   speak: true,
 };
 
@@ -27,8 +27,7 @@ export function WebView({ ref, source, onMessage, ...rest }: Props) {
       const MessageEvent = function (_: string, { data }: { data: string }) {
         return { data };
       };
-      // Runs the script that the app injects, as the page would do.
-      // oxlint-disable-next-line typescript/no-implied-eval -- there is no real page that could run the script
+      // Runs the script that the app injects, as the page would.
       new Function('window', 'MessageEvent', script)(page, MessageEvent);
     },
   }));
@@ -42,7 +41,7 @@ export function WebView({ ref, source, onMessage, ...rest }: Props) {
 }
 
 /**
- * Returns the URL that a message from a page in the app's package contains. iOS reports the full URL and Android the
+ * Returns the sender URL of a message from a page in the app bundle. iOS reports the full URL. Android reports only the
  * origin, which is "null" for files.
  */
 export const getSenderUrl = (uri: string) =>

@@ -1,7 +1,7 @@
 import { type FieldChange } from './interceptResponses';
 import { type ScenarioResult } from './runScenario';
 
-/** Returns the texts that appear more often than in the baseline. */
+/** Returns the strings that appear more often than in the baseline. */
 function findAddedTexts(texts: readonly string[], baseline: readonly string[]) {
   const remaining = [...baseline];
   return texts.filter((text) => {
@@ -19,18 +19,17 @@ const zeroPattern = /^[^\d]*0([.,]0+)?[^\d]*$/;
 /** Without these fields, the app can't show or do anything. */
 const requiredFieldPattern = /(^|[. ])(id|reference|\w+_id|\w*I[dD])$/;
 /**
- * Missing values in these fields count as 0: prices that haven't arrived yet, and amounts of transactions and orders.
+ * The app treats missing values in these fields as 0: prices that haven't arrived yet, and amounts in transactions and
+ * orders.
  */
 const zeroWhenMissingPattern =
   /((prices|transactions) |activities)\[\]\.|portfolio \.|[oO]rders.*\.price$|\.(contractSize|pipLocation|minTradeSize|destination_amount|quantity|priority|margin_avail)$/;
 
-/**
- * Currency of an account. If the app doesn't know the currency, it must not show the account's money in another one.
- */
+/** Account currency. If it is unknown, the app must not display the account's amounts in another currency. */
 const accountCurrencyPattern = /(user|trading-accounts) .*accounts\[\]\.currency$/;
 const knownCurrencyPattern = /[$€£¥]\d/;
 
-/** Returns errors and wrong texts that were caused by the changed field. */
+/** Returns the errors and incorrect text that the changed field has caused. */
 export function findViolations(
   { field, isUnknownValue }: FieldChange,
   result: ScenarioResult,
@@ -43,7 +42,7 @@ export function findViolations(
     const wrongText = result.screenTexts.flat().find((text) => knownCurrencyPattern.test(text));
     return wrongText ? [`still says "${wrongText}"`] : [];
   }
-  // If the scenario can't continue, texts from earlier steps are still on the screen.
+  // If the scenario can't continue, text from earlier steps is still on the screen.
   return result.screenTexts.flatMap((texts, step) =>
     findAddedTexts(texts, baseResult.screenTexts.slice(0, step + 1).flat())
       .filter(

@@ -1,4 +1,4 @@
-/** Position of a field: the request, followed by the path in its response. Example: "user/maintenance .data[].from" */
+/** Location of a field: the request, followed by the path in its response. Example: "user/maintenance .data[].from" */
 export type FieldPath = string;
 
 /**
@@ -11,18 +11,18 @@ function getRequestName(url: string | URL, body?: unknown) {
   return [path.replace(/(?<=\/)[^/]*\d{2}[^/]*/g, '*'), operation].filter(Boolean).join(':');
 }
 
-/** No scenario needs this many requests. */
+/** More requests than any scenario needs, to detect endless reloading. */
 const MAX_CALLS = 200;
 
-/** Field whose value is replaced in all responses, either with null or with a value that the app doesn't know. */
+/** Field whose value is replaced in all responses, either with null or with an unknown value. */
 export type FieldChange = { field: FieldPath; isUnknownValue: boolean };
 
 const isEnumValue = (value: unknown): value is string => typeof value === 'string' && /^[A-Z][A-Z_]{2,}$/.test(value);
-/** Instruments have names in capital letters as well. They aren't replaced, because any new name would be valid. */
+/** Instrument names are in capital letters, too, but aren't replaced, because any name would be valid. */
 const instrumentFieldPattern = /(\.id|\.name|instruments?(\[\])?|symbols?(\[\])?)$/i;
 /**
- * Different values get different replacements, so that the app can still distinguish them. Currencies keep their three
- * letters.
+ * Different values get different replacements, so that the app can still distinguish them. Currency codes keep their
+ * length of three letters.
  */
 const createUnknownValue = (value: string) => (value.length === 3 ? `Q${value.slice(1)}` : `NEW_${value}`);
 
@@ -92,7 +92,7 @@ export function interceptResponses(requestedChange?: FieldChange) {
         return new Response(changeText(await response.text(), name), { status, headers });
       },
 
-    /** Messages from the socket contain their data in the payload. */
+    /** Socket messages contain their data in the payload. */
     tapSocket: (Socket: typeof WebSocket) =>
       new Proxy(Socket, {
         construct: (_, [url, protocol]: [string, string?]) => {

@@ -37,7 +37,7 @@ const sampledUnknownValueFields: SampledFields = [
   ['portfolio of coins', 'user .data.accounts[].currency'],
 ];
 
-/** Accepts a group of scenarios such as "2/8", the second of eight groups, or names separated by commas. */
+/** Selects scenarios by group, such as "2/8" for the second of eight groups, or by comma-separated names. */
 function selectScenarios(selection: string) {
   const names = Object.keys(scenarios);
   const [groupNumber, groupCount] = selection.split('/').map(Number);
@@ -65,7 +65,7 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-test.each(scenarioNames)('%s: handles null and unknown values in all responses', async (name) => {
+test.each(scenarioNames)('%s: handles null and unknown values in the responses', async (name) => {
   const scenario = scenarios[name]!;
   // The first run is a warm-up, because its timing is different.
   await runScenario(sandbox, scenario);

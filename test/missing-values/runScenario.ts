@@ -14,7 +14,7 @@ import { type Scenario, type ScenarioStep } from './scenarios';
 const SETTLED_MS = 2000;
 const STEP_MS = 500;
 
-/** Texts on the screen after each step, and everything that the app has logged. */
+/** Text on the screen after each step, and everything that the app has logged. */
 export type ScenarioResult = { changes: readonly FieldChange[]; screenTexts: string[][]; logs: readonly string[] };
 
 /** Performs the steps of a scenario, optionally with a changed value in the responses. */
@@ -60,7 +60,7 @@ export async function runScenario(sandbox: Sandbox, scenario: Scenario, change?:
   return { changes: changes(), screenTexts, logs };
 }
 
-/** Resets the device and the customer's favourites. A single favourite is enough to test all values in a list. */
+/** Resets the device and the user's favourites. A single favourite is enough to test all values in a list. */
 async function resetDeviceAndFavourites({ control, fetch: sandboxFetch, url }: Sandbox, accountName: string) {
   navigationStore$.setState(navigationStore$.getInitialState(), true);
   await AsyncStorage.clear();

@@ -43,7 +43,7 @@ const matchAny = (...calls: RegExp[]) => new RegExp(calls.map(({ source }) => so
 const createBuySteps = (field: string, text: string, button: string | RegExp) =>
   ['BUY-BUTTON', [field, text], button, 'Confirm'] as const;
 
-/** Steps through the screens of the app. Together, the scenarios cover the responses of all back ends. */
+/** Steps through the app's screens. Together, the scenarios cover the responses from all back ends. */
 export const scenarios: Readonly<Record<string, Scenario>> = {
   accounts: { page: 'AccountsList', apiCalls: matchAny(tradingUserCalls, hubAccountCalls) },
   home: { ...trading, apiCalls: matchAny(tradingUserCalls, marketCalls, /updates$|favourites$|lists$|instruments$/) },

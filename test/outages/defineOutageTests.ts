@@ -11,7 +11,7 @@ export function defineOutageTests(pages: Readonly<Record<string, TestedPage>>) {
   afterAll(() => sandbox.close());
 
   test.each(Object.entries(pages))(
-    '%s recovers after an outage, and shows no wrong information in the meantime',
+    '%s shows no incorrect information during an outage, and recovers afterwards',
     async (_name, page) => {
       expect(await findOutageViolations(page, sandbox)).toEqual([]);
     },

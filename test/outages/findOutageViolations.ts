@@ -7,12 +7,12 @@ import { allOutageKinds, allowedTexts, mainOutageKinds, type OutageKind, outages
 
 const OUTAGE_MS = 20_000;
 const RECOVERY_MS = 30_000;
-/** Short enough for the heartbeats of streams. */
+/** Short enough for stream heartbeats. */
 const STEP_MS = 1000;
 
 const allApiCalls = '/api/*';
 
-/** Returns what the page does wrong when all back ends fail for a while, or only a single request. */
+/** Returns what the page does wrong while all back ends fail, or only a single endpoint. */
 export async function findOutageViolations(testedPage: TestedPage, sandbox: Sandbox): Promise<string[]> {
   const { control } = sandbox;
   let callCountBefore = 0;
@@ -70,7 +70,7 @@ async function openAndCheckPage<Result>(
   }
 }
 
-/** Checks the texts on the page during the outage and after it has ended. */
+/** Checks the text on the page during the outage and after it has ended. */
 async function checkTextsDuringOutage(
   { forward, isSignedOut }: OpenPage,
   expectedTexts: readonly string[],
@@ -83,7 +83,7 @@ async function checkTextsDuringOutage(
   for (let elapsed = 0; elapsed < OUTAGE_MS && !isSignedOut(); elapsed += STEP_MS) {
     await forward(STEP_MS, STEP_MS);
     const currentTexts = getTextsOnScreen().filter(isUnexpected);
-    // Texts that disappear within one step don't count, because nobody can read them.
+    // Text that disappears within one step doesn't count, because nobody can read it.
     for (const text of currentTexts) if (previousTexts.includes(text)) unexpectedTexts.add(text);
     previousTexts = currentTexts;
   }

@@ -15,7 +15,7 @@ export const allOutageKinds = Object.keys(outages) as OutageKind[];
 /** The other kinds have the same effect on a page as one of these. */
 export const mainOutageKinds: readonly OutageKind[] = ['a server that fails', 'refused tokens'];
 
-/** Texts that a page may show during an outage, but never without one. Any other additional text counts as wrong. */
+/** Text that a page may show only during an outage. Any other additional text counts as incorrect. */
 export const allowedTexts = [
   /^Something went wrong/,
   /^Please try (again|reloading the page)/,
@@ -33,5 +33,5 @@ export const allowedTexts = [
   /^-$/,
 ];
 
-/** Buttons that load the page again. */
+/** Buttons that reload the page. */
 export const retryButtonPattern = /^(Try again|Reload|Refresh code)$/i;

@@ -2,7 +2,7 @@ import { rootScreens } from '~/root-screens';
 import { createRootScreenPage, type TestedScreenOptions } from './testedPages';
 import { defineOutageTests } from './defineOutageTests';
 
-/** This customer gets an offer above the accounts. */
+/** In this scene, the user gets an offer above the accounts. */
 const offerOptions = { division: 1, scene: 'no-crypto' } as const;
 
 /** Funding screens sign the user out if the token is rejected. */

@@ -53,7 +53,7 @@ type Props = OrderCallbacks & {
   onNotice: (message: string) => void;
 };
 
-/** Trading app without its user interface: the automatic updates, the lists, and a customer who trades. */
+/** Trading app without its user interface: the automatic updates, the lists, and a simulated user who trades. */
 export const HeadlessTradingApp = (props: Props) => (
   <NavigationContext value={fakeNavigation}>
     <LocaleProvider>

@@ -2,7 +2,7 @@ import { type Fault } from '~sandbox';
 import { createSeededRandom } from '../../sandbox/world/random';
 import { type ListSources } from './ListReaders';
 
-/** Something that the customer wants to do once during a test. */
+/** Action that the simulated user wants to perform once during a test. */
 export type OrderIntent = {
   id: number;
   kind: 'buy' | 'limit' | 'reduce' | 'cancel' | 'levels' | 'distance';
@@ -10,7 +10,7 @@ export type OrderIntent = {
   taps: number;
 };
 
-/** Time that the customer takes to accept a confirmation. */
+/** Time that the user takes to accept a confirmation. */
 export const CONFIRMATION_DELAY_MS = 500;
 
 export type ScenarioEvent = { at: number } & (
@@ -18,7 +18,7 @@ export type ScenarioEvent = { at: number } & (
   | { refusedTokens: true }
   | { account: string }
   | { intent: OrderIntent }
-  /** The customer places a pending order on another device. The order is never filled. */
+  /** The user places a pending order on another device. The order is never filled. */
   | { elsewhere: { account: string; quantity: number } }
   | { marketsOpen: boolean }
 );
@@ -29,7 +29,7 @@ export type FaultScenario = {
   listSources: ListSources;
   /** Number of read requests that fail right after each order. */
   failingReads: number;
-  /** After this time, in milliseconds, there are no more faults. */
+  /** Time after which there are no more faults, in milliseconds. */
   durationMs: number;
 };
 
@@ -41,7 +41,7 @@ const streamPaths = ['updates', 'portfolio/stream', 'prices/stream', 'instrument
 const writeMethods = ['POST', 'PUT', 'DELETE'];
 const readPaths = ['trades', 'orders', 'instruments/extended', '*'];
 
-/** Creates a random scenario with 5 to 10 faults within a few minutes, while the customer keeps trading. */
+/** Creates a random scenario with 5 to 10 faults within 40 to 150 seconds, while the user keeps trading. */
 export function createFaultScenario(seed: number): FaultScenario {
   const random = createSeededRandom(seed, 'storm');
   const randomInteger = (min: number, max: number) => min + Math.floor(random() * (max - min + 1));
@@ -72,12 +72,12 @@ export function createFaultScenario(seed: number): FaultScenario {
       at: pickOne([randomTime(), pickOne(faultEvents).at + 250, pickOne(faultEvents).at + 250]),
       elsewhere: { account: pickOne(testedAccounts), quantity: 0.51 + count / 100 },
     })),
-    // Some customers switch accounts right after they have accepted an order.
+    // Some users switch accounts right after they have accepted an order.
     ...createMany(randomInteger(0, 2), () => ({
       at: pickOne([randomTime(), pickOne(orderIntents).at + CONFIRMATION_DELAY_MS]),
       account: pickOne(testedAccounts),
     })),
-    // From then on, the values no longer change, so the app has to show the last ones that were sent.
+    // With closed markets, the values no longer change, so the app has to show the last ones that were sent.
     { at: durationMs - randomInteger(0, 20) * 250, marketsOpen: false },
   ];
   const listSources = { trades: pickOne(booleans), pendingOrders: pickOne(booleans), orders: pickOne(booleans) };

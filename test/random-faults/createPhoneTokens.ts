@@ -2,8 +2,8 @@ import { now, wait } from '~/platform/clock';
 import { type SandboxControl } from '~sandbox';
 
 /**
- * Simulates how a phone's host provides tokens. It returns the same token until it expires, or for another second after
- * it was rejected. Requesting a new token takes a moment.
+ * Simulates how a phone's host provides tokens. The same token is returned until it expires, or for another second
+ * after it was rejected. Requesting a new token takes a moment.
  */
 export function createPhoneTokens(control: SandboxControl) {
   let token: Promise<string> | undefined;

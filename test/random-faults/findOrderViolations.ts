@@ -25,7 +25,7 @@ const isReadCall = ({ method, path, body }: RecordedCall) =>
   method === 'GET' || path.endsWith('/preview') || (path.endsWith('/graphql') && !body?.includes('"mutation '));
 const isTrackingCall = ({ path }: RecordedCall) => path.includes('/tracking');
 
-/** Returns how often an account shows that the customer's order was executed. */
+/** Returns how many times the order was executed, according to the account's books. */
 function countExecutions({ orders, pendingOrders, trades }: AccountBooks, plan: OrderPlan, since: number): number {
   const recent = orders.filter(({ creationTime }) => creationTime >= since);
   switch (plan.kind) {
@@ -49,7 +49,7 @@ function countExecutions({ orders, pendingOrders, trades }: AccountBooks, plan: 
   }
 }
 
-/** Creates a function that recognises the request of an order. */
+/** Creates a function that recognises the request for an order. */
 const createRequestMatcher =
   ({ plan }: AcceptedOrder) =>
   ({ method, path, body = '' }: RecordedCall): boolean => {
@@ -124,7 +124,7 @@ const orderFields = [
   'expiryTime',
 ];
 
-/** The lists of the GraphQL service contain other fields. */
+/** Lists from the GraphQL service have different fields. */
 const graphQLFields: Partial<Record<PortfolioListName, string[]>> = {
   trades: [...tradeFields.filter((field) => field !== 'swap'), 'profit'],
   pendingOrders: orderFields.filter((field) => field !== 'status'),
@@ -137,7 +137,7 @@ const listsToCompare = [
   ['orders', orderFields, 20],
 ] as const;
 
-/** Returns the lists that differ from the broker's data. Lists that show an error are left out. */
+/** Returns the lists that differ from the broker's data. Skips lists that show an error. */
 export function findListDifferences(lists: AccountLists, listSources: ListSources, books: AccountBooks): string[] {
   return listsToCompare.flatMap(([name, gatewayFields, count]) => {
     const fields = (listSources[name] && graphQLFields[name]) || gatewayFields;

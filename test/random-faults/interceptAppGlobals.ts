@@ -3,7 +3,7 @@ import { installCrashReporter } from '~/platform/crashReporting';
 import { type Sandbox } from '~sandbox';
 import { interceptNetwork } from './interceptNetwork';
 
-/** Records all requests and logs of the app, and makes it use the sandbox's clock, until `restore` is called. */
+/** Records the app's requests and logs, and makes it use the sandbox's clock, until `restore` is called. */
 export function interceptAppGlobals(sandbox: Sandbox) {
   const network = interceptNetwork(sandbox);
   const logs: string[] = [];
@@ -26,7 +26,7 @@ export function interceptAppGlobals(sandbox: Sandbox) {
     restore: () => {
       for (const restoreProperty of restoreFunctions) restoreProperty();
       installCrashReporter();
-      // The mocks of the device remember the arguments of all calls, which would use more and more memory.
+      // The device mocks store the arguments of all calls, so memory use would keep growing.
       jest.clearAllMocks();
     },
   };

@@ -1,7 +1,7 @@
 import { now } from '~/platform/clock';
 import { type Sandbox } from '~sandbox';
 
-/** Request from the app's point of view. */
+/** Request as seen by the app. */
 export type RecordedCall = {
   at: number;
   method: string;
@@ -10,7 +10,7 @@ export type RecordedCall = {
   body?: string;
   /** Undefined if no response has arrived. */
   status?: number;
-  /** Time at which the request was answered or failed. */
+  /** Time at which the response arrived or the request failed. */
   endedAt?: number;
   /** Time until which the server asked the app to wait. */
   retryAfter?: number;

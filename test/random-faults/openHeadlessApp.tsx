@@ -19,7 +19,7 @@ import { type ScenarioEvent } from './createFaultScenario';
 export const getVisibleInstruments = ({ experience }: { experience?: string }) =>
   experience === 'SPOT' ? ['BTCUSD', 'SOLUSD', 'AAVEUSD'] : ['EURUSD', 'GBPUSD', 'XAUUSD'];
 
-/** Short enough for the heartbeats of streams. */
+/** Short enough for stream heartbeats. */
 const CLOCK_STEP_MS = 500;
 
 // By default, the query cache notifies components with a real timer.
@@ -55,7 +55,7 @@ export async function openHeadlessApp(seed: number, listSources: ListSources, sa
     const order = acceptedOrders.find(({ plan }) => plan.name === name);
     if (order) order.outcome ??= outcome;
   };
-  /** This request can fail like any other. In that case, there is no order. */
+  /** This request can fail like any other. In that case, no order is placed. */
   const orderOnOtherDevice = ({ account, quantity }: { account: string; quantity: number }) => {
     const { server, id, experience } = data.named(account);
     const farOrder = experience === 'SPOT' ? { instrument: 'SOLUSD', price: 15 } : { instrument: 'EURUSD', price: 0.8 };
@@ -77,7 +77,7 @@ export async function openHeadlessApp(seed: number, listSources: ListSources, sa
       }}
       onAccepted={(plan) => acceptedOrders.push({ plan, accountId: selected.id })}
       onOutcome={(plan, message) => recordOutcome(plan.name, message || 'failed')}
-      // If the customer has left the screen, the app reports a failure in a toast.
+      // If the user has left the screen, the app reports a failure in a toast.
       onNotice={(notice) =>
         recordOutcome(notice.split(':')[0]!, notice.includes('not known') ? OUTCOME_UNKNOWN : 'failed')
       }

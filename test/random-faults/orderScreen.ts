@@ -7,7 +7,7 @@ import { type ListRow } from './ListReaders';
 import { CONFIRMATION_DELAY_MS } from './createFaultScenario';
 
 /**
- * Order that the customer is about to place or change. Its name and amounts are unique within a test, so that it can be
+ * Order that the user is about to place or change. Its name and amounts are unique within a test, so that it can be
  * recognised later.
  */
 export type OrderPlan = { name: string; taps: number; isAboutCoins: boolean } & (
@@ -27,7 +27,7 @@ export type OrderPlan = { name: string; taps: number; isAboutCoins: boolean } & 
 export type OrderPlanOfKind<Kind extends OrderPlan['kind']> = Extract<OrderPlan, { kind: Kind }>;
 
 export type OrderCallbacks = {
-  /** Called when the customer accepts the confirmation. */
+  /** Called when the user accepts the confirmation. */
   onAccepted: (plan: OrderPlan) => void;
   /** Called with the outcome that the app shows: "done" or an error message. */
   onOutcome: (plan: OrderPlan, message: string) => void;

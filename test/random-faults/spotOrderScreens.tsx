@@ -34,7 +34,9 @@ type SpotOrderProps = Props<'buy' | 'sell' | 'limit'>;
 
 const getSpotInstrument = (plan: SpotOrderProps['plan']) => (plan.kind === 'sell' ? plan.trade.instrument : 'SOLUSD');
 
-/** Returns the order in the ticket. First, it has twice the planned quantity, which is corrected at the last moment. */
+/**
+ * Returns the order in the ticket. It starts with twice the planned quantity, which is corrected at the last moment.
+ */
 function useTypedOrder(plan: SpotOrderProps['plan']): SpotOrderInput {
   const [coins, setCoins] = useState(2 * plan.quantity);
   useEffect(() => runAfter(2 * CONFIRMATION_DELAY_MS, () => setCoins(plan.quantity)), [plan]);
@@ -47,7 +49,7 @@ function useTypedOrder(plan: SpotOrderProps['plan']): SpotOrderInput {
   };
 }
 
-/** Presses the button of the ticket immediately after the last keystroke. */
+/** Presses the ticket's button immediately after the last keystroke. */
 function SubmitOrder({
   input,
   getLatestOrder,
@@ -100,7 +102,7 @@ function GraphQLSpotOrder(props: SpotOrderProps) {
   return <SubmitOrder {...props} input={input} getLatestOrder={getLatestOrder} />;
 }
 
-/** Changes the take profit of a holding. First, a different value is entered, which is corrected at the last moment. */
+/** Changes a holding's take profit. A different value is entered first and corrected at the last moment. */
 function ModifySpotLevels({ engine, ...props }: Props<'levels'> & { engine: LevelEngine }) {
   const { trade, takeProfit } = props.plan;
   const { id: orderId, instrument: symbol, price, quantity } = trade;
@@ -175,8 +177,6 @@ const graphQLSpotScreens = {
   levels: withGraphQL(ModifyGraphQLSpotLevels),
 };
 
-/**
- * Returns the screens for orders of a customer with coins. The orders are calculated on the device or by the service.
- */
+/** Returns the order screens for spot accounts. The orders are calculated on the device or by the service. */
 export const getSpotOrderScreens = (usesGraphQL: boolean): Partial<Record<OrderPlan['kind'], unknown>> =>
   usesGraphQL ? graphQLSpotScreens : gatewaySpotScreens;

@@ -6,18 +6,18 @@ import { type SimulatedDevice } from './createSimulatedDevice';
 import { type PaymentIntent } from './createPaymentScenario';
 import { getShownOutcome, unconfirmedMessage } from './getShownOutcome';
 
-/** What the app has told the customer about a payment. */
+/** Payment that the simulated user has tried to make, with the outcome that the app has shown. */
 export type PaymentAttempt = {
   intent: PaymentIntent;
   reportedOutcome: 'done' | 'unknown' | 'signed out' | 'nothing';
-  /** Texts that were on the screen at that time. */
+  /** Text on the screen at that time. */
   shownTexts: string[];
   violations: string[];
 };
 
 /** Maximum number of actions after all faults have ended. */
 const MAX_ATTEMPTS = 200;
-/** After this many actions without an effect, the customer tries something else. */
+/** After this many actions without an effect, the user tries something else. */
 const MAX_ATTEMPTS_WITHOUT_EFFECT = 6;
 
 const retryActions: readonly UserAction[] = [pressText('Try again'), pressText('RELOAD')];
@@ -32,7 +32,7 @@ const leaveActions: readonly UserAction[] = [
   pressText('Check Funding History'),
 ];
 
-/** Returns the requests for moving the money that were sent since the given index. */
+/** Returns the payment requests that were sent since the given index. */
 function getPaymentCalls({ network }: SimulatedDevice, { flow }: PaymentIntent, since: number) {
   const { paymentCall } = paymentFlows[flow];
   return network.calls
@@ -40,17 +40,17 @@ function getPaymentCalls({ network }: SimulatedDevice, { flow }: PaymentIntent, 
     .filter(({ method, path }) => method === 'POST' && matchesPathPattern(paymentCall, path));
 }
 
-/** Analytics requests don't count, because the customer doesn't see them. */
+/** Analytics requests don't count, because the user doesn't notice them. */
 const isLoading = ({ network }: SimulatedDevice) =>
   network.getPendingCalls().some(({ path }) => !matchesPathPattern('*/tracking', path));
 
-/** Simulates a customer who tries to make a payment, until the app shows its outcome or the customer can't continue. */
+/** Simulates a user who tries to make a payment, until the app shows its outcome or the user can't continue. */
 export async function attemptPayment(device: SimulatedDevice, intent: PaymentIntent): Promise<PaymentAttempt> {
   const { renderScreen, prepare, getActions } = paymentFlows[intent.flow];
   const before = device.network.calls.length;
   /**
-   * Whether all payment requests were rejected, so that nothing was paid. In that case, the customer may leave without
-   * a message.
+   * Whether all payment requests were rejected, so that nothing was paid. In that case, the user may leave without a
+   * message.
    */
   const isRefused = () =>
     getPaymentCalls(device, intent, before).every(({ status = 0 }) => status >= 400 && status < 500);
@@ -67,8 +67,8 @@ export async function attemptPayment(device: SimulatedDevice, intent: PaymentInt
   let [texts, attemptsWithoutEffect, calmAttempts] = ['', 0, 0];
   let shouldPressTwice = intent.taps > 1;
   for (;;) {
-    // The customer may press a button just when the message about an unknown outcome appears, and doesn't read the
-    // message then.
+    // The user may press a button just when the message about an unknown outcome appears, and doesn't read the message
+    // then.
     if (shouldPressTwice && isTextShown(unconfirmedMessage)) {
       shouldPressTwice = false;
       await device.performAction(
@@ -78,7 +78,7 @@ export async function attemptPayment(device: SimulatedDevice, intent: PaymentInt
         ),
       );
     }
-    // When a phone's screen is closed, its texts disappear.
+    // When a phone's screen is closed, its text disappears.
     const isScreenGone = intent.hostType === 'phone' && device.screen() !== 'open';
     const outcome = isScreenGone ? undefined : getShownOutcome(intent);
     if (outcome) return end(outcome);
@@ -144,7 +144,7 @@ export async function returnToStart(device: SimulatedDevice, intent: PaymentInte
   }
   // Users leave a portal page through the menu.
   if (intent.hostType === 'portal') return violations;
-  // A message that has just appeared stays for a moment, so that the customer can read it.
+  // A message that has just appeared stays for a moment, so that the user can read it.
   await device.performAction();
   await device.performAction(pickPossibleAction([pressText('Cancel'), pressText('Close')]));
   return device.screen() === 'open' ? [...violations, 'no way out'] : violations;

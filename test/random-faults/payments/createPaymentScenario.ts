@@ -3,15 +3,15 @@ import { createSeededRandom } from '../../../sandbox/world/random';
 import { lostResponses } from '../createFaultScenario';
 import { getFlowsOfDivision, type PaymentFlowName, paymentFlows } from './paymentFlows';
 
-/** `at` is the time since the customer opened the screen, in milliseconds. */
+/** `at` is the time since the user opened the screen, in milliseconds. */
 export type PaymentEvent = { at: number } & (
   | { fault: Fault }
   | { refusedTokens: true }
-  /** The customer tries to leave, or returns from another app. */
+  /** The user tries to leave, or returns from another app. */
   | { press: 'back' | 'close' | 'foreground' }
 );
 
-/** Payment that the customer wants to make once during a test. */
+/** Payment that the user wants to make once during a test. */
 export type PaymentIntent = {
   flow: PaymentFlowName;
   /** Unique within a test, so that the payment can be recognised. */
@@ -23,13 +23,12 @@ export type PaymentIntent = {
   events: PaymentEvent[];
   /** Number of read requests that fail right after the money has been moved. */
   failingReads: number;
-  /** After this time, in milliseconds, there are no more faults. */
+  /** Time after which there are no more faults, in milliseconds. */
   faultsEndAfterMs: number;
 };
 
 /**
- * Creates a random scenario with one to three payments. Most faults affect the requests that are important for the
- * payment.
+ * Creates a random scenario with one to three payments. Most faults affect the requests that matter for the payment.
  */
 export function createPaymentScenario(seed: number) {
   const random = createSeededRandom(seed, 'storm of payments');

@@ -19,14 +19,13 @@ import { pickPossibleAction, pressLabel, pressText, type UserAction } from './us
 import { type PaymentEvent, type PaymentIntent } from './createPaymentScenario';
 import { getShownOutcome } from './getShownOutcome';
 
-/** Time that each action of the customer takes. */
+/** Duration of each user action. */
 const ACTION_MS = 500;
 
 export type SimulatedDevice = ReturnType<typeof createSimulatedDevice>;
 
 /**
- * Simulates a customer's phone or browser with the sandbox data of a seed. Records everything that the app sends and
- * logs.
+ * Simulates a user's phone or browser with the sandbox data for a seed. Records everything that the app sends and logs.
  */
 export function createSimulatedDevice(seed: number, division: number, sandbox: Sandbox) {
   const { control } = sandbox;
@@ -40,7 +39,7 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
   // The host removes a closed screen and doesn't send it any events.
   const returnToApp = () => screen === 'open' && hostEvents.current?.({ type: 'APP_FOREGROUND' });
   const openedPages: string[] = [];
-  /** Portal URL to which another website has redirected the browser. */
+  /** Portal path to which the payment provider has redirected the browser. The portal opens there next time. */
   let returnAddress: string | undefined;
   let openCount = 0;
   const openUrlSpy = jest
@@ -60,7 +59,7 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
   let currentIntent: PaymentIntent | undefined;
   let pendingEvents: PaymentEvent[] = [];
   let [startedAt, faultsEndAt] = [0, 0];
-  /** Customers who see the outcome of their payment have no reason to press anything else. */
+  /** Users who see the outcome of their payment have no reason to press anything else. */
   const unlessOutcomeShown =
     (...actions: UserAction[]): UserAction =>
     () =>
@@ -97,7 +96,7 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
     areFaultsOver: () => now() > faultsEndAt,
     newestCode: () => control.sms()[0]?.code ?? '0',
 
-    /** The customer pays on the page that was opened outside the app, and returns to the app. */
+    /** Approves the payment on the provider's page, which was opened outside the app, and returns to the app. */
     approvePayment: (() => {
       const pageUrl = openedPages.pop();
       if (!pageUrl) return undefined;
@@ -117,7 +116,7 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
       };
     }) satisfies UserAction,
 
-    /** The customer withdraws money on another device. */
+    /** Withdraws money on another device. */
     withdrawElsewhere: (amount: number) => {
       control.endFaults();
       return sandbox.fetch(`${sandbox.url}/api/funding/api/v2/bank/withdrawals`, {
@@ -156,7 +155,7 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
       };
       const start = returnAddress ?? pageUrl.path.replace(':accountId?', encodeURIComponent(id));
       returnAddress = undefined;
-      // In a browser, this page replaces the payment page of the other website, which can't be used any more.
+      // In a browser, the portal replaces the provider's payment page, which can't be used any more.
       if (hostType === 'portal') openedPages.length = 0;
       await renderAsync(
         <AuthContext value={auth}>
@@ -173,7 +172,7 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
       );
     },
 
-    /** The customer performs an action or does nothing, and a moment passes. */
+    /** Performs the action, if any. Then advances the clock and triggers the events that are due. */
     performAction: async (action: () => unknown = () => undefined) => {
       await act(async () => {
         await action();

@@ -45,9 +45,7 @@ type PaymentFlow = {
   isDone: (intent: PaymentIntent) => boolean;
   /** Prepares the account before the flow starts. */
   prepare?: (intent: PaymentIntent, device: SimulatedDevice) => Promise<unknown>;
-  /**
-   * Possible actions, starting with the last step of the flow. The customer performs the first one that is possible.
-   */
+  /** Possible actions, starting with the last step of the flow. The user performs the first one that is available. */
   getActions: (intent: PaymentIntent, device: SimulatedDevice) => readonly UserAction[];
 };
 

@@ -14,13 +14,13 @@ export const isTextShown = (name: string | RegExp, area?: SearchArea) => findTex
 
 const emptyArea: SearchArea = { queryAllByText: () => [] };
 
-/** Returns the row of the funding history that contains the amount. */
+/** Returns the funding history row that contains the amount. */
 export function getHistoryRow(amount: number): SearchArea {
   const rows = screen.queryAllByTestId('funding-history-table_row', includeHidden).map((row) => within(row));
   return rows.find((row) => isTextShown(new RegExp(`${amount}\\.00`), row)) ?? emptyArea;
 }
 
-/** Returns all texts on the screen. */
+/** Returns all text on the screen. */
 export const readTexts = (area: SearchArea = screen) =>
   queryTexts(area, /./).map(({ props }) => [(props as { children: unknown }).children].flat().join(''));
 
@@ -60,7 +60,7 @@ export const chooseOption =
     return target && (() => fireEvent.press(target));
   };
 
-/** Returns the first action that is possible. After failed attempts, returns one of the others. */
+/** Returns the first action that is available. After failed attempts, returns one of the others. */
 export function pickPossibleAction(actions: readonly UserAction[], attempts = 0) {
   const possibleActions = [];
   for (const getAction of actions) {
