@@ -12,7 +12,9 @@ export const outages = {
 export type OutageKind = keyof typeof outages;
 
 export const allOutageKinds = Object.keys(outages) as OutageKind[];
-/** The other kinds have the same effect on a page as one of these. */
+/**
+ * Outages that are also simulated for each single endpoint. The others affect a page in the same way as one of these.
+ */
 export const mainOutageKinds: readonly OutageKind[] = ['a server that fails', 'refused tokens'];
 
 /** Text that a page may show only during an outage. Any other additional text counts as incorrect. */

@@ -67,12 +67,12 @@ export function createFaultScenario(seed: number): FaultScenario {
   const events: ScenarioEvent[] = [
     ...faultEvents,
     ...orderIntents,
-    // Mostly right after a fault.
+    // Orders on another device, mostly right after a fault.
     ...createMany(randomInteger(2, 4), (count) => ({
       at: pickOne([randomTime(), pickOne(faultEvents).at + 250, pickOne(faultEvents).at + 250]),
       elsewhere: { account: pickOne(testedAccounts), quantity: 0.51 + count / 100 },
     })),
-    // Some users switch accounts right after they have accepted an order.
+    // Switches accounts, sometimes right after an order was accepted.
     ...createMany(randomInteger(0, 2), () => ({
       at: pickOne([randomTime(), pickOne(orderIntents).at + CONFIRMATION_DELAY_MS]),
       account: pickOne(testedAccounts),

@@ -2,7 +2,7 @@ import { type OrderPlan } from './orderScreen';
 import { type AccountLists } from './HeadlessTradingApp';
 import { type OrderIntent } from './createFaultScenario';
 
-/** Whether a pip is the fourth decimal of the price. */
+/** Whether a pip is the fourth decimal place of the price. */
 const hasFourDigitPips = ({ instrument }: { instrument: string }) => ['EURUSD', 'GBPUSD'].includes(instrument);
 
 /**

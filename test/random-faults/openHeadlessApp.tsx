@@ -22,7 +22,7 @@ export const getVisibleInstruments = ({ experience }: { experience?: string }) =
 /** Short enough for stream heartbeats. */
 const CLOCK_STEP_MS = 500;
 
-// By default, the query cache notifies components with a real timer.
+// Replaces the query cache's default scheduler, which uses a real timer.
 notifyManager.setScheduler((run) => void setImmediate(run));
 
 export type HeadlessApp = Awaited<ReturnType<typeof openHeadlessApp>>;

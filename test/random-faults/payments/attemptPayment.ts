@@ -67,8 +67,7 @@ export async function attemptPayment(device: SimulatedDevice, intent: PaymentInt
   let [texts, attemptsWithoutEffect, calmAttempts] = ['', 0, 0];
   let shouldPressTwice = intent.taps > 1;
   for (;;) {
-    // The user may press a button just when the message about an unknown outcome appears, and doesn't read the message
-    // then.
+    // The user may be pressing a button just as the message about an unknown outcome appears, and miss it.
     if (shouldPressTwice && isTextShown(unconfirmedMessage)) {
       shouldPressTwice = false;
       await device.performAction(

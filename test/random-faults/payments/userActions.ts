@@ -32,7 +32,7 @@ export const pressText =
     return button && (() => Array.from({ length: taps }, () => fireEvent.press(button)));
   };
 
-/** Presses the element with this accessible name, if there is also an element with the other name. */
+/** Presses the element with this accessible name, if there is also an element named `otherName`. */
 export const pressLabel =
   (name: string, otherName = name): UserAction =>
   () => {

@@ -12,8 +12,8 @@ type RegisteredAccounts = readonly [
 export const RegisteredAccountsContext = createContext<RegisteredAccounts>([new Map(), () => undefined]);
 
 /**
- * The map is mutated in place. With React state, two components that register accounts at the same time would both send
- * a request.
+ * The map is mutated instead of replaced. Otherwise, two components that register accounts at the same time would both
+ * send a request.
  */
 function createRegisteredAccounts(): RegisteredAccounts {
   const accounts = new Map<string, PushNotificationAccount>();

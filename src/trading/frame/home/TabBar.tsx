@@ -27,7 +27,7 @@ const tabAppearance: Record<TabName, { title: MessageKey; icon: IconName }> = {
 /** VoiceOver doesn't support the role "tab" and wouldn't announce that the tabs can be pressed. */
 const tabRole = Platform.OS === 'ios' ? 'button' : 'tab';
 
-/** Titles that override the defaults. */
+/** Tab titles that override the defaults. */
 export type TabTitles = Partial<Record<TabName, MessageKey>>;
 
 type Props = { names: readonly TabName[]; selected?: TabName; titles?: TabTitles; onPress: (name: TabName) => void };

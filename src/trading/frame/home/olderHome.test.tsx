@@ -54,7 +54,7 @@ test.each([
   expect({ home, lists, usesGraphQL }).toEqual(expected);
 });
 
-test('explains an account value from the header for account types without their own labels', async () => {
+test('explains the account values in the header even for account types without their own labels', async () => {
   await openTradingApp({ flags: [...restFlags, 'enableZelmoMilestone1'], account: 'Practice SGD' });
   fireEvent(await screen.findByTestId('stat:equity'), 'longPress');
   await screen.findByText('What is equity?');
@@ -128,7 +128,7 @@ test.each([
   ['gateway', 'the first', restFlags],
   ['GraphQL service', 'the second', []],
 ])(
-  'with prices from the %s, highlights an instrument that rises twice until two seconds after %s rise',
+  'with prices from the %s, the highlight after two price rises ends two seconds after %s one',
   async (_, step, flags) => {
     const app = await openTradingApp({ flags, language: 'de' });
     const setPrice = (bid: number) =>

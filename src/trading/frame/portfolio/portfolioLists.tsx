@@ -9,7 +9,7 @@ import { useModalHandler } from '../sheets/useModalHandler';
 
 // These components connect the portfolio lists to the navigation and select their data source.
 
-/** Returns the press handler for the button in an empty list, which opens the instruments tab. */
+/** Returns the press handler for the button in empty lists. It opens the instruments tab. */
 function useNavigateToInstruments() {
   const navigation = useNavigation<HomeTabNavigation>();
   return () => navigation.navigate('Instruments');

@@ -14,7 +14,7 @@ import { AccountScreen } from './AccountScreen';
 export const Drawer = createDrawerNavigator<{ Root: undefined }>();
 const Stack = createNativeStackNavigator<{ Account: undefined }>();
 
-/** Gives headers that the navigation library renders the same fonts as the rest of the app. */
+/** Gives the navigation library's headers the same fonts as the rest of the app. */
 const navigationFonts = {
   regular: { fontFamily: 'System', fontWeight: '400' },
   medium: { fontFamily: 'System', fontWeight: '500' },
@@ -50,7 +50,7 @@ export function Navigation() {
         ref={ref}
         onReady={onReady}
         onStateChange={onStateChange}
-        // The URL belongs to the host, so tabs must not become links.
+        // The host controls the URL, so tabs must not become links.
         linking={{ enabled: false, prefixes: [] }}
         documentTitle={{ enabled: false }}
         theme={{

@@ -46,7 +46,7 @@ export function ModalDrawer() {
     <Drawer
       expanded={expanded}
       aria-label={name && lang(name)}
-      // With a larger font, the sheet has to be higher.
+      // Larger fonts need a taller sheet.
       height={height && height * Math.max(letters, 1) + (isAtTop ? insets.top : insets.bottom)}
       placement={placement}
       onBackdropPress={dismiss}

@@ -19,7 +19,7 @@ const LegacyInstrumentInfoModalDrawerContent = lazyGraphQLScreen(
 /** Creates the handlers for sheets that differ between spot and margin accounts. */
 export const createSpotSheetHandlers = (opener: SheetOpener, { isRestInfo }: { isRestInfo: boolean }) => ({
   handleDisplayConfirmationModal: (order: OrderConfirmationParams) => {
-    // The confirmation for a market sell order is lower, because it has no warning.
+    // The confirmation for a market sell order is shorter, because it has no warning.
     const isShort = order.side === Side.Sell && order.orderType === OrderType.Market;
     opener('confirm', OrderConfirmModalDrawerContent, isShort ? 470 : 600)(order);
   },

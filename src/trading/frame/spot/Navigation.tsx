@@ -10,7 +10,7 @@ import { ModifyOrder, ModifyRiskManagement, Ticket } from './orderScreens';
 
 const Stack = createNativeStackNavigator<SpotStackParamList>();
 
-/** Opens without an animation, as if the portfolio itself had changed. */
+/** Not animated, so that the screen appears to replace the portfolio in place. */
 const fullScreenWithoutAnimation = { ...fullScreenRouteOptions, animation: 'none' } as const;
 
 /** Screens for spot accounts. Disabled accounts only have the home screen and the sheets. */

@@ -65,7 +65,7 @@ function useRequestedList(select: (index: number) => void) {
   }, [requestedList]);
 }
 
-/** Returns the press handler for the button in an empty list, which opens the instruments tab. */
+/** Returns the press handler for the button in empty lists. It opens the instruments tab. */
 function useNavigateToInstruments() {
   const navigation = useNavigation<HomeTabNavigation>();
   return () => navigation.navigate('Instruments');
@@ -118,7 +118,9 @@ function OrdersHistory() {
   );
 }
 
-/** Counts the user's returns to the calling screen. A list that uses the count as its key is reset on each visit. */
+/**
+ * Counts how often the user returns to the calling screen. Used as a React key, the count resets a list on each visit.
+ */
 function useVisitCount() {
   const isFocused = useIsFocused();
   const [visits, setVisits] = useState({ isFocused, count: 0 });

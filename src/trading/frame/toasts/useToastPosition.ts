@@ -16,7 +16,7 @@ export type NavigationRoutes = Pick<
 
 const routesWithBottomButtons = new Set(['Ticket', 'ModifyOrder', 'ModifyTrade', 'ReduceTrade']);
 
-/** Returns a position in which toasts don't cover the tabs, the buttons of an order or the content of a sheet. */
+/** Returns a toast position that doesn't cover the tab bar, an order's buttons or a sheet's content. */
 export function useToastPosition(routes?: NavigationRoutes): ToastPosition {
   const { top, bottom } = useSafeArea();
   const route = useSyncExternalStore(

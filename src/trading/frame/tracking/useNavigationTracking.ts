@@ -6,7 +6,7 @@ import { useAccount } from '../../data/account/AccountProvider';
 import { addNavigationBreadcrumb } from '../../data/tracking/addNavigationBreadcrumb';
 import { type ScreenViewEvent, trackingEvents } from './trackingEvents';
 
-/** The parameters of these routes don't describe what the user does, or they contain whole articles. */
+/** Routes whose parameters aren't tracked, because they are irrelevant or contain whole articles. */
 const routesWithoutParameters = new Set(['ModalDrawer', 'NewsDetail']);
 
 /** Returns the route parameters that may be sent to analytics. Skips objects and callbacks. */
@@ -43,7 +43,7 @@ export function useNavigationTracking() {
       };
       addNavigationBreadcrumb(route.name, properties);
       const viewEvent = trackingEvents(route.name, experience ?? 'SPOT');
-      // A lost analytics event doesn't matter to the user.
+      // A lost analytics event doesn't affect the user.
       if (viewEvent)
         track({ event: viewEvent.event, properties: { ...viewEvent.properties, ...properties } }).catch(
           () => undefined,

@@ -82,7 +82,7 @@ export function AccountCardList({ accounts, fund, closeDrawer }: Props) {
   );
 }
 
-/** The margin is only added if there are offers. */
+/** Adds the space below the offers only if there are any. */
 function MarketingOffers({
   onHeightChange,
   children,

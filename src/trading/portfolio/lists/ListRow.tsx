@@ -7,7 +7,7 @@ export type RowState = {
   index: number;
   /** Whether the row is selected and shows its actions. Only one row can be selected at a time. */
   selected: boolean;
-  /** Selects the row, or deselects it if it is already selected. */
+  /** Toggles the row's selection. */
   select: () => void;
 };
 

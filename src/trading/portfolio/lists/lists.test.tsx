@@ -157,7 +157,7 @@ test('shows a message if no rows match the filter, and offers to reset it', asyn
   expect((await screen.findAllByText(/Lots? @/)).length).toBeGreaterThan(1);
 });
 
-test('only offers sorting for lists that support it', async () => {
+test('shows the sorting button only for lists that support it', async () => {
   await openPortfolio('pending_orders', { flags: ['enableZelmo', 'enableRestOpenTradesTab'] });
   await screen.findByText('Pending orders');
   expect(screen.queryByLabelText('Sorting')).toBeNull();
@@ -188,7 +188,7 @@ test('keeps a filter and its option after the last matching trade has been close
   await screen.findByText('EUR/USD');
 });
 
-test('applying unchanged options keeps past orders in the same order, and a filter hides those with another status', async () => {
+test('keeps the order history unchanged if no option is changed, and filters it by status', async () => {
   const app = await openPortfolio('orders_history');
   const orders = () => screen.getAllByText(/^(Market|Limit|Stop) order/i).map((order) => order.props.children);
   await waitFor(() => expect(orders().length).toBeGreaterThan(1));
@@ -283,7 +283,7 @@ test('blocks taps for a moment when an expanded trade disappears, but not when a
   measure.mockRestore();
 });
 
-test('after a failed reload, keeps existing rows and does not show an empty list as empty', async () => {
+test('after a failed reload, keeps existing rows, and shows an error instead of the message for an empty list', async () => {
   const app = await openPortfolio('pending_orders', { sandbox: { scene: 'new-customer' } });
   const { accountId, send } = await connectOtherDevice(app, 'Practice USD');
   app.control.balance({ account: accountId, balance: 5000 });

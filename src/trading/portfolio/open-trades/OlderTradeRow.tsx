@@ -7,7 +7,7 @@ import { TradeWrapper } from './TradeWrapper';
 export type OlderTradeRowProps = {
   /** Whether the trade is selected and shows its buttons. */
   buttonsVisible: boolean;
-  /** Selects the trade, or deselects it if it is already selected. */
+  /** Toggles the trade's selection. */
   handleButtonsVisibility: () => void;
   onModifyPress?: (tradeId: string) => void;
   onReducePress?: (tradeId: string) => void;

@@ -13,7 +13,7 @@ export type TradeProps = {
   item: PortfolioTradeRow;
   /** Whether the trade is selected and shows its buttons. */
   buttonsVisible?: boolean;
-  /** Selects the trade, or deselects it if it is already selected. If omitted, the trade has no buttons. */
+  /** Toggles the trade's selection. If omitted, the trade has no buttons. */
   onSelectPosition?: () => void;
   onModifyPress?: (tradeId: string) => void;
   onReducePress?: (tradeId: string) => void;

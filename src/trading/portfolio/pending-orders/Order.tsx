@@ -10,7 +10,7 @@ export type PendingOrderRowProps<Item = PortfolioOrderRow> = OrderActionHandlers
   item: Item;
   /** Whether the order is selected and shows its buttons. */
   buttonsVisible: boolean;
-  /** Selects the order, or deselects it if it is already selected. */
+  /** Toggles the order's selection. */
   handleButtonsVisibility: () => void;
 };
 

@@ -11,7 +11,7 @@ export type FilterInstrument = { id: string; name: string };
 type Props = {
   category: FilterCategory;
   selected?: readonly string[];
-  /** Additional options, which the link below the preset ones reveals. */
+  /** Additional options, which the link below the checkboxes reveals. */
   instruments?: readonly FilterInstrument[];
   onToggle: (optionKey: string) => void;
 };

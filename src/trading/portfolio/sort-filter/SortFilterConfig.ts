@@ -17,7 +17,8 @@ export type FilterOption = {
   /** Message key, or the name of an instrument, which contains a "/". */
   labelKey: string;
   /**
-   * Decides whether a record matches, instead of the category. It is called with the values of the fields in `params`.
+   * Returns whether a record matches. Overrides the category's `isMatch`, and is called with the values of the fields
+   * in `params`.
    */
   customValueFn?: (...values: never[]) => unknown;
   params?: readonly string[];
@@ -30,9 +31,7 @@ export type FilterCategory = {
   key: string;
   labelKey: MessageKey;
   options: readonly FilterOption[];
-  /**
-   * Decides whether a record matches an option. By default, the value of the field has to be equal to the option's key.
-   */
+  /** Returns whether a record matches an option. By default, the field's value has to equal the option's key. */
   isMatch?: (record: ListRecord, optionKey: string) => boolean;
   showAllLink?: boolean;
   showAllLabelKey?: MessageKey;

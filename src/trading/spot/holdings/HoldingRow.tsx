@@ -8,7 +8,7 @@ import { ActionBar } from '../../portfolio/lists/ActionBar';
 import { CollapsibleRowActions } from '../../portfolio/lists/CollapsibleRowActions';
 import { type MaybeLive } from '../../screen-kit/live/LiveValue';
 
-/** Amount of a coin that a spot account holds. Works with data from the gateway and the GraphQL service. */
+/** Amount of a coin that a spot account holds. Common type for data from the gateway and the GraphQL service. */
 export type Holding = {
   id: string;
   /** Coin ID. */

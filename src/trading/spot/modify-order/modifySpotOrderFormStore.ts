@@ -5,7 +5,7 @@ import { type PortfolioOrder } from '../../data/portfolio/records';
 import { type CoinsAndCash } from '../order-screen/coinsAndCash';
 import { type SpotOrderInput } from '../order-screen/useCalculatedSpotOrder';
 
-/** Pending order data for the form. Works with data from the gateway and the GraphQL service. */
+/** Pending order in the form. Common type for data from the gateway and the GraphQL service. */
 export type EditableSpotOrder = Pick<PortfolioOrder, 'id' | 'type' | 'quantity' | 'price' | 'expiryTime'> & {
   side: Side;
 };

@@ -19,9 +19,9 @@ test.each<[string, CoinsAndCash, Partial<typeof market> & { contractSize?: numbe
   ],
   ['rounds cash down', { coins: 0.33333333, source: 'UNIT' }, {}, { coins: 0.33333333, cash: 49.99 }],
   ['keeps both values if no field is being edited', { coins: 2, cash: 300 }, { price: 200 }, { coins: 2, cash: 300 }],
-  ['empties the other field when a field is emptied', { coins: 0.02, source: 'CURRENCY' }, {}, {}],
+  ['clears the other field when a field is cleared', { coins: 0.02, source: 'CURRENCY' }, {}, {}],
   [
-    'keeps both values if there is no price',
+    'keeps both values until there is a price',
     { coins: 2, cash: 7, source: 'CURRENCY' },
     { price: 0 },
     { coins: 2, cash: 7 },

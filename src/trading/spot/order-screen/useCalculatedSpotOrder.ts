@@ -23,10 +23,7 @@ export type SpotOrderInput = CoinsAndCash & {
 
 type FieldValidation = { valid: boolean | null; message: string };
 
-/**
- * Calculated values and validation results that a form shows for a spot order. Works with data from the gateway and the
- * GraphQL service.
- */
+/** Calculated values and validation results for a spot order, from the device or from the GraphQL service. */
 export type CalculatedSpotOrder = CoinsAndCash & {
   /** In the account's currency. */
   estimates: SpotOrderEstimates;

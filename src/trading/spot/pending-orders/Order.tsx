@@ -11,7 +11,7 @@ import {
 import { BUTTONS_MAX_HEIGHT, CollapsibleRowActions } from '../../portfolio/lists/CollapsibleRowActions';
 import { OrderActionButtons } from '../../portfolio/pending-orders/OrderActionButtons';
 
-/** Limit or stop order that is waiting for its price. Works with data from the gateway and the GraphQL service. */
+/** Limit or stop order that is waiting for its price. Common type for data from the gateway and the GraphQL service. */
 export type PendingOrder = {
   id: string;
   /** Coin ID. */

@@ -52,7 +52,7 @@ type TicketFormProps = {
   onDisplayExpirySelectorModal: DisplayExpirySelector;
 };
 
-/** Fields of the ticket. Works with data from the gateway and the GraphQL service. */
+/** Works with data from the gateway and the GraphQL service. */
 export function TicketForm({
   formStore$,
   instrument,

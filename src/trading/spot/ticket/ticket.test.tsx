@@ -14,7 +14,7 @@ test.each<[string, string[] | undefined, typeof slowDownService | undefined]>([
   ['on the device', undefined, undefined],
   ['by the service', [], undefined],
   ['by a slow service', [], slowDownService],
-])('a changed amount is calculated %s before it can be confirmed', async (_, flags, beforeMount) => {
+])('recalculates a changed amount %s before the user can confirm it', async (_, flags, beforeMount) => {
   const app = await openSpotAccount({ flags, beforeMount });
   await app.openTicket();
   await app.type('USD', '300', 100);
