@@ -8,11 +8,11 @@ import { createTrader } from './support/createTrader';
 const account = '7100013';
 
 for (const [source, flags, inputMethod] of [
-  ['gateway, with a finger,', '', touchInput],
-  ['GraphQL service, by keyboard,', '&flags=', keyboardInput],
+  ['gateway by touch', '', touchInput],
+  ['GraphQL service by keyboard', '&flags=', keyboardInput],
 ] as const) {
   journey(
-    `over the ${source} the user buys, protects and sells coins, and manages a limit order`,
+    `buys and sells coins and manages a limit order over the ${source}`,
     async ({ open, sandbox }) => {
       const { control } = sandbox;
       control.prices({ hold: [{ instrument: 'SOLUSD', bid: 149.5, offer: 150 }] });
