@@ -2,16 +2,15 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Keyboard, type KeyboardEvent, Platform, StyleSheet, View } from 'react-native';
 
 /**
- * Returns the props for a view whose content has to stay above the device's keyboard: `ref`, `onLayout`, and the style
- * `room`. Android also needs this if the app is displayed edge to edge. If Android shrinks the window itself, the
- * padding stays 0.
+ * Returns `ref`, `onLayout` and the style `room` for a view whose content must stay above the on-screen keyboard.
+ * Edge-to-edge apps on Android need this, too. If Android resizes the window itself, the padding stays 0.
  */
 export function useKeyboardPadding() {
   const ref = useRef<View>(null);
   const keyboardTop = useRef<number>(undefined);
   const [paddingBottom, setPaddingBottom] = useState(0);
-  // React Native's `KeyboardAvoidingView` only knows its position in its parent. The position in the window is measured
-  // when the keyboard opens, because the screen may still be sliding in during its first layout.
+  // React Native's `KeyboardAvoidingView` only considers its position in its parent, so this measures the position in
+  // the window. It does so when the keyboard opens, because the screen may still be sliding in during its first layout.
   const onLayout = () => {
     const keyboardEdge = keyboardTop.current;
     if (keyboardEdge === undefined) setPaddingBottom(0);
@@ -29,7 +28,7 @@ export function useKeyboardPadding() {
     // Android doesn't emit `keyboardWillShow` and `keyboardWillHide`.
     const eventTime = Platform.OS === 'ios' ? 'Will' : 'Did';
     const subscriptions = [
-      // If the keyboard fades in instead of sliding, iOS doesn't report its position.
+      // If the user prefers cross-fade transitions, iOS reports a `screenY` of 0.
       Keyboard.addListener(`keyboard${eventTime}Show`, (event) =>
         handleKeyboardEvent(event, event.endCoordinates.screenY || undefined),
       ),
@@ -42,11 +41,11 @@ export function useKeyboardPadding() {
 
 type Props = {
   children: ReactNode;
-  /** Called with the height that is available above the keyboard. */
+  /** Called with the height available above the keyboard. */
   onHeight?: (height: number) => void;
 };
 
-/** Container that fills its parent and keeps its content above the device's keyboard. */
+/** Fills its parent and keeps its content above the on-screen keyboard. */
 export function KeyboardAvoidingContainer({ children, onHeight }: Props) {
   const { room, ...measuringProps } = useKeyboardPadding();
   return (

@@ -13,8 +13,8 @@ type Props = Omit<ViewProps, 'role' | 'aria-live' | 'collapsable'> & {
    */
   isInitiallySilent?: boolean;
   /**
-   * Whether the message is a validation error. It is announced only once until its words change, even if the numbers in
-   * it follow the prices or another region shows the same error.
+   * Whether the message is a validation error. It is announced only once unless its words change, even if it contains
+   * changing prices or another region shows the same error.
    */
   isFormError?: boolean;
 };
@@ -34,14 +34,14 @@ export function LiveRegion({
   const [exposedWords, setExposedWords] = useState('');
   const [current, setCurrent] = useState({ words, message, isSilent: isInitiallySilent });
   if (current.words !== words) setCurrent({ words, message, isSilent: false });
-  // Only the numbers have changed, so the error isn't announced again if it has already been in an active region.
+  // Only the numbers have changed, so an error that was already in an active region isn't announced again.
   else if (current.message !== message && !current.isSilent)
     setCurrent({ words, message, isSilent: exposedWords === words });
 
   const announceMessage = useEffectEvent(() => {
     if (current.isSilent) return;
     if (isFormError && announcedErrors.includes(words)) setCurrent({ ...current, isSilent: true });
-    // Has an effect only on iOS, which has no live regions.
+    // No-op except on iOS, which has no live regions.
     else announce(message, { isUrgent });
   });
   useLayoutEffect(() => {
@@ -63,20 +63,20 @@ export function LiveRegion({
       {...view}
       role={isUrgent ? 'alert' : 'status'}
       aria-live={current.isSilent || !isReady ? 'off' : getAriaLive(isUrgent)}
-      // Otherwise React Native removes this view on Android, because it draws nothing, and the live region is lost.
+      // Otherwise React Native flattens this view on Android, because it draws nothing, and the live region is lost.
       collapsable={false}
     />
   );
 }
 
-/** Errors in all mounted regions. The same error can be in the list more than once. */
+/** Errors in all mounted regions, including duplicates. */
 const announcedErrors: string[] = [];
 
-/** Browsers only need the role. If `aria-live` is also set, some screen readers read the message twice. */
+/** Browsers only need the role. With `aria-live` as well, some screen readers read the message twice. */
 const getAriaLive = (isUrgent: boolean) => (Platform.OS === 'web' ? undefined : isUrgent ? 'assertive' : 'polite');
 
 /**
- * Returns whether the view can be a live region. Android announces changes in a live region, but not its initial
+ * Returns whether the live region can be activated. Android announces changes in a live region, but not its initial
  * content, so the content has to be rendered first.
  */
 function useIsReadyToAnnounce() {

@@ -11,7 +11,7 @@ test.each<[string, () => number, minDelay: number]>([
   expect(new Set(tenths)).toEqual(new Set([10, 11, 12, 13, 14]));
 });
 
-test('returns the same refetch delay if it is called again for the same error', () => {
+test('returns the same refetch delay for the same error', () => {
   const failure = new Error();
   expect(getRefetchDelay(failure)).toBe(getRefetchDelay(failure));
 });

@@ -1,8 +1,8 @@
 import { AccessibilityInfo, Platform } from 'react-native';
 
 /**
- * Announces a text on iOS, which has no live regions. `LiveRegion` calls this itself. If the text isn't urgent,
- * VoiceOver finishes its current sentence first.
+ * Announces a message on iOS, which has no live regions. `LiveRegion` calls this itself. If the message isn't urgent,
+ * VoiceOver finishes speaking first.
  */
 export function announce(text: string, { isUrgent = true } = {}) {
   if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: !isUrgent });

@@ -1,6 +1,6 @@
 import { connectToApp } from './appConnection';
 
-/** Simulates a page inside another window and records the messages that it posts to that window. */
+/** Simulates a page embedded in another window and records the messages that it posts to that window. */
 function openPage(overrides: object = {}) {
   const postedMessages: unknown[][] = [];
   let handleMessage: (event: object) => void = () => {};
@@ -19,7 +19,7 @@ function openPage(overrides: object = {}) {
 
 test('exchanges messages with a parent window of the same origin and ignores all other senders', () => {
   const { connection, postedMessages, received, parent, dispatchMessage } = openPage();
-  // If the function returned a value, Safari would report the wrong sender.
+  // With a return value, Safari would report the wrong sender.
   expect(connection.post('hello')).toBeUndefined();
   expect(postedMessages).toEqual([['hello', 'https://app.example']]);
   dispatchMessage({ source: parent, origin: 'https://app.example', data: 'yes' });

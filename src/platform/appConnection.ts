@@ -2,7 +2,7 @@
 type NativeChannel = { postMessage: (text: string) => void };
 
 export type AppConnection = {
-  /** Sends a text to the `onMessage` handler of the `WebView`. */
+  /** Sends a message to the `onMessage` handler of the `WebView`. */
   post(text: string): void;
   disconnect(): void;
 };
@@ -10,7 +10,8 @@ export type AppConnection = {
 const getNativeChannel = (page: Window) => (page as Window & { ReactNativeWebView?: NativeChannel }).ReactNativeWebView;
 
 /**
- * Whether the app shows this page, either in its native web view or, in browsers, inside a window of the same origin.
+ * Whether this page is embedded in the app, either in its native web view or, in browsers, in a window of the same
+ * origin.
  */
 export function isEmbeddedInApp(page: Window = window) {
   if (getNativeChannel(page)) return true;
@@ -23,7 +24,7 @@ export function isEmbeddedInApp(page: Window = window) {
 }
 
 /**
- * Connects one of our own pages to the app that shows it in a `WebView`. On phones, messages go through the native web
+ * Connects one of our own pages to the app that embeds it in a `WebView`. On phones, messages go through the native web
  * view. In browsers, they go through the parent window, which must have the same origin. Messages from other senders
  * are ignored.
  */
@@ -38,7 +39,7 @@ export function connectToApp(receive: (text: string) => void, page: Window = win
   };
   page.addEventListener('message', listen);
   return {
-    // Must not return a result. Otherwise Safari's engine makes a tail call and reports the app's window as the sender.
+    // Must not return a value. Otherwise Safari's engine makes a tail call and reports the app's window as the sender.
     post(text) {
       if (nativeChannel) nativeChannel.postMessage(text);
       else page.parent.postMessage(text, origin);

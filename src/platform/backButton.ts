@@ -1,4 +1,4 @@
-/** Does nothing, because the navigation handles the back button of phones itself. */
+/** No-op, because the navigation handles the phone's back button itself. */
 export const handleBackButton = (_goBack: () => void) => ({
   setSteps: (_steps: number) => undefined,
   stop: () => undefined,

@@ -2,14 +2,14 @@ import { afterPaint } from './afterPaint';
 import { type Cancel, runAfter } from './clock';
 
 /**
- * Time in milliseconds that a sheet has to close. If the back button has changed nothing by then, its history entry is
- * added again.
+ * Time for a sheet to close after the back button was pressed, in milliseconds. If nothing has closed by then, the
+ * history entry is added again.
  */
 const SETTLE_MS = 1000;
 
-/** Back handlers in the order in which they were registered. The last one with steps left is called first. */
+/** Registered back handlers, newest last. The last one with steps left is called first. */
 const backHandlers: { steps: number; goBack: () => void }[] = [];
-/** Number of steps in the current history entry or, during a navigation, in the entry that it leads to. */
+/** Number of steps in the current history entry or, during a navigation, in its target entry. */
 let currentSteps: number | undefined;
 let isNavigating = false;
 
@@ -18,7 +18,7 @@ const getEntrySteps = () => (window.history.state as { steps?: number } | null)?
 function syncHistory() {
   const steps = backHandlers.reduce((sum, handler) => sum + handler.steps, 0);
   if (currentSteps === undefined) {
-    // After a reload the app starts from the beginning, but the browser keeps its position in the history.
+    // After a reload, the app starts from its first screen, but the browser keeps its position in the history.
     currentSteps = getEntrySteps();
     window.addEventListener('popstate', handlePopState);
   }
@@ -51,9 +51,9 @@ function handlePopState() {
 }
 
 /**
- * Adds a browser history entry for each step that the user can go back, so that the browser's back button works like
- * that of a phone. The entries only contain their number, so the URL stays the same and "forward" reopens nothing. The
- * handler that was registered last is called first.
+ * Adds a browser history entry for each step that the user can go back, so that the browser's back button works like a
+ * phone's. Each entry only contains a step count, so the URL stays the same and "forward" reopens nothing. The handler
+ * that was registered last is called first.
  */
 export function handleBackButton(goBack: () => void) {
   const handler = { steps: 0, goBack };
@@ -61,7 +61,7 @@ export function handleBackButton(goBack: () => void) {
   syncHistory();
   let cancel: Cancel | undefined;
   return {
-    /** Sets the number of steps between the user's current position and the start of the screen. */
+    /** Sets how many steps the user can go back within the screen. */
     setSteps(next: number) {
       handler.steps = next;
       cancel?.();
@@ -75,7 +75,7 @@ export function handleBackButton(goBack: () => void) {
   };
 }
 
-/** Goes one step back, as the back button does. */
+/** Goes back one step, like the back button. */
 export const pressBackButton = () => backHandlers.findLast(({ steps }) => steps > 0)?.goBack();
 
 /** Closes the top overlay by simulating the Escape key. Returns whether there was one. */

@@ -5,7 +5,7 @@ import { getServiceUrls } from './environments';
 import { parseJson } from './parseJson';
 import { WebView } from './webView';
 
-// Only these fields are passed on, because the page also has account numbers and names.
+// Drops all other fields, because the provider's messages may contain account numbers and names.
 const metadata = v.object({
   institution: v.nullish(v.object({ id: v.optional(v.string()) })),
   accounts: v.optional(v.array(v.object({ id: v.string(), type: v.optional(v.string()) })), []),
@@ -24,16 +24,16 @@ export type BankLinkProps = {
   token: string;
   /** Called when the bank is linked. Each session ends with either `onSuccess` or `onExit`. */
   onSuccess: (publicToken: string, metadata: BankLinkMetadata) => void;
-  /** Called without an error if the user closed the page. */
+  /** The error is null if the user closed the page. */
   onExit: (error: BankLinkError | null, metadata: BankLinkMetadata) => void;
   closeLabel: string;
-  /** Content of the button that opens the page. */
+  /** Label of the button that opens the page. */
   children: ReactNode;
 };
 
 /**
- * Button that lets users link their bank on the provider's own page, where they also enter their passwords. Only this
- * file knows the provider.
+ * Button that lets users link their bank on the provider's own page, where they also enter their passwords. The
+ * provider's API is encapsulated in this file.
  */
 export function BankLink({ token, onSuccess, onExit, closeLabel, children }: BankLinkProps) {
   const [isOpen, setIsOpen] = useState(false);

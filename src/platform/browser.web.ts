@@ -8,8 +8,7 @@ export const browser = {
   },
   openPage(address: string) {
     if (!isSafeUrl(address)) return false;
-    // If the user returns with the browser's back button, the browser may restore this page as it was, still waiting
-    // for the other page.
+    // The browser's back button may restore this page from the cache, still waiting for the other page.
     const reloadIfRestored = ({ persisted }: PageTransitionEvent) => {
       if (persisted) window.location.reload();
     };
@@ -30,7 +29,7 @@ export const browser = {
     browserWindow: `${window.innerWidth} x ${window.innerHeight}`,
   }),
   clientHints(): Record<string, unknown> {
-    // The fields of `userAgentData` are getters, which a copy of the object would lack.
+    // The fields of `userAgentData` are getters, so copying the object would lose them.
     const { userAgentData } = navigator as { userAgentData?: { toJSON: () => unknown } };
     return userAgentData ? { userAgentData: userAgentData.toJSON() } : { userAgent: navigator.userAgent };
   },
@@ -45,7 +44,7 @@ export const browser = {
   },
   isMobile: () => /android|webos|iphone|ipad|ipod|blackberry|windows phone/i.test(navigator.userAgent),
   openWindow(address: string, name: string) {
-    // Without `noopener`, the new window could replace this page with a fake sign-in page.
+    // Without `noopener`, the new window could replace this page, for example with a fake sign-in page.
     if (isSafeUrl(address)) window.open(address, name, 'noopener,scrollbars=1,width=500,height=600');
   },
   openApp(link: string) {
@@ -69,7 +68,8 @@ export const browser = {
   printElement(id: string) {
     const element = document.getElementById(id);
     if (!element) return;
-    // The element isn't moved, so it keeps all its styles. Everything except the element and its ancestors is hidden.
+    // The element stays in place, so that it keeps its styles. Everything except the element and its ancestors is
+    // hidden.
     const style = document.createElement('style');
     style.textContent = `@media print {
       body *:not(:has([data-printed])):not([data-printed]):not([data-printed] *) { display: none !important; }

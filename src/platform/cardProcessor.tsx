@@ -24,13 +24,11 @@ const step = v.object({
 });
 const challengeSchema = v.object({ type: v.literal('card-challenge'), passed: v.boolean() });
 
-/**
- * Card details as returned by the processor. The card number and the security code never leave the processor's form.
- */
+/** Card details returned by the processor. The card number and the security code never leave the processor's form. */
 export type ProcessedCard = Omit<v.InferOutput<typeof card>, 'type'>;
 export type CardResult =
   | ProcessedCard
-  /** The processor has started the payment, so nothing can be changed any more. */
+  /** The payment has started and can no longer be changed. */
   | { kind: 'paying' }
   | { kind: 'paid' }
   | { kind: 'declined' }
@@ -42,7 +40,7 @@ export type CardFrameProps = {
   processor: 'braintree' | 'spreedly' | 'nuvei';
   /** Client token, environment key or session token that opens the form. */
   session: string;
-  /** If null, the form waits, because there is no amount that can be paid. */
+  /** Null while there is no payable amount. The form then can't start a payment. */
   amount?: number | null;
   locale: string;
   holderRequired?: boolean;
@@ -51,12 +49,12 @@ export type CardFrameProps = {
 };
 
 /**
- * Form for card details. It belongs to the processor and has its own origin, so that the card number stays there. Only
- * this file knows the processors.
+ * Card details form, hosted on the processor's own origin so that the card number never reaches the app. The
+ * processors' APIs are encapsulated in this file.
  */
 export function CardFrame({ amount, onResult, ...frameOptions }: CardFrameProps) {
-  // A new URL would empty the form and lose a payment that is in progress. So the form keeps its initial language, and
-  // a changed amount is sent as a message.
+  // A new URL would reload the form and lose a payment in progress, so the form keeps its initial language, and a
+  // changed amount is sent as a message.
   const [initialOptions] = useState({ ...frameOptions, amount });
   const frame = useRef<WebViewHandle>(null);
   const postAmount = () => frame.current?.postMessage(JSON.stringify({ amount }));
@@ -92,7 +90,7 @@ export function CardFrame({ amount, onResult, ...frameOptions }: CardFrameProps)
 
 export type CardChallengeProps = { address: string; onDone: (passed: boolean) => void };
 
-/** Page on which the user's bank verifies that the user is the card's owner (3-D Secure). */
+/** 3-D Secure page on which the user's bank verifies the cardholder. */
 export const CardChallenge = ({ address, onDone }: CardChallengeProps) => (
   <ProcessorFrame
     title="Confirm the payment"
@@ -115,7 +113,7 @@ type ProcessorFrameProps = {
 
 function ProcessorFrame({ ref, title, address, onMessage, onLoad, onFailure }: ProcessorFrameProps) {
   const container = useRef<View>(null);
-  // The form opens below the fields that are already filled in, which can be off-screen on phones.
+  // The form opens below the fields that are already filled in, so it can be off-screen on small devices.
   useEffect(() => browser.scrollIntoView(container.current), []);
   return (
     <View ref={container} style={styles.frame}>
@@ -133,6 +131,6 @@ function ProcessorFrame({ ref, title, address, onMessage, onLoad, onFailure }: P
 }
 
 const styles = StyleSheet.create({
-  // The processors' pages have a light design without a background colour.
+  // The processors' pages are designed for a light background, but don't set one.
   frame: { height: 600, borderRadius: 8, overflow: 'hidden', backgroundColor: '#fff' },
 });

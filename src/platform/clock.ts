@@ -1,7 +1,7 @@
-/** Cancels a scheduled call. Does nothing if the call has already run. */
+/** Cancels a scheduled call. No-op if it has already run. */
 export type Cancel = () => void;
 
-/** Source of the app's time. The sandbox's clock has the same interface, so a test can control both with one clock. */
+/** Source of the app's time. The sandbox's clock has the same interface, so tests can control both with one clock. */
 export interface Clock {
   now(): number;
   /** Milliseconds since an arbitrary moment, unaffected by changes to the device's time. If omitted, `now` is used. */
@@ -11,7 +11,10 @@ export interface Clock {
   every(ms: number, run: () => void): Cancel;
 }
 
-/** Clock of this device, shifted by `offset` milliseconds. The web pages use it to follow the sandbox's time. */
+/**
+ * Creates a clock that follows the device's time, shifted by `offset` milliseconds. Web pages use the offset to match
+ * the sandbox's time.
+ */
 export function createDeviceClock(offset = 0): Clock {
   const now = () => Date.now() + offset;
   return {
@@ -32,13 +35,15 @@ let clock = createDeviceClock();
 /** Last server time that was received, with the device's time and elapsed time at that moment. */
 let serverTimeReference: { time: number; now: number; elapsed: number } | undefined;
 
-/** Sets the clock for everything that is scheduled from now on. Defaults to the device's clock. */
+/** Sets the clock for everything scheduled from now on. Defaults to the device's clock. */
 export function installClock(next: Clock = createDeviceClock()) {
   clock = next;
   serverTimeReference = undefined;
 }
 
-/** Returns the device's time in milliseconds since the epoch. It may be wrong by hours if the user has changed it. */
+/**
+ * Returns the device's time in milliseconds since the epoch. It can be wrong by hours, because the user can change it.
+ */
 export const now = () => clock.now();
 
 /**
@@ -48,8 +53,8 @@ export const now = () => clock.now();
 export const getElapsedTime = () => clock.elapsed?.() ?? clock.now();
 
 /**
- * Stores the server's time from a response that has just started to arrive. Browsers hide the `Date` header unless the
- * server exposes it.
+ * Records the server's time from a response that has just started to arrive. Browsers hide the `Date` header of other
+ * origins unless the server exposes it.
  */
 export function recordServerTime(headers: Headers) {
   const time = Date.parse(headers.get('Date') ?? '');
@@ -57,9 +62,9 @@ export function recordServerTime(headers: Headers) {
 }
 
 /**
- * Returns the server's time, for times that are sent to or received from the back ends. Until it is known, returns the
- * device's time. One of the device's clocks stops during sleep and the other may be set back, so the one that has
- * advanced further is used.
+ * Returns the server's time, for timestamps that are exchanged with the back ends. Falls back to the device's time
+ * until a response has arrived. Elapsed time may stop during sleep, and the device's time may be set back, so the one
+ * that has advanced further is used.
  */
 export const getServerTime = () =>
   serverTimeReference
@@ -73,13 +78,13 @@ export const runEvery = (ms: number, run: () => void): Cancel => clock.every(ms,
 
 export const wait = (ms: number) => new Promise<void>((resolve) => void runAfter(ms, resolve));
 
-/** Returns the promise's result, or undefined if the promise fails or takes longer than `ms`. */
+/** Resolves to the promise's result, or to undefined if the promise rejects or takes longer than `ms`. */
 export const resolveWithin = <Value>(ms: number, promise: Promise<Value>): Promise<Value | undefined> =>
   Promise.race([promise.catch(() => undefined), wait(ms).then(() => undefined)]);
 
 /**
- * Returns the promise's result, or rejects if the promise takes longer than `ms`. Timers may stop while the device
- * sleeps, so the device's time is checked, too.
+ * Rejects if the promise takes longer than `ms`. Also compares the device's time, because timers may stop while the
+ * device sleeps.
  */
 export function withTimeout<Value>(ms: number, promise: Promise<Value>): Promise<Value> {
   const start = now();

@@ -16,12 +16,12 @@ function decodeCookieValue(value: string) {
   }
 }
 
-/** Cookies for the web builds. Phones have none, so nothing is found or stored there. */
+/** Cookies for the web builds. Phones have none, so reads find nothing and writes are ignored. */
 export const cookies = {
   get(name: string): string | undefined {
     return cookies.getAll(name)[0];
   },
-  /** Returns all values, because several pages of a site can set a cookie with the same name. */
+  /** Returns all values, because pages on different subdomains can set cookies with the same name. */
   getAll(name: string): string[] {
     const start = `${encodeURIComponent(name)}=`;
     const pairs = getDocument()?.cookie.split('; ') ?? [];

@@ -42,7 +42,7 @@ function report(message: string, { level = 'error', stack, extra }: ReportOption
   try {
     send(redactSecrets({ at: now(), platform, version, level, message, stack, user, extra, breadcrumbs }));
   } catch {
-    // A failure to create the report must not cause another error.
+    // A failure to report an error must not cause another one.
   }
 }
 
@@ -57,7 +57,7 @@ export const crashReporting = {
   addBreadcrumb(message: string) {
     breadcrumbs = [...breadcrumbs.slice(-49), { at: now(), message }];
   },
-  /** Adds the user's ID to later reports, or removes it if undefined is passed. */
+  /** Sets the user ID for later reports. Pass undefined to remove it. */
   setUser(id: string | undefined) {
     user = id;
   },

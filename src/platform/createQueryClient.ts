@@ -4,15 +4,15 @@ import { type Cancel, runAfter, runEvery } from './clock';
 import { getRefetchDelay, getRetryDelay, isPermanentError, shouldRetry } from './retries';
 
 /**
- * Creates the query cache for one mounted screen, so that the next user never sees the previous user's data. Requests
- * are sent even if the device reports that it is offline. Otherwise a write would wait for a connection and be sent
- * when nobody expects it any more. Writes are never retried.
+ * Creates a query cache. Every mounted screen has its own, so that the next user never sees the previous user's data.
+ * Requests are sent even if the device reports that it is offline. Otherwise a write would be paused and sent later,
+ * when the user no longer expects it. Writes are never retried.
  */
 export const createQueryClient = () =>
   new QueryClient({
     defaultOptions: {
       queries: {
-        // Data is stale even if the device's clock was set back, so that the data seems to come from the future.
+        // With a stale time of 0, data would look fresh after the device's clock is set back.
         staleTime: -Infinity,
         networkMode: 'always',
         refetchOnReconnect: true,
@@ -32,7 +32,7 @@ export const refetchUntilLoaded = {
     status === 'error' && !isPermanentError(error) && getRefetchDelay(error),
 };
 
-// Makes TanStack Query use the app's clock and the app's foreground state.
+// Makes TanStack Query use the app's clock and foreground state.
 const timers = new Map<number, Cancel>();
 let lastTimer = 0;
 const registerTimer = (plan: (id: number) => Cancel) => {

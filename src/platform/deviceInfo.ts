@@ -23,7 +23,8 @@ export const deviceInfo = {
   /** Version of the JavaScript code. The host app has its own version. */
   appVersion: expo.version,
   /**
-   * Identifies this installation, not its user. Rejects if the ID can't be read or stored. The next call tries again.
+   * Returns the ID of this installation, not of its user. Rejects if the ID can't be read or stored. The next call
+   * tries again.
    */
   deviceId(): Promise<string> {
     deviceId ??= readDeviceId().catch((error: unknown) => {

@@ -5,7 +5,7 @@ export type BuildEnvironment = 'development' | 'uat' | 'staging' | 'production';
 
 export const buildEnvironment = (process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT || 'development') as BuildEnvironment;
 
-/** URLs of the back ends and web sites of one environment, without a trailing slash. */
+/** URLs of the back ends and websites of one environment, without a trailing slash. */
 export type ServiceUrls = {
   gateway: string;
   graphql: string;
@@ -18,25 +18,25 @@ export type ServiceUrls = {
   identity: string;
   /** Messages from the marketing service. */
   inbox: string;
-  /** Web sites that the app opens or shows in a web view. */
+  /** Websites that the app opens or shows in a web view. */
   chartSite: string;
   portalSite: string;
   hubSite: string;
   fundingSite: string;
-  /** Standalone site with the funding pages, for divisions whose portal doesn't have them. */
+  /** Standalone site with the funding pages, for divisions whose portal doesn't include them. */
   fundingApp: string;
   tradingSite: string;
   publicSite: string;
   /** Page for the tax certification that users need before they can trade shares. */
   taxPage: string;
-  /** Configuration file that defines which users get which features. */
+  /** Configuration file that defines which features are enabled for which users. */
   experiments: string;
-  /** Empty if the site that shows the statements also serves them. */
+  /** Empty if the site that displays the statements also provides their data. */
   statements: string;
   crashReports: string;
-  /** Page on which users link their bank. If omitted, linking isn't offered. */
+  /** URL of the page on which users link their bank. If omitted, linking isn't offered. */
   bankLink?: string;
-  /** Form for card details. If omitted, cards can't be used. */
+  /** URL of the card details form. If omitted, users can't pay by card. */
   cardProcessor?: string;
 };
 
@@ -64,7 +64,7 @@ const staging: ServiceUrls = {
   crashReports: 'https://crash.staging.torvek.example/reports',
 };
 
-/** Real environments. UAT has its own platform services and shares everything else with staging. */
+/** URLs of the real environments. UAT has its own platform services and shares everything else with staging. */
 const urlsByEnvironment: Record<Exclude<BuildEnvironment, 'development'>, ServiceUrls> = {
   uat: {
     ...staging,
@@ -101,15 +101,15 @@ const urlsByEnvironment: Record<Exclude<BuildEnvironment, 'development'>, Servic
   },
 };
 
-/** Only development builds include the sandbox's URLs. */
+/** Loaded conditionally, so that only development builds contain the sandbox's URLs. */
 const getSandboxUrls =
   (process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT || 'development') === 'development'
     ? (require('./sandboxUrls') as typeof SandboxFile).getSandboxUrls
     : undefined;
 
 /**
- * Returns the URLs of an environment. A development build always uses the sandbox, whatever the host selected. Other
- * builds use staging for `development`.
+ * Returns the URLs of an environment. Development builds always use the sandbox, regardless of the environment that the
+ * host selected. Other builds use staging for `development`.
  */
 export const getServiceUrls = (environment: BuildEnvironment = buildEnvironment): ServiceUrls =>
   getSandboxUrls?.() ?? urlsByEnvironment[environment === 'development' ? 'staging' : environment];

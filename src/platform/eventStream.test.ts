@@ -8,7 +8,7 @@ type Connection = { request: IncomingMessage; response: ServerResponse };
 
 const clock = new SandboxClock({ at: 0, held: true });
 const server = createServer((request, response) => {
-  // Drops requests that a previous test was still sending.
+  // Drops requests from previous tests.
   if (request.url !== `/${testNumber}`) return void response.destroy();
   if (isFailing) {
     response.writeHead(503, retryAfter).end();
@@ -113,7 +113,7 @@ test('reports a lost stream after two missed heartbeats, but not while events ke
   expect(states).toEqual(['open', 'lost']);
 });
 
-test('reports a lost stream if its first heartbeat arrives too late', async () => {
+test('reports a lost stream if the first heartbeat arrives too late', async () => {
   sendsHeartbeats = false;
   const { states } = openStream();
   const first = await waitUntil(() => connections[0]);
@@ -136,7 +136,7 @@ test('keeps a slow connection if the event numbers show that nothing was lost', 
   expect(states).toEqual(['open']);
 });
 
-test('keeps the server time correct if the device’s clock is set back or the device sleeps', async () => {
+test('keeps the server time correct after the device’s clock is set back or the device has slept', async () => {
   const hour = 3_600_000;
   let clockOffset = 0;
   installClock({
@@ -150,7 +150,7 @@ test('keeps the server time correct if the device’s clock is set back or the d
   await waitUntil(() => states.length === 1);
   clockOffset = -3 * hour;
   expect(getServerTime()).toBe(100 * hour);
-  // Simulates a sleep, during which the elapsed time stands still.
+  // Simulates a sleep, during which the elapsed time stops.
   clockOffset = 8 * hour;
   expect(getServerTime()).toBe(108 * hour);
 
@@ -163,7 +163,7 @@ test('keeps the server time correct if the device’s clock is set back or the d
   expect(getServerTime()).toBe(serverTime);
 });
 
-test("doesn't report a proxy's page as an open stream", async () => {
+test("doesn't report a stream as open if a proxy returns a web page", async () => {
   sendsHeartbeats = false;
   const { states } = openStream();
   (await waitUntil(() => connections[0])).response.end('<html>\n<body>Sign in to this network</body>\n</html>\n');
@@ -171,7 +171,7 @@ test("doesn't report a proxy's page as an open stream", async () => {
   expect(states).toEqual(['lost']);
 });
 
-test('ignores repeated events and reconnects if an event number is missing', async () => {
+test('ignores duplicate events and reconnects if an event number is missing', async () => {
   const { events, states } = openStream();
   const sendLines = ({ response }: Connection, text: string) => response.write(text.replaceAll('|', '\n'));
   const first = await waitUntil(() => connections[0]);
@@ -188,7 +188,7 @@ test('ignores repeated events and reconnects if an event number is missing', asy
 test.each([
   ['a server without event numbers', ':||', ''],
   ['a server with event numbers', ': 0||', 'id: 1|'],
-])('treats an event without data from %s as a heartbeat only', async (_name, start, count) => {
+])('treats an event without data from %s only as a heartbeat', async (_name, start, count) => {
   sendsHeartbeats = false;
   const { events, states } = openStream();
   const connection = await waitUntil(() => connections[0]);
@@ -205,7 +205,7 @@ test('reports an open stream after a "ping" event', async () => {
   expect(await waitUntil(() => states[0])).toBe('open');
 });
 
-test('increases the reconnect delay up to three seconds while the server fails', async () => {
+test('increases the reconnect delay up to three seconds while the server keeps failing', async () => {
   isFailing = true;
   const { attempts, states } = openStream();
   const waits: number[] = [];
@@ -219,9 +219,9 @@ test('increases the reconnect delay up to three seconds while the server fails',
 });
 
 test.each([
-  ['as long as it requests', '5', 5000],
+  ['the time that it requests', '5', 5000],
   ['at most 30 seconds', '3600', 30_000],
-])('waits %s before reconnecting to a busy server', async (_name, seconds, wait) => {
+])('before reconnecting to a busy server, waits %s', async (_name, seconds, wait) => {
   isFailing = true;
   retryAfter = { 'Retry-After': seconds };
   const { attempts, states } = openStream();

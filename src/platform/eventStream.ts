@@ -7,7 +7,8 @@ import { reserveStreamOrigin } from './streamOrigin';
 export type StreamEvent = { type: string; data: unknown };
 
 /**
- * `lost` until the next connection receives an event or a heartbeat. Subscribers then have to reload the current state.
+ * A `lost` stream is `open` again after the first event or heartbeat of a new connection. Subscribers then have to
+ * reload the current state.
  */
 export type StreamState = 'open' | 'lost';
 
@@ -17,18 +18,18 @@ type StreamOptions = {
   onState?: (state: StreamState) => void;
 };
 
-/** If a connection lasted longer than this (in milliseconds), the reconnect delay starts from its minimum again. */
+/** Connections that last longer than this reset the reconnect delay to its minimum, in milliseconds. */
 const STABLE_CONNECTION_MS = 5000;
-/** Timeout in milliseconds for opening a connection, and then for its first heartbeat. */
+/** Timeout for opening a connection, and then for its first heartbeat, in milliseconds. */
 const OPEN_TIMEOUT_MS = 5000;
 const HEARTBEAT_INTERVAL_MS = 1000;
 /** Two missed heartbeats, with a margin for slow connections. */
 const HEARTBEAT_TIMEOUT_MS = 2 * HEARTBEAT_INTERVAL_MS + 500;
 
 /**
- * Subscribes to a server's events and reconnects with a new token when the connection is lost. Returns a function that
- * closes the stream. An unreadable event or a missing event number also causes a reconnect, because the server then
- * sends the current state again.
+ * Subscribes to server-sent events and reconnects with a new token when the connection is lost. Returns a function that
+ * closes the stream. Also reconnects after an unreadable event or a missing event number, because the server then sends
+ * the current state again.
  */
 export function openEventStream(address: string, { getAccessToken, onEvent, onState }: StreamOptions): () => void {
   const spareOrigin = reserveStreamOrigin();
@@ -45,7 +46,7 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
     let lastActivityAt = getElapsedTime();
     let isOpen = false;
     let hasHeartbeat = false;
-    // Some servers number their events. They repeat the number of the last event in each comment, starting with 0.
+    // Some servers number their events and repeat the last number in each comment, starting with 0.
     let hasEventCount = false;
     let lastEventNumber = 0;
     let hasGap = false;
@@ -69,11 +70,11 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
       const checkedAt = getElapsedTime();
       const clockDifference = now() - checkedAt;
       cancelTimeout = runAfter(HEARTBEAT_INTERVAL_MS, () => {
-        // Either the device has slept or its clock was set ahead. Only a new connection shows which, because it returns
-        // the server's time.
+        // Either the device has slept or its clock was set ahead. Only a new connection can tell which, because it
+        // returns the server's time.
         const hasClockJumped = now() - getElapsedTime() - clockDifference > HEARTBEAT_INTERVAL_MS;
         if (hasClockJumped) return reconnect();
-        // The app itself was blocked, so data that the server has sent in the meantime may still have to be read.
+        // The app itself was blocked, so there may be unread data from the server.
         const wasBlocked = getElapsedTime() - checkedAt > 2 * HEARTBEAT_INTERVAL_MS;
         if (wasBlocked) lastActivityAt = getElapsedTime();
         if (getElapsedTime() - lastActivityAt > (hasHeartbeat ? HEARTBEAT_TIMEOUT_MS : OPEN_TIMEOUT_MS)) reconnect();
@@ -81,7 +82,7 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
       });
     };
 
-    // A proxy's page and a dead connection can also start with status 200, so the stream counts as open only after a
+    // A proxy's page or a dead connection can also start with status 200, so the stream only counts as open after its
     // first event or heartbeat.
     const reportOpen = () => {
       if (isOpen || signal.aborted) return;
@@ -92,7 +93,7 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
     const parser = createParser({
       onEvent({ event: type = 'message', data, id }) {
         if (signal.aborted) return;
-        // Many servers send a "ping" without data, and only some of them number it.
+        // Many servers send "ping" events without data, but only some servers number them.
         const eventNumber = parseEventNumber(id) ?? (data ? lastEventNumber + 1 : lastEventNumber);
         const isDuplicate = hasEventCount && eventNumber <= lastEventNumber;
         if (isDuplicate) return;
@@ -117,8 +118,8 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
         if (!signal.aborted) onEvent(event);
       },
       onComment(text) {
-        // If the first heartbeat arrives this late, earlier ones may have been lost, together with the current state.
-        // Only event numbers distinguish this from a slow connection.
+        // If the first heartbeat is this late, earlier ones may have been lost, together with the current state. Only
+        // event numbers can distinguish this from a slow connection.
         const isLate = !hasHeartbeat && lastActivityAt - openedAt > HEARTBEAT_TIMEOUT_MS;
         const count = parseEventNumber(text);
         hasEventCount ||= count !== undefined;
@@ -159,7 +160,7 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
         lastActivityAt = getElapsedTime();
         const text = decoder.decode(value, { stream: true });
         parser.feed(text);
-        // The parser doesn't report a "ping" without a data field.
+        // The parser doesn't report events without a data field, such as some "ping" events.
         if (!isOpen && /^event:/m.test(text)) reportOpen();
       }
       reconnect();

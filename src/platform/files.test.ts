@@ -4,7 +4,7 @@ import { shareFile } from './files';
 
 jest.mock('expo-file-system/legacy', () => ({ cacheDirectory: 'file:///cache/', writeAsStringAsync: jest.fn() }));
 
-test('writes a shared image as binary data and a text unchanged', async () => {
+test('writes shared images as binary data and shared text unchanged', async () => {
   jest.spyOn(Share, 'share').mockResolvedValue({ action: Share.sharedAction });
   await shareFile('code.png', { base64: 'iVBORw0KGgo=' }, 'image/png');
   await shareFile('list.csv', 'a,b', 'text/csv');

@@ -1,6 +1,6 @@
 import { getDocumentAsync } from 'expo-document-picker';
-// The newer API of this package has no types here, because the type checker finds the package's web files instead of
-// the native ones.
+// Uses the legacy API, because the newer one has no types here. The type checker resolves it to the package's web files
+// instead of the native ones.
 import { cacheDirectory, readAsStringAsync, writeAsStringAsync } from 'expo-file-system/legacy';
 import { isAvailableAsync, shareAsync } from 'expo-sharing';
 import { Platform, Share } from 'react-native';
@@ -42,7 +42,7 @@ async function writeFile(name: string, content: FileContent) {
   return address;
 }
 
-/** Opens the share sheet. Only iOS reports whether the user shared the file or closed the sheet. */
+/** Opens the share sheet. Only iOS reports whether the user shared the file or dismissed the sheet. */
 export async function shareFile(
   name: string,
   content: FileContent,
@@ -59,9 +59,7 @@ export async function shareFile(
   return 'unknown';
 }
 
-/**
- * Opens the share sheet, where the user chooses the destination, because phones have no downloads folder for the app.
- */
+/** Opens the share sheet, because phone apps have no downloads folder of their own. */
 export async function saveFile(name: string, content: FileContent, type: string): Promise<void> {
   await shareFile(name, content, type);
 }

@@ -11,11 +11,11 @@ export function moveFocus(to?: RefObject<{ focus: () => void } | null>) {
   });
 }
 
-/** Elements that receive the focus if it would return to an element that was removed. */
+/** Elements that receive the focus if the original element was removed. */
 const focusFallbacks = new WeakMap<Element, HTMLElement>();
 export const setFocusFallback = (fallback: HTMLElement, element: Element) => void focusFallbacks.set(element, fallback);
 
-/** Returns the element or, if it was removed alone or with an ancestor, its fallback. */
+/** Returns the element, or its fallback if the element or one of its ancestors was removed. */
 export function getFocusTarget(element: HTMLElement): HTMLElement {
   for (let ancestor: Element | null = element; ancestor && !element.isConnected; ancestor = ancestor.parentElement) {
     const fallback = focusFallbacks.get(ancestor);
@@ -25,8 +25,8 @@ export function getFocusTarget(element: HTMLElement): HTMLElement {
 }
 
 /**
- * Whether the focused element was removed. Always false before the user's first interaction and in older browsers,
- * which don't report interactions.
+ * Whether the focused element was removed. Always false before the first user interaction and in browsers without
+ * `navigator.userActivation`.
  */
 export const isFocusLost = () =>
   Boolean((navigator as Partial<Navigator>).userActivation?.hasBeenActive) && document.activeElement === document.body;

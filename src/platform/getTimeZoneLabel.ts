@@ -7,11 +7,11 @@ import { deviceInfo } from './deviceInfo';
  */
 export function getTimeZoneLabel(locale?: string, time = now()): string {
   const date = new Date(time);
-  // `Intl` returns no time zone names on Android, but `toTimeString` ends with one.
+  // On Android, `Intl` returns no time zone names, but `toTimeString` ends with one.
   const parseTimeString = () => date.toTimeString().split(' ').at(-1) ?? '';
   if (deviceInfo.platform === 'android') return parseTimeString();
   const parts = new Intl.DateTimeFormat(locale, { timeZoneName: 'short' }).formatToParts(date);
   const name = parts.find(({ type }) => type === 'timeZoneName')?.value ?? '';
-  // iOS omits the offset of time zones without a name.
+  // For time zones without a name, iOS returns "GMT" without the offset.
   return name === 'GMT' && date.getTimezoneOffset() !== 0 ? parseTimeString() : name;
 }

@@ -1,5 +1,6 @@
 /**
- * Message between the host and a screen. Its type determines its fields, which are at the top level or in `payload`.
+ * Message between the host and a screen. The type determines the other fields, which are at the top level or in
+ * `payload`.
  */
 export type HostMessage = { type: string; payload?: unknown; [field: string]: unknown };
 
@@ -17,7 +18,7 @@ export interface HostBridge {
 
 let installedBridge: HostBridge | undefined;
 
-/** Called once before a root screen is mounted, by the native entry point, the simulated host or a test. */
+/** Call once before a root screen mounts. Used by the native entry point, the simulated host and tests. */
 export function installHostBridge(bridge: HostBridge) {
   installedBridge = bridge;
 }

@@ -20,7 +20,7 @@ afterAll(() => {
   server.close();
 });
 
-test('sends a write with a new token and a JSON body and returns the parsed response', async () => {
+test('sends a write with a new token and a JSON body, and returns the parsed response', async () => {
   handleRequest = async (call, response) => {
     let body = '';
     for await (const chunk of call) body += chunk;

@@ -9,14 +9,14 @@ type BodyFormat = 'json' | 'text' | 'blob';
 export type HttpRequest = {
   method?: Method;
   getAccessToken?: AccessTokenGetter;
-  /** Headers whose value is undefined are omitted. */
+  /** Headers with undefined values are omitted. */
   headers?: Record<string, string | undefined>;
   /** Form data and strings are sent unchanged, everything else as JSON. */
   body?: unknown;
   signal?: AbortSignal;
-  /** Bypasses the browser's cache, in which a write would wait for pending reads of the same URL. */
+  /** Bypasses the browser's cache, which would delay a write until pending reads of the same URL have finished. */
   cache?: 'no-store';
-  /** Timeout in milliseconds until the response starts, and then until it is complete. Files get more time. */
+  /** Timeout for the start of the response, and again for its body, in milliseconds. Files get more time. */
   timeoutMs?: number;
   /** Format of a successful response. Error responses are parsed as JSON or, if that fails, returned as text. */
   responseType?: BodyFormat;
@@ -48,7 +48,7 @@ export class HttpError extends Error {
   }
 }
 
-/** Thrown if no response arrives in time. A broken connection fails immediately instead. */
+/** Thrown if no response arrives in time. Broken connections fail earlier, with a plain `HttpError`. */
 export class RequestTimeoutError extends HttpError {
   constructor(requestName: string) {
     super('ERR_NETWORK', `${requestName} got no answer in time`);
@@ -56,12 +56,12 @@ export class RequestTimeoutError extends HttpError {
 }
 
 const DEFAULT_TIMEOUT_MS = 15_000;
-/** Time in milliseconds for sending or receiving a whole file, enough for 20 MB over a slow connection. */
+/** Timeout for sending or receiving a file, in milliseconds. Long enough for 20 MB over a slow connection. */
 const FILE_TIMEOUT_MS = 3 * 60_000;
-/** Request bodies with more characters than this are treated as files. */
+/** Request bodies with more characters than this get the longer timeout for files. */
 const MIN_FILE_LENGTH = 100_000;
 
-/** Sends a request once. The caller decides whether to retry it. Reads may be retried, writes must not be. */
+/** Sends a request once. Callers may retry reads, but must not retry writes. */
 export async function request<Data = unknown>(address: string, options: HttpRequest = {}): Promise<HttpResponse<Data>> {
   const {
     method = 'GET',
@@ -97,7 +97,7 @@ export async function request<Data = unknown>(address: string, options: HttpRequ
     });
     stopWaiting();
     stopWaiting = runAfter(responseType === 'blob' ? FILE_TIMEOUT_MS : timeoutMs, abort);
-    // On Android, reading an interrupted body never ends, even if the request is aborted.
+    // On Android, reading an interrupted body never settles, even if the request is aborted.
     return await Promise.race([
       readResponse<Data>(response, responseType, describeRequest(method, address)),
       rejectOnAbort(connection.signal),
@@ -114,8 +114,8 @@ export async function request<Data = unknown>(address: string, options: HttpRequ
 }
 
 /**
- * Returns the delay from the `Retry-After` header in milliseconds, or undefined if there is none. The header contains
- * seconds or a date.
+ * Returns the delay from the `Retry-After` header in milliseconds, or undefined if it is missing or invalid. The header
+ * contains seconds or a date.
  */
 export function getRetryAfterMs(headers: Headers | undefined): number | undefined {
   const retryAfter = headers?.get('Retry-After');
@@ -174,5 +174,5 @@ function encodeBody(body: unknown): { body?: BodyInit; type?: string } {
 const omitUndefined = (headers: Record<string, string | undefined>) =>
   Object.fromEntries(Object.entries(headers).filter((header): header is [string, string] => header[1] !== undefined));
 
-/** Describes a request for error messages, without its query, which may contain user input. */
+/** Describes a request for error messages. Omits the query, because it may contain user input. */
 const describeRequest = (method: Method, address: string) => `${method} ${address.replace(/[?#].*$/, '')}`;

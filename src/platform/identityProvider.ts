@@ -11,7 +11,7 @@ export type Credentials = {
   refreshToken?: string;
 };
 
-/** Thrown if the identity provider or the user refused the sign-in. Other errors may be temporary. */
+/** Thrown if the identity provider rejects the sign-in or the user cancels it. Other errors may be temporary. */
 export class SignInRefusedError extends Error {
   override name = 'SignInRefusedError';
 }
@@ -19,7 +19,7 @@ export class SignInRefusedError extends Error {
 export type IdentityProvider = {
   signIn(this: void, options: { audience: string; scope: string }): Promise<Credentials>;
   refresh(this: void, refreshToken: string): Promise<Credentials>;
-  /** Ends the user's session with the identity provider in the browser. */
+  /** Opens the provider's logout page, which ends the user's session in the browser. */
   clearSession(this: void): Promise<void>;
 };
 
@@ -33,8 +33,8 @@ const encodeBase64Url = (bytes: Uint8Array) =>
     .replaceAll('=', '');
 
 /**
- * Creates a client for an OpenID Connect provider that uses the authorization code flow with PKCE. `domain` is a host
- * name or a complete URL.
+ * Creates a client for an OpenID Connect provider that supports the authorization code flow with PKCE. `domain` is a
+ * host name or a complete URL.
  */
 export function createIdentityProvider({ clientId, domain }: { clientId: string; domain: string }): IdentityProvider {
   const issuer = domain.includes('://') ? domain : `https://${domain}`;

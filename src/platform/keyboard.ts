@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { type HostInstance, Keyboard, Platform, type ScrollView, TextInput } from 'react-native';
 
-/** Whether the device's keyboard is open. Browsers don't report this. */
+/** Whether the on-screen keyboard is open. Always false in browsers, which don't report this. */
 export function useIsKeyboardOpen(): boolean {
   const [isOpen, setIsOpen] = useState(false);
   useEffect(() => {
@@ -14,15 +14,15 @@ export function useIsKeyboardOpen(): boolean {
   return isOpen;
 }
 
-/** Every scroll view has `getInnerViewRef`, but it is missing in the type. */
+/** All scroll views have `getInnerViewRef`, but React Native's types don't include it. */
 type ScrollViewWithInnerRef = ScrollView & { getInnerViewRef: () => HostInstance | null };
 
 /** Space above and below a field for its label and its messages, in pixels. */
 const FIELD_MARGIN = 32;
 
 /**
- * Scrolls to the focused field after the scroll view has become shorter, for example because the keyboard has opened.
- * Browsers do this themselves.
+ * Scrolls to the focused field after the scroll view has shrunk, for example because the keyboard has opened. Browsers
+ * do this themselves.
  */
 export function scrollToFocusedField(scrollView: ScrollView | null) {
   if (Platform.OS === 'web') return;

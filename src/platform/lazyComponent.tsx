@@ -8,7 +8,7 @@ export type LazyComponent<P> = ComponentType<P> & { preload?: () => void };
 
 /**
  * Creates a component that is loaded when it is first mounted. If loading fails, the error is passed to the error
- * boundary. The error isn't cached, so a reload tries again, unlike with React's `lazy`.
+ * boundary. Unlike with React's `lazy`, the error isn't cached, so remounting tries again.
  */
 export function lazyComponent<P extends object>(
   load: () => Promise<ComponentType<P>>,
@@ -36,7 +36,7 @@ export function lazyComponent<P extends object>(
   return Object.assign(LazilyLoaded, { preload: () => void loadAndCache().catch(() => undefined) });
 }
 
-/** Loading indicator for a screen. The theme and the translations aren't available yet. */
+/** Doesn't use the theme or translations, because they aren't available yet. */
 const DefaultLoadingIndicator = () => (
   <View style={styles.wait}>
     <ActivityIndicator aria-label="Loading" />

@@ -28,15 +28,15 @@ export type MarketingInbox = {
 
 type InboxOptions = {
   url: string;
-  /** Returns a token that only gives access to the inbox, because the service belongs to another company. */
+  /** Returns a token that only gives access to the inbox, because another company operates the service. */
   getToken: () => Promise<string>;
 };
 
 const toOptionalString = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 /**
- * Parses a message from the external service. Values of an unexpected type are omitted, and a message without an ID
- * results in an empty list.
+ * Parses a message from the external service. Omits values of an unexpected type. Returns an empty list if the message
+ * has no valid ID.
  */
 function parseInboxMessage(row: unknown): InboxMessage[] {
   const { id, sentAt, ...fields } = (row ?? {}) as Record<keyof InboxMessage, unknown>;
@@ -55,7 +55,10 @@ function parseInboxMessage(row: unknown): InboxMessage[] {
   ];
 }
 
-/** Client for the external service that stores the broker's messages to a user. Only this file knows the service. */
+/**
+ * Client for the external service that stores the broker's messages to a user. The service's API is encapsulated in
+ * this file.
+ */
 export function createMarketingInbox({ url, getToken }: InboxOptions): MarketingInbox {
   const call = async (path: string, options?: HttpRequest) =>
     (await request(`${url}/messages${path}`, { ...options, getAccessToken: getToken })).data;

@@ -3,14 +3,16 @@ import { type HostBridge, type HostMessage } from './hostBridge';
 
 type HostModule = NativeModule & Omit<HostBridge, 'listen'>;
 
-/** Looked up on first use, so that a build without the host's module still starts and then reports what is missing. */
+/** Looked up on first use, so that a build without the host's module can still start and report what is missing. */
 function getHostModule() {
   const module = NativeModules.TorvekHostBridge as HostModule | undefined;
   if (!module) throw new Error('The native host offers no module "TorvekHostBridge"');
   return module;
 }
 
-/** Bridge to the phone's native host. Its module has the functions of the bridge and emits one event, "dispatch". */
+/**
+ * Bridge to the native host. Its module implements the functions of the bridge and emits a single event, "dispatch".
+ */
 export const nativeHostBridge: HostBridge = {
   ready: () => getHostModule().ready(),
   dispatch: (message) => getHostModule().dispatch(message),

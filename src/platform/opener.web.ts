@@ -23,5 +23,5 @@ function open(address: string) {
 /** Opens a URL outside the app. Never throws. Returns whether the URL was opened. */
 export const openUrl = async (address: string): Promise<boolean> => isSafeUrl(address) && open(address);
 
-/** Like `openUrl`, but for links in articles, which may lead to any web page. */
+/** Opens any web page, including plain HTTP pages, which `openUrl` rejects. For links in articles. */
 export const openWebPage = async (address: string): Promise<boolean> => isWebPageUrl(address) && open(address);

@@ -1,4 +1,4 @@
-/** Returns the parsed value, or undefined if the text isn't valid JSON. */
+/** Returns undefined if the text isn't valid JSON. */
 export function parseJson(text: string): unknown {
   try {
     return JSON.parse(text);

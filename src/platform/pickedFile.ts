@@ -2,7 +2,7 @@ export type PickedFile = {
   name: string;
   /** Size in bytes. */
   size: number;
-  /** MIME type, or an empty string if the device doesn't know it. */
+  /** MIME type, or an empty string if it is unknown. */
   type: string;
   /** Reference for `readAsBase64`: a `File` in browsers, a URI on phones. */
   handle: unknown;
@@ -10,11 +10,11 @@ export type PickedFile = {
 
 export type PickFilesOptions = { multiple?: boolean; types?: string[] };
 
-/** Text, a browser's `Blob`, or binary data in Base64. */
+/** Text, a browser `Blob`, or Base64-encoded binary data. */
 export type FileContent = string | Blob | { base64: string };
 
 export type ShareOptions = {
-  /** Activities that the iOS share sheet doesn't offer. */
+  /** Activities to hide in the iOS share sheet. */
   excludedActivityTypes?: string[];
 };
 
@@ -22,7 +22,7 @@ export type ShareOptions = {
 export type ShareOutcome = 'shared' | 'dismissed' | 'unknown';
 
 /**
- * Replaces invalid characters, because names may contain text from users or back ends and must not lead to another
+ * Replaces characters that are invalid in file names. Names can contain untrusted text and must not lead to another
  * folder.
  */
 export const sanitizeFileName = (name: string) =>

@@ -1,4 +1,4 @@
-// Some versions of the phones' JavaScript engine don't have `toSorted` yet. This can be removed when all of them do.
+// Some versions of the phones' JavaScript engine don't support `toSorted` yet. Remove this when all of them do.
 if (!('toSorted' in Array.prototype))
   Object.defineProperty(Array.prototype, 'toSorted', {
     configurable: true,

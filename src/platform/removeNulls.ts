@@ -1,4 +1,4 @@
-/** Removes all null values from a response, so that default values apply instead. */
+/** Removes all null values from a response, so that defaults apply instead. */
 export function removeNulls<Data>(data: Data): Data {
   if (Array.isArray(data)) return data.filter((entry) => entry !== null).map(removeNulls) as Data;
   if (typeof data !== 'object' || data === null) return data;

@@ -4,7 +4,7 @@ import { addJitter } from './addJitter';
 /** Number of retries before a read counts as failed. */
 const MAX_RETRIES = 3;
 const MIN_RETRY_DELAY_MS = 1000;
-/** Shorter than the delay for other retries, because prices don't change while the connection is lost. */
+/** Shorter than other retry delays, because prices aren't updated while the connection is lost. */
 const MIN_RECONNECT_DELAY_MS = 300;
 const MAX_RECONNECT_DELAY_MS = 3000;
 /**
@@ -13,25 +13,22 @@ const MAX_RECONNECT_DELAY_MS = 3000;
  */
 const MAX_DELAY_MS = 30_000;
 
-/** These errors can disappear after a while or with a new token. */
+/** Errors that may disappear after a while or with a new token. */
 const temporaryErrorStatuses = new Set([401, 408, 429]);
 
-/**
- * Whether the request would fail again. All other errors are caused by the server or the connection and may be
- * temporary.
- */
+/** Whether a retry would fail as well. Other errors are caused by the server or the connection and may be temporary. */
 export function isPermanentError(error: unknown) {
   const { status = 0 } = (error ?? {}) as { status?: number };
   return status >= 400 && status < 500 && !temporaryErrorStatuses.has(status);
 }
 
-/** Returns the delay in milliseconds that a busy server has requested, or 0 if it hasn't. */
+/** Returns the delay requested by a busy server in milliseconds, or 0 if there is none. */
 export const getRetryAfter = (error: unknown) => ((error ?? {}) as { retryAfterMs?: number }).retryAfterMs ?? 0;
 
 /**
- * Whether a retry would come soon enough for a user who sees a spinner. A request that has timed out is retried only
- * once, and the delays that a busy server requests must not exceed the maximum in total. `failures` is the number of
- * failures before this one.
+ * Whether a retry would come soon enough for a user who is waiting. Requests that timed out are retried only once, and
+ * the delays requested by a busy server must not exceed the maximum in total. `failures` is the number of failures
+ * before this one.
  */
 export const canRetrySoon = (failures: number, error: unknown, maxRetries: number) =>
   failures < (error instanceof RequestTimeoutError ? Math.min(1, maxRetries) : maxRetries) &&
@@ -40,11 +37,11 @@ export const canRetrySoon = (failures: number, error: unknown, maxRetries: numbe
 export const shouldRetry = (failures: number, error: unknown, maxRetries = MAX_RETRIES) =>
   !isPermanentError(error) && canRetrySoon(failures, error, maxRetries);
 
-/** Creates the `retry` option for a query with fewer retries than usual. */
+/** Creates the `retry` option for a query with fewer retries than the default. */
 export const retryUpTo = (maxRetries: number) => (failures: number, error: Error) =>
   shouldRetry(failures, error, maxRetries);
 
-/** Extends the delay to the one that a busy server has requested, but not beyond the maximum, and adds jitter. */
+/** Extends the delay to the one requested by a busy server, up to the maximum, and adds jitter. */
 const limitDelay = (ms: number, requestedMs: number, jitterKey?: object) =>
   addJitter(Math.min(Math.max(ms, requestedMs), MAX_DELAY_MS), jitterKey);
 
@@ -55,7 +52,7 @@ const limitDelay = (ms: number, requestedMs: number, jitterKey?: object) =>
 export const getReconnectDelay = (failures: number, requestedMs = 0) =>
   limitDelay(Math.min(MIN_RECONNECT_DELAY_MS * 2 ** failures, MAX_RECONNECT_DELAY_MS), requestedMs);
 
-/** Returns the delay before required data is fetched again after all retries have failed. */
+/** Returns the delay before required data is refetched after all retries have failed. */
 export const getRefetchDelay = (error: unknown, delayMs = 5000) =>
   limitDelay(delayMs, getRetryAfter(error), error instanceof Error ? error : undefined);
 

@@ -1,9 +1,9 @@
-/** Texts that must be removed from every report, newest last. */
+/** Strings that must be removed from all reports, newest last. */
 const knownSecrets: string[] = [];
 const MAX_KNOWN_SECRETS = 20;
 const REDACTED_TEXT = '[removed]';
 
-/** Registers a token, so that it is removed from reports wherever it appears. */
+/** Registers a token, so that it is removed from later reports. */
 export function registerSecret(text: string | undefined) {
   if (!text || knownSecrets.includes(text)) return;
   knownSecrets.push(text);
@@ -16,7 +16,7 @@ const secretPatterns = [
   /\beyJ[\w-]+\.[\w-]+\.[\w-]*/g,
   /\bBearer\s+[^\s"',;]+/gi,
   /(?<=(token|nonce|authorization|password|secret)["']?\s*[=:]\s*["']?)[^\s"',;&}]+/gi,
-  // Images, for example of a scanned card.
+  // Base64-encoded images, for example of a scanned card.
   /[A-Za-z0-9+/]{300,}={0,2}/g,
   // IBANs.
   /\b[A-Z]{2}\d{2}( ?[A-Z0-9]{4}){3,7}( ?[A-Z0-9]{1,3})?\b/g,
@@ -44,8 +44,8 @@ function redactText(text: string) {
 }
 
 /**
- * Returns a copy of a text or plain object without tokens, passwords and claims, and without the numbers and images of
- * cards and bank accounts.
+ * Returns a copy of a string, array or plain object without tokens, passwords and claims, and without the numbers and
+ * images of cards and bank accounts.
  */
 export function redactSecrets<T>(value: T): T;
 export function redactSecrets(value: unknown): unknown {

@@ -1,7 +1,7 @@
 import { openAuthSessionAsync } from 'expo-web-browser';
 import { appScheme } from './url';
 
-/** URL to which the identity provider's pages redirect. */
+/** URL to which the identity provider redirects. */
 export const getReturnUrl = () => `${appScheme}//signed-in`;
 
 /**

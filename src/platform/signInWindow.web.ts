@@ -1,6 +1,6 @@
 import { runEvery } from './clock';
 
-/** URL to which the identity provider's pages redirect. */
+/** URL to which the identity provider redirects. */
 export const getReturnUrl = () => `${window.location.origin}/signed-in`;
 
 /**

@@ -1,8 +1,8 @@
 const reservedNumbers = new Set<number>();
 
 /**
- * Returns additional origins of the server that serves the page. Only the development server has any, because it
- * doesn't support HTTP/2.
+ * Returns additional origins of the current server. Only the development server has any, because it doesn't support
+ * HTTP/2.
  */
 const getSpareOrigins = () =>
   document.querySelector<HTMLMetaElement>('meta[name=spare-addresses]')?.content.split(' ').filter(Boolean) ?? [];

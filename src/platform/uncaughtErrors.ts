@@ -1,4 +1,4 @@
-/** Calls the handler for every uncaught error. The device's own error handling stays the same. */
+/** Calls the handler for every uncaught error. The default error handling still runs. */
 export function onUncaughtError(handler: (error: unknown) => void) {
   const previousHandler = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error, isFatal) => {

@@ -6,7 +6,10 @@ const allowedSchemes = new Set(['https:', 'mailto:', 'tel:', appScheme]);
 
 const isLocalhost = (hostname: string) => /^(localhost|127(\.\d+){3}|\[::1\]|.+\.localhost)$/.test(hostname);
 
-/** Whether an Android intent leads to this app. It must not name or select any other app. */
+/**
+ * Whether an Android intent can only open this app. Rejects fallback URLs and selectors, because they could open
+ * something else.
+ */
 function isAppIntent(address: string) {
   const [, fragment = '', ...otherFragments] = address.split('#');
   const [start, ...extras] = fragment.split(';');
@@ -34,7 +37,7 @@ function parseUrl(address: string) {
 /** Returns undefined if the text isn't a valid URL. */
 export const getOrigin = (address: string) => parseUrl(address)?.origin;
 
-/** Whether a URL from any source may be passed to the operating system. */
+/** Whether an untrusted URL is safe to pass to the operating system. */
 export function isSafeUrl(address: string) {
   const url = parseUrl(address);
   if (url?.protocol === 'http:') return isLocalhost(url.hostname);
@@ -42,5 +45,4 @@ export function isSafeUrl(address: string) {
   return url !== undefined && allowedSchemes.has(url.protocol);
 }
 
-/** Whether this is an HTTP or HTTPS URL. */
 export const isWebPageUrl = (address: string) => /^https?:$/.test(parseUrl(address)?.protocol ?? '');

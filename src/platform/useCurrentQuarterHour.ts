@@ -16,7 +16,7 @@ function subscribeToTime(onChange: () => void) {
 
 /**
  * Returns the current time, rounded down to a quarter of an hour, because days start at a quarter of an hour in every
- * time zone. Updates while a page stays open and when it returns to the foreground, so that "today" is never yesterday.
+ * time zone. Updates while a page stays open and when it returns to the foreground, so that "today" is never outdated.
  */
 export const useCurrentQuarterHour = () =>
   useSyncExternalStore(subscribeToTime, getCurrentQuarterHour, getCurrentQuarterHour);

@@ -3,5 +3,5 @@ import { onForegroundChange } from './appState';
 
 const getTimeZone = () => new Intl.DateTimeFormat().resolvedOptions().timeZone;
 
-/** Returns the device's time zone. A change is noticed when the app returns to the foreground. */
+/** Returns the device's time zone. Updates when the app returns to the foreground. */
 export const useTimeZone = () => useSyncExternalStore(onForegroundChange, getTimeZone, getTimeZone);

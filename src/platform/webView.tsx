@@ -13,7 +13,7 @@ const packageRoot = Platform.OS === 'android' ? 'file:///android_asset/' : '';
 const isInFolder = (address: string, folder: string) =>
   address.startsWith('file:///') && !address.includes('..') && address.includes(`/${folder}/`);
 /**
- * Android only reports the sender's origin, which files don't have. The view shows no other pages without an origin.
+ * Android only reports the sender's origin, which is "null" for files. The view shows no other pages without an origin.
  */
 const isSentFromFolder = (sender: string, folder: string) =>
   isInFolder(sender, folder) || (Platform.OS === 'android' && sender === 'null');
@@ -26,7 +26,7 @@ export function WebView(props: WebViewProps) {
   useImperativeHandle(ref, () => ({
     postMessage(text, origin) {
       if (origin !== undefined && getOrigin(currentUrl.current) !== origin) return;
-      // The script runs in the page, so the text is inserted as a string literal and never as code.
+      // The script runs in the page, so the message is inserted as a string literal and never as code.
       const data = JSON.stringify(text).replace(/[\u2028\u2029]/g, (character) =>
         character === '\u2028' ? '\\u2028' : '\\u2029',
       );

@@ -10,7 +10,7 @@ export type WebViewHandle = {
   reload(): void;
 };
 
-/** Reason why a page didn't load: the system's error message or the HTTP status. */
+/** Reason why a page failed to load, either the system's error message or the HTTP status. */
 export type WebViewFailure = { description: string } | { status: number };
 
 export type WebViewProps = {
@@ -29,7 +29,7 @@ export type WebViewProps = {
   isSandboxed?: boolean;
   /** Whether the page can be scrolled. Defaults to true. */
   scrolls?: boolean;
-  /** Whether the page on a phone can be inspected with a desktop browser. */
+  /** Whether the page can be inspected with a desktop browser's developer tools. Phones only. */
   isInspectable?: boolean;
   /**
    * Called with the page's message (see appConnection.ts) and its URL. In browsers, the URL of an external page is only
@@ -42,9 +42,7 @@ export type WebViewProps = {
    */
   onNavigate?: (address: string) => boolean | void;
   onLoad?: () => void;
-  /**
-   * Browsers don't report all failures, so wait for a message from the page if you need to be sure that it has loaded.
-   */
+  /** Browsers don't report all failures. To be sure that the page has loaded, wait for a message from it. */
   onError?: (failure: WebViewFailure) => void;
   style?: StyleProp<ViewStyle>;
 };
