@@ -2,7 +2,8 @@ import { act } from '@testing-library/react-native';
 import { type HostBridge, type HostMessage, installHostBridge } from '~/platform/hostBridge';
 
 /**
- * Installs a host for tests. It records the messages that it receives and only sends the events that the test sends.
+ * Installs a fake host for tests. It records the messages that it receives, and only sends events when a test calls
+ * `send`.
  */
 export function installFakeBridge(overrides: Partial<HostBridge> = {}) {
   const sent: HostMessage[] = [];

@@ -3,7 +3,7 @@ import { createContext, useContext } from 'react';
 /** Claims of the ID token. Some hosts send them as a JSON string. */
 export type IdTokenClaims = Record<string, unknown> | string;
 
-/** Login state and access to the tokens for the back ends. The functions don't change between renders. */
+/** Login state, and functions to sign in and get tokens for the back ends. The functions are stable across renders. */
 export type Auth = {
   isLoading: boolean;
   isAuthenticated: boolean;

@@ -48,7 +48,7 @@ async function startSignedIn() {
   return app;
 }
 
-test('renews the access token a minute before it expires, once for simultaneous calls', async () => {
+test('renews the access token a minute before it expires, and only once for simultaneous calls', async () => {
   const { auth } = await startSignedIn();
   const first = await auth().getAccessToken();
   expect(await auth().getIdTokenClaims()).toMatchObject({ name: 'Alex Morgan' });
@@ -64,7 +64,7 @@ test('renews the access token a minute before it expires, once for simultaneous 
   expect(countTokenRequests()).toBe(2);
 });
 
-test('keeps the stored token if the first renewal gets no response, and tries again with the next token request', async () => {
+test('keeps the stored token if the first renewal gets no response, and retries with the next token request', async () => {
   (await startSignedIn()).unmount();
   sandbox.control.fault({ path: '/api/identity/token', kind: 'drop' });
   const { auth } = await start();
@@ -78,7 +78,7 @@ test('keeps the stored token if the first renewal gets no response, and tries ag
 test.each([
   ['from the unencrypted storage of an earlier version', () => undefined],
   ['that could not be moved to the secure storage', () => keyStore.mockRejectedValueOnce(new Error('full'))],
-])('removes a refused token %s', async (_name, prepare) => {
+])('removes a rejected token %s', async (_name, prepare) => {
   prepare();
   await storage.set('token', 'old');
   const { auth } = await start();
@@ -87,7 +87,7 @@ test.each([
   await expect(auth().getAccessToken()).rejects.toThrow('Credentials not available!');
 });
 
-test('forgets all tokens on sign-out, even if a renewal ends afterwards', async () => {
+test('forgets all tokens on sign-out, even if a renewal completes afterwards', async () => {
   const { auth } = await startSignedIn();
   seconds = 4000;
   sandbox.control.fault({ path: '/api/identity/token', kind: 'slow', ms: 300 });

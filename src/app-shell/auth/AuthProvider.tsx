@@ -6,12 +6,12 @@ import { createIdentitySession } from './identitySession';
 type Props = {
   clientId: string;
   domain: string;
-  /** API for which the access tokens are valid. */
+  /** Identifier of the API that accepts the access tokens. */
   audience: string;
   children?: ReactNode;
 };
 
-/** For an app that manages its own login. Use it instead of `AuthWrapper`. */
+/** For apps that manage their own login. Other apps use `AuthWrapper` instead. */
 export function AuthProvider({ clientId, domain, audience, children }: Props) {
   const [session] = useState(() => createIdentitySession(createIdentityProvider({ clientId, domain }), audience));
   useEffect(() => void session.establish(), [session]);

@@ -33,7 +33,7 @@ async function openScreens() {
 beforeEach(() => jest.useFakeTimers({ now: 0 }));
 afterEach(() => jest.useRealTimers());
 
-test('settles the calls of all screens with one response and falls back to the last token until the user signs out', async () => {
+test('settles the calls of all screens with one response, and falls back to the last token until the user signs out', async () => {
   const { host, first, second, requests } = await openScreens();
 
   const burst = [first.getAccessToken(), second.getAccessToken(), second.getIdTokenClaims(), first.getAccessToken()];
@@ -78,7 +78,10 @@ test('ignores the response to a request that was sent before the user signed out
   expect(await next).toBe('next');
 });
 
-/** A host that takes the given times to respond to its requests, with the tokens "token 1", "token 2" and so on. */
+/**
+ * Installs a fake host that responds after the given times in milliseconds, with the tokens "token 1", "token 2" and so
+ * on.
+ */
 function installSlowHost(responseTimes: readonly (number | 'never')[]) {
   let requests = 0;
   const host = installFakeBridge({
@@ -93,7 +96,8 @@ function installSlowHost(responseTimes: readonly (number | 'never')[]) {
   return host;
 }
 
-// All times are in milliseconds since the last screen closed, right after an order had requested a token.
+// The host's response times are measured from each request. All other times are measured from when the first screen
+// closes, right after an order has requested a token. All are in milliseconds.
 test.each([
   [
     'shares the new token with the next screen after a reload',

@@ -4,11 +4,13 @@ import { useDispatch } from '../store';
 import { type Auth, AuthContext } from './AuthContext';
 import { forgetAccessToken, getAccessToken, getIdTokenClaims, subscribeToHostTokens } from './hostTokens';
 
-/** For an app inside a host that manages the login. The user counts as signed in, and the host provides the tokens. */
+/**
+ * For apps inside a host that manages the login. The user always counts as signed in, and the host provides the tokens.
+ */
 export function AuthWrapper({ children }: { children?: ReactNode }) {
   const dispatch = useDispatch();
   useEffect(subscribeToHostTokens, []);
-  // Effects and clients depend on these functions, so `useMemo` has to guarantee that they don't change.
+  // Memoised, because effects and clients depend on the identity of these functions.
   const auth = useMemo<Auth>(
     () => ({
       isLoading: false,

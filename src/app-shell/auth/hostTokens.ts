@@ -5,40 +5,40 @@ import { AuthEvent, type NativeHostEvent } from '../host-messages';
 import { getBridge } from '../store';
 import { type IdTokenClaims } from './AuthContext';
 
-/** The field of the host's response that a caller is waiting for. */
+/** Field of the host's response that a caller is waiting for. */
 const AwaiterType = { AccessToken: 'accessToken', IdToken: 'idTokenClaims' } as const;
 type AwaiterType = (typeof AwaiterType)[keyof typeof AwaiterType];
 
 type TokenResponse = { accessToken?: string; idTokenClaims?: IdTokenClaims };
 
-/** Called with undefined if there is no response or an empty one. */
+/** Called with undefined if the response is missing or empty. */
 type Awaiter = (response: TokenResponse | undefined) => void;
 
-/** The waiting callers and the last token. Each user gets a new session, so that no token reaches the next user. */
+/** Waiting callers and the last token. Each user gets a new session, so that no token reaches the next user. */
 type Session = { awaiters: Set<Awaiter>; lastAccessToken?: string };
 
 const createSession = (): Session => ({ awaiters: new Set() });
 
-/** Time in milliseconds after which callers stop waiting for a token and a request counts as lost. */
+/** Timeout for waiting callers and for requests to the host, in milliseconds. */
 const TIMEOUT_MS = 5000;
 
 /**
- * The host briefly has no screen while it reloads them. After a gap of at least this many milliseconds, another user may
- * have signed in.
+ * Maximum gap in milliseconds in which no screen is mounted while the host reloads them. After a longer gap, another
+ * user may have signed in.
  */
 const MAX_RELOAD_MS = 1000;
 
 /** Shared by all root screens, so that simultaneous calls result in a single request. */
 let session = createSession();
-/** Responses don't say which request they belong to, so the next request isn't sent until this one has ended. */
+/** Responses don't identify their request, so only one request is sent at a time. */
 let pendingRequest: { session: Session; cancelTimeout: Cancel } | undefined;
 let subscribedBridge: HostBridge | undefined;
 let mountedScreens = 0;
 let lastScreenClosedAt = 0;
 
 /**
- * Registers a root screen until the returned function is called. If no other screen is mounted, this starts a new
- * session, unless the host is only reloading its screens.
+ * Registers a root screen until the returned function is called. Starts a new session if no other screen is mounted,
+ * unless the host is only reloading its screens.
  */
 export function keepTokens() {
   if (mountedScreens === 0 && getElapsedTime() - lastScreenClosedAt >= MAX_RELOAD_MS) session = createSession();
@@ -49,7 +49,7 @@ export function keepTokens() {
   };
 }
 
-/** Subscribes to the host's responses. The subscription is never removed, because later screens use it, too. */
+/** Subscribes to the host's responses. Never unsubscribes, because later screens use the same subscription. */
 export function subscribeToHostTokens() {
   const bridge = getBridge();
   if (subscribedBridge === bridge) return;
@@ -61,7 +61,7 @@ function handleHostEvent({ type, payload }: NativeHostEvent) {
   if (type !== AuthEvent.Response) return;
   const response = (payload ?? undefined) as TokenResponse | undefined;
   registerSecret(response?.accessToken);
-  // The current session may be the next user's, so it doesn't get the response to an earlier session's request.
+  // The response belongs to the session that sent the request. The current session may already be the next user's.
   const recipient = pendingRequest?.session ?? session;
   if (response) recipient.lastAccessToken = response.accessToken;
   settleAwaiters(recipient, response);
@@ -79,14 +79,14 @@ function sendRequest() {
   getBridge().dispatch({ type: AuthEvent.Request });
 }
 
-/** Sends the next request if callers of the current session are still waiting. */
+/** Ends the pending request, and sends another if callers of the current session are still waiting. */
 function endRequest() {
   pendingRequest?.cancelTimeout();
   pendingRequest = undefined;
   if (session.awaiters.size > 0) sendRequest();
 }
 
-/** Falls back to the session's last access token if there is no response in time or an empty one. */
+/** Falls back to the session's last access token if the response is late or empty. */
 function waitForToken<Type extends AwaiterType>(type: Type): Promise<TokenResponse[Type]> {
   const callerSession = session;
   return new Promise((resolve) => {
@@ -105,7 +105,7 @@ export const getAccessToken = () => waitForToken(AwaiterType.AccessToken);
 
 export const getIdTokenClaims = () => waitForToken(AwaiterType.IdToken);
 
-/** Starts a new session when the user signs out. The old session's waiting callers get undefined. */
+/** Starts a new session when the user signs out. Callers that are still waiting get undefined. */
 export function forgetAccessToken() {
   const endedSession = session;
   session = createSession();

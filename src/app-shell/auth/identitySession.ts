@@ -15,9 +15,9 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
   let state: AuthState = { isLoading: true, isAuthenticated: false };
   let credentials: (Credentials & { signedInAt: number; expiry: number }) | undefined;
   let renewal: Promise<void> | undefined;
-  /** Whether the stored refresh token may still be valid, because the last attempt to use it got no response. */
+  /** Whether the stored refresh token may still be valid, because the last attempt failed without being rejected. */
   let canRetryRenewal = false;
-  /** Number of sign-ins and sign-outs. Used to ignore a renewal that started before the last one. */
+  /** Number of sign-ins and sign-outs. Used to ignore renewals that started before the latest one. */
   let sessionCount = 0;
 
   function setState(next: AuthState) {
@@ -33,7 +33,7 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
     if (fresh.refreshToken) await refreshToken.write(fresh.refreshToken);
   }
 
-  /** Removes the stored token as well, unless there was just no response. Then it is kept for the next attempt. */
+  /** Also removes the stored token, unless the failure may be temporary. */
   async function clearCredentials(reason?: unknown) {
     credentials = undefined;
     canRetryRenewal = reason !== undefined && !(reason instanceof SignInRefusedError);
@@ -58,7 +58,7 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
     );
   }
 
-  /** Simultaneous callers share one renewal. */
+  /** Exchanges the stored token for new credentials. Simultaneous calls share one renewal. */
   function establish(): Promise<void> {
     renewal ??= exchangeStoredToken().finally(() => {
       renewal = undefined;
@@ -105,7 +105,7 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
   };
 }
 
-/** The token comes directly from the provider, so its signature doesn't have to be checked. */
+/** The token comes directly from the provider, so its signature doesn't have to be verified. */
 function decodeClaims(idToken: string) {
   const payload = (idToken.split('.')[1] ?? '').replaceAll('-', '+').replaceAll('_', '/');
   const bytes = Uint8Array.from(atob(payload), (character) => character.charCodeAt(0));

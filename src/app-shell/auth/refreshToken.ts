@@ -7,7 +7,10 @@ const key = 'token';
 const ignoreReadError = (work: Promise<string | undefined>) => work.catch(() => undefined);
 const ignoreWriteError = (work: Promise<void>) => work.catch(() => undefined);
 
-/** Stores the refresh token permanently. If the device can't store it, the user only has to sign in again. */
+/**
+ * Keeps the refresh token between app starts. Storage errors are ignored, because the user then only has to sign in
+ * again.
+ */
 export const refreshToken = {
   async read(): Promise<string | undefined> {
     const token = (await ignoreReadError(secureStorage.get(key))) ?? (await migrateFromPlainStorage());
@@ -15,14 +18,14 @@ export const refreshToken = {
     return token;
   },
   write: (token: string) => ignoreWriteError(secureStorage.set(key, token)),
-  /** Removes the token from both storages. Otherwise a token that couldn't be moved would sign the user in again. */
+  /** Also clears the unencrypted storage. Otherwise a token that couldn't be moved would sign the user in again. */
   async remove() {
     await ignoreWriteError(secureStorage.remove(key));
     await ignoreWriteError(storage.remove(key));
   },
 };
 
-/** Moves the token to the secure storage, because earlier versions stored it unencrypted. */
+/** Moves the token to the secure storage. Earlier versions stored it unencrypted. */
 async function migrateFromPlainStorage() {
   const token = await ignoreReadError(storage.get(key));
   if (!token) return undefined;

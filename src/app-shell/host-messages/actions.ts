@@ -30,7 +30,7 @@ export const NativeHostActionType = {
 } as const;
 export type NativeHostActionType = (typeof NativeHostActionType)[keyof typeof NativeHostActionType];
 
-/** Screens of the host that `NavigateToScreen` opens. */
+/** Host screens that `NavigateToScreen` can open. */
 export const NativeNavigateTo = {
   Activity: 'ACTIVITY',
   CardDeposit: 'CARD_DEPOSIT',
@@ -38,14 +38,14 @@ export const NativeNavigateTo = {
 } as const;
 export type NativeNavigateTo = (typeof NativeNavigateTo)[keyof typeof NativeNavigateTo];
 
-/** Account in the three funding actions. */
+/** Account sent with the deposit, transfer and withdrawal actions. */
 export type HostFundingAccount = {
   id: string;
   type?: string;
   fund: string;
   name: string;
   currency: string;
-  /** Division ID as text, or an empty string if the user has none. */
+  /** Division ID as a string, or an empty string if the user has none. */
   division: string;
 };
 

@@ -2,7 +2,10 @@ import { type HostMessage } from '~/platform/hostBridge';
 
 export type NativeHostEvent = HostMessage;
 
-/** The token request is sent directly to the host, not through the store. The host replies with the response event. */
+/**
+ * The token request is sent directly to the host instead of through the store. The host replies with the response
+ * event.
+ */
 export const AuthEvent = { Request: 'AUTH_REQUEST', Response: 'AUTH_RESPONSE' } as const;
 export type AuthEvent = (typeof AuthEvent)[keyof typeof AuthEvent];
 

@@ -4,17 +4,17 @@ import { type NativeHostEvent } from './events';
 
 export type HostEventHandler = (event: NativeHostEvent) => void;
 
-/** Contains the event handler of the flow that was mounted last. */
+/** Event handler of the most recently mounted flow. */
 export type DispatchListenerRef = RefObject<HostEventHandler | undefined>;
 
-/** For root adapters. Returns a ref whose handler receives every event of the host unchanged. */
+/** Returns a ref for the handler that receives all host events. Root screens pass it to their flows. */
 export function useDispatchListenerRef(): DispatchListenerRef {
   const slot = useRef<HostEventHandler | undefined>(undefined);
   useEffect(() => getHostBridge().listen((event) => slot.current?.(event)), []);
   return slot;
 }
 
-/** For flows. Handles the host's events while the flow is mounted, unless another flow is mounted later. */
+/** Handles host events while the flow is mounted, unless another flow mounts later. */
 export function useHostEventHandler(slotRef: DispatchListenerRef | undefined, handler: HostEventHandler) {
   const latestHandler = useRef(handler);
   useEffect(() => {

@@ -49,7 +49,7 @@ export type NativeConfigs = {
   bundleVersion?: string;
 };
 
-/** Settings that the host determines for its screens. */
+/** Settings that the host provides to its screens. */
 export type BridgeState = {
   environment: Environment;
   locale: Locale;
@@ -72,7 +72,7 @@ const createEnumParser =
 
 const toOptionalString = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
-/** Returns English for a language that the app doesn't support. */
+/** Falls back to English for unsupported languages. */
 const parseLanguage = (value: unknown) => (value ? (createEnumParser(Locale)(value) ?? Locale.en) : undefined);
 
 function parseNativeAccount(value: unknown): NativeAccount | undefined {
@@ -109,7 +109,7 @@ const fieldParsers = {
 };
 
 /**
- * Returns the state that the host has stored, with defaults for missing values. A configuration without a language is
+ * Returns the state stored by the host, with defaults for missing values. A configuration without a language is
  * replaced entirely.
  */
 export function validateInitStore(stored: unknown): BridgeState {
@@ -124,8 +124,8 @@ export function validateInitStore(stored: unknown): BridgeState {
 }
 
 /**
- * Replaces the fields of the state that the host's record contains. Fields that a screen needs for rendering keep their
- * value if the new one is invalid.
+ * Merges the fields of a host record into the state. Fields that are required for rendering keep their value if the new
+ * one is invalid.
  */
 export function mergeHostFields(state: Partial<BridgeState>, record: unknown): Partial<BridgeState> {
   if (!isRecord(record)) return state;

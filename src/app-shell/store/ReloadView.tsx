@@ -8,8 +8,8 @@ const errorMessage = 'Something went wrong';
 type Props = { theme: Theme; onReload: () => void };
 
 /**
- * Shown instead of a screen that can't be rendered. It has its own theme provider, because those above it may have
- * caused the error.
+ * Fallback for a screen that can't be rendered. It has its own theme provider, because those above it may have caused
+ * the error.
  */
 export function ReloadView({ theme, onReload }: Props) {
   return (

@@ -53,7 +53,7 @@ const defaults = {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('renders nothing for 100 ms and then uses the defaults if nothing is stored', async () => {
+test('renders nothing for 100 ms and then falls back to the defaults if nothing is stored', async () => {
   installFakeBridge();
   open();
   await advanceTime(99);
@@ -76,7 +76,7 @@ test('uses the stored settings until the host removes them, and ignores a config
   const { send } = installFakeBridge({ syncStorage: () => Promise.resolve(stored) });
   open();
   await advanceTime(100);
-  // The stored language isn't supported, so it is English.
+  // The stored language isn't supported, so the app falls back to English.
   const expected = { ...defaults, environment: 'UAT', theme: 'light', engine: 'trade' };
   expect(getSettings()).toEqual({ ...expected, account: '9', hidden: true });
   send({ type: 'BRIDGE_STATE', payload: { accountListHidden: false, nativeSelectedAccount: null } });
@@ -101,7 +101,7 @@ test('retries a failed read three times and offers to reload the screen after 5 
   expect(getSettings()).toMatchObject({ environment: 'STAGING', locale: 'de' });
 });
 
-test('prefers events that arrive during the read to the stored state, and ignores empty values', async () => {
+test('gives events that arrive during the read priority over the stored state, and ignores empty values', async () => {
   const stored = { theme: 'dark', locale: 'zh-CN', nativeConfigs: { language: 'zh-CN' } };
   let resolveStorage: (state: unknown) => void = () => undefined;
   const { send } = installFakeBridge({ syncStorage: () => new Promise((resolve) => (resolveStorage = resolve)) });
@@ -122,7 +122,7 @@ test('prefers events that arrive during the read to the stored state, and ignore
   });
 });
 
-test('sends an action to the host once if three screens are mounted, and unsubscribes an unmounted screen', async () => {
+test('sends an action to the host only once while three screens are mounted, and unsubscribes a screen when it unmounts', async () => {
   const { sent, listeners } = installFakeBridge();
   open();
   open();

@@ -33,7 +33,7 @@ export function StoreProvider({ children }: { children?: ReactNode }) {
 /** Applies the stored state and the host's events to a store. Returns a function that ends the connection. */
 function connectToHost(dispatch: (action: BridgeAction) => void) {
   let isDisconnected = false;
-  /** Events that arrived before the stored state. They are newer, so they are applied again after it. */
+  /** Events that arrived before the stored state. They are newer, so they are reapplied on top of it. */
   let earlyActions: BridgeAction[] | undefined = [];
 
   bridgeMiddleware();
@@ -55,7 +55,7 @@ function connectToHost(dispatch: (action: BridgeAction) => void) {
         earlyActions?.forEach(dispatch);
         break;
       } catch {
-        // Tries again. The screen shows an error if this takes too long.
+        // The loop tries again. `StoreProvider` shows an error if this takes too long.
       }
     }
     earlyActions = undefined;

@@ -3,7 +3,7 @@ import { type NativeHostAction } from '../host-messages/actions';
 
 export const getBridge = getHostBridge;
 
-/** Returns an emitter for the host's events, which all have the name "dispatch". */
+/** Returns an emitter for host events, which are all named "dispatch". */
 export const getEmitter = () => ({
   addListener(name: 'dispatch', handler: (event: HostMessage) => void) {
     const remove = getHostBridge().listen(handler);
@@ -11,7 +11,6 @@ export const getEmitter = () => ({
   },
 });
 
-/** Returns the state that the host stores for the app, if there is one. */
 export const syncStorage = (): Promise<unknown> => getHostBridge().syncStorage();
 
 type SendAction = (action: NativeHostAction) => void;
@@ -19,10 +18,13 @@ type SendAction = (action: NativeHostAction) => void;
 const sendToHost: SendAction = (action) => getHostBridge().dispatch(action);
 let send: SendAction | undefined;
 
-/** Starts sending the actions of all screens to the host. Each action is sent once, however often this is called. */
+/**
+ * Starts sending actions to the host. Idempotent, so each action is sent only once, no matter how many stores are
+ * mounted.
+ */
 export function bridgeMiddleware() {
   send = sendToHost;
 }
 
-/** The same function for all stores and renders, so that effects can depend on it. */
+/** Stable across stores and renders, so that effects can depend on it. */
 export const dispatchToHost: SendAction = (action) => send?.(action);

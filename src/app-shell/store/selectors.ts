@@ -27,5 +27,5 @@ export function useMARLUrlSelector(): string {
   return useBridgeState().flavour === Flavour.Trade ? engineTrade : enginePractice;
 }
 
-/** Returns the function that sends an action to the host. It never changes. */
+/** Returns a stable function that sends an action to the host. */
 export const useDispatch = () => useContext(StoreContext)[1];

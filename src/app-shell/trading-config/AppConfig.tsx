@@ -7,7 +7,7 @@ import { type EnvironmentType } from './EnvironmentType';
 import { type Module } from './Module';
 
 /**
- * Settings and functions that the surrounding app provides to the trading package. The functions don't change between
+ * Settings and functions that the surrounding app provides to the trading package. The functions are stable across
  * renders.
  */
 export type AppConfig = {
@@ -32,7 +32,7 @@ export type AppConfig = {
   reloadApp(this: void): void;
   setTheme(this: void, theme: Theme): void;
   showDeveloperMenu(this: void): void;
-  /** Returns the query parameters for the page where users open an account. */
+  /** Returns the query parameters for the account registration page. */
   getRegistrationAnalyticsData(this: void): Promise<Record<string, string> | undefined>;
   getWebServerAddress?(this: void): Promise<string | undefined>;
   isNativeApp: boolean;

@@ -12,7 +12,7 @@ export type TradingAccountType = (typeof TradingAccountType)[keyof typeof Tradin
 export const Fund = { LIVE: 'LIVE', DEMO: 'DEMO' } as const;
 export type Fund = (typeof Fund)[keyof typeof Fund];
 
-/** Division of an account if the host doesn't report one. No real division has this number. */
+/** Sentinel for accounts whose division the host doesn't report. No real division has this number. */
 export const INVALID_DIVISION = -1;
 
 export type SelectedAccount = {
@@ -43,14 +43,14 @@ export function mapTypeAndFundToServer(type: TradingAccountType | undefined, fun
   return serverIds[type][fund === Fund.LIVE ? 'live' : 'demo'];
 }
 
-/** Returns the type for the host's code, which is the same as the type's name, or undefined for any other code. */
+/** Returns undefined for unknown codes. */
 export const parseAccountType = (code: string | undefined): TradingAccountType | undefined =>
   Object.values(TradingAccountType).find((type) => type === code);
 
 /** Selected account as reported by the host. */
 export type HostAccount = { id?: string; type?: string; fund?: string; division?: number };
 
-/** The host uses the ID "NOT_AVAILABLE" if no account is selected. */
+/** Converts the account reported by the host, whose ID is "NOT_AVAILABLE" if no account is selected. */
 export function toSelectedAccount(account: HostAccount | undefined): SelectedAccount {
   const type = parseAccountType(account?.type);
   const fund = account?.fund === Fund.DEMO ? Fund.DEMO : Fund.LIVE;
