@@ -6,7 +6,7 @@ import type * as Hub from '~/hub';
 import { installFakeBridge } from '../app-shell/fakeBridge';
 import { registerRootScreens, rootScreens } from './index';
 
-/** Props that the adapters have passed to the packages' components, by component name. */
+/** Props that the mocked package components have received, by component name. */
 const mockReceivedProps: Record<string, Record<string, unknown>> = {};
 
 const mockComponent =
@@ -40,7 +40,7 @@ async function mount<P extends object>(Screen: ComponentType<P>, properties: P) 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('registers the fifteen root screens under their names', () => {
+test('registers the fifteen root screens by name', () => {
   registerRootScreens();
   expect(AppRegistry.getAppKeys()).toEqual(expect.arrayContaining(Object.keys(rootScreens)));
   expect(Object.keys(rootScreens).toSorted()).toEqual([
@@ -62,7 +62,7 @@ test('registers the fifteen root screens under their names', () => {
   ]);
 });
 
-test('passes the environment and the host events to a deposit, and card scans and accounts to the host', async () => {
+test('passes the environment and host events to the deposit flow, and its card scans and accounts to the host', async () => {
   const host = await mount(rootScreens.Deposit, {});
   expect(mockReceivedProps.Bootstrap).toMatchObject({ env: 'STAGE', locale: 'en', theme: 'dark' });
   const deposit = mockReceivedProps.Deposit as Funding.DepositProps;
@@ -116,7 +116,7 @@ test('updates the marketing banners when the host opens or closes the account li
   ]);
 });
 
-test("reports the user's actions in hub screens to the host, and their height to the host or a callback", async () => {
+test('forwards actions in hub screens to the host, and sends their height to the host unless there is a callback for it', async () => {
   const getProps = <Properties,>(name: string) => mockReceivedProps[name] as Properties;
   const crypto = () => getProps<Hub.CryptoActivationStatusProps>('CryptoActivationStatus');
   const status = await mount(rootScreens.CryptoOnboardingStatus, {});

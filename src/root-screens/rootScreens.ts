@@ -10,7 +10,7 @@ import { lazyComponent } from '~/platform/lazyComponent';
 import { type FundingHostProps } from './root-adapters/FundingRoot';
 import { Module } from '../app-shell/trading-config';
 
-// Each screen loads its package when it is mounted. In browsers, every `import()` results in a separate file.
+// Each screen loads its package when it mounts. In browsers, every `import()` results in a separate chunk.
 
 export const Splash = BootstrapHalvixModule(
   lazyComponent<{ mode?: SplashScreenMode }>(async () => (await import('~/native-screens')).Splash),

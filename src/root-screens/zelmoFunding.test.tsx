@@ -24,7 +24,7 @@ test.each([
   expect(host.actions.at(-1)).toEqual({ type: 'NATIVE_DISMISS_SCREEN' });
 });
 
-test('chooses the screen by the customer, not by the account, and offers only the division’s accounts', async () => {
+test('selects the screen by customer rather than by account, and offers only the division’s accounts', async () => {
   const { control } = await open('Transfer', { account: 'Live USD' });
   await screen.findByText('SEND');
   await screen.findAllByText('Select account');
@@ -32,13 +32,13 @@ test('chooses the screen by the customer, not by the account, and offers only th
   expect(control.calls('*/trading-accounts')).toHaveLength(0);
 });
 
-test.each(['DEMO', 'demo', 'Demo'])('uses the regular screen for practice money (%s)', async (fund) => {
+test.each(['DEMO', 'demo', 'Demo'])('uses the regular screen for practice accounts (fund "%s")', async (fund) => {
   const { control } = await open('Transfer', { account: 'Practice USD', properties: { fund } });
   await screen.findByText('Practice USD');
   expect(control.calls(polishAccounts)).toHaveLength(0);
 });
 
-test('opens no flow until the customer is loaded, and chooses again after a failure', async () => {
+test('opens no flow until the customer has loaded, even if the first request fails', async () => {
   const { control } = await open('Deposit');
   control.fault({ path: '*/funding/api/v1/user', kind: 'status', status: 500 });
   await screen.findByText('Try again');
@@ -50,13 +50,13 @@ test('opens no flow until the customer is loaded, and chooses again after a fail
   await screen.findByText('Available payment methods');
 });
 
-test('sends no additional requests for other customers', async () => {
+test('sends no additional requests for customers of other divisions', async () => {
   const { control } = await open('Transfer', { sandbox: { division: 4 }, account: 'Live USD' });
   await screen.findByText('Live USD');
   expect(control.calls('*/funding/*/user').map(({ path }) => path)).toEqual(['/api/funding/api/v1/user']);
 });
 
-test('the phone’s back button returns from the code to the form, and then closes the flow', async () => {
+test('the phone’s back button returns from the verification code to the form, and then closes the flow', async () => {
   const listeners: (() => boolean)[] = [];
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_event, listener) => {
     const handlePress = listener as () => boolean;

@@ -11,7 +11,7 @@ type Props = {
 };
 type State = { hasError: boolean };
 
-/** Shows "Something went wrong" instead of children that failed to render, until the host mounts the screen again. */
+/** Replaces children that failed to render with an error and a reload button, until the host remounts the screen. */
 export class ErrorBoundary extends PureComponent<Props, State> {
   override state: State = { hasError: false };
 

@@ -66,10 +66,10 @@ const createHostCallbacks = (dispatch: (action: NativeHostAction) => void): Host
   getWebServerAddress: async () => getBridge().getWebServerAddress?.(),
 });
 
-/** Provides the host's settings, and functions that call the host, to the trading package. */
+/** Provides the trading package with the host's settings and with functions that call the host. */
 export function QuenroConfigWrapper({ module, children }: { module: Module; children?: ReactNode }) {
   const dispatch = useDispatch();
-  // Effects of the trading screens depend on the callbacks, so `useMemo` has to guarantee that they don't change.
+  // Memoised, because effects of the trading screens depend on the identity of the callbacks.
   const callbacks = useMemo(() => createHostCallbacks(dispatch), [dispatch]);
   return (
     <AppConfig

@@ -7,16 +7,16 @@ import { StoreProvider, useDispatch, useThemeSelector } from '../../app-shell/st
 import { ErrorBoundary } from './ErrorBoundary';
 
 type Props = {
-  /** Loaded while the store waits before it reads the host's settings. */
+  /** Preloaded while the host's settings are being read. */
   componentsToPreload: readonly Pick<LazyComponent<object>, 'preload'>[];
   children: ReactNode;
 };
 
-/** Provides the host's settings and tokens to a root screen, and an error boundary. */
+/** Provides a root screen with the host's settings and tokens, and with an error boundary. */
 export function RootScreen({ componentsToPreload, children }: Props) {
   const preloadComponents = useEffectEvent(() => componentsToPreload.forEach(({ preload }) => preload?.()));
   useEffect(() => preloadComponents(), []);
-  // Called here, because a screen is mounted before its settings are available.
+  // Not called in `AuthWrapper`, because that is only mounted once the settings are available.
   useEffect(keepTokens, []);
   return (
     <StoreProvider>

@@ -8,7 +8,7 @@ import { type AppConfig, Module, useAppConfig } from '../../app-shell/trading-co
 import { BootstrapFundingModule } from './BootstrapFundingModule';
 import { BootstrapQuenroModule } from './BootstrapQuenroModule';
 
-/** Mounts a root component like the host does and waits until its settings are available. */
+/** Mounts a root screen as the host does, and waits until its settings are available. */
 async function mount<P extends object>(Screen: ComponentType<P>, properties: P, stored: unknown = {}) {
   const host = installFakeBridge({ syncStorage: () => Promise.resolve(stored) });
   render(<Screen {...properties} />);
@@ -44,7 +44,7 @@ test.each([
     { id: '', type: undefined, fund: 'LIVE', division: -1 },
   ],
 ])(
-  'provides %s to the trading package and omits the server in the message to the host',
+  'passes %s to the trading package, and omits the server when sending it back to the host',
   async (_name, stored, expected, sent) => {
     let config!: AppConfig;
     const callbacks = new Set<unknown>();
@@ -69,7 +69,7 @@ test.each([
   },
 );
 
-test('shows an error with a reload button if a screen fails, and reports it without tokens', async () => {
+test('shows an error with a reload button if a screen fails to render, and reports the error without tokens', async () => {
   const reports: CrashReport[] = [];
   installCrashReporter((report) => reports.push(report));
   const errors = jest.spyOn(console, 'error').mockImplementation();

@@ -1,7 +1,7 @@
 import { Transactions, TransactionsActionType, type TransactionsProps } from '~/native-screens';
 import { useDispatch } from '../../app-shell/store';
 
-/** List of transactions whose rows and menu open screens of the host. */
+/** Transaction list whose rows and menu open host screens. */
 export function DispatchingTransactions(props: TransactionsProps) {
   const dispatch = useDispatch();
   const { accountID } = props;

@@ -5,7 +5,7 @@ import { Environment, useEnvironmentSelector, useLocaleSelector, useThemeSelecto
 import { Fund } from '../../app-shell/trading-config';
 import { useDismissScreen } from './hostDispatch';
 
-/** Props that the host passes to the three funding screens. */
+/** Props that the host passes to the deposit, withdrawal and transfer screens. */
 export type FundingHostProps = { accountID?: string; fund?: string };
 
 const environments: Record<Environment, HALVIX_ENV> = {
@@ -17,8 +17,8 @@ const environments: Record<Environment, HALVIX_ENV> = {
 type ZelmoScreen = ComponentType<FundingBootstrapProps & { onClose: () => void }>;
 
 /**
- * Returns the props that a funding flow gets from the host, and the screen that replaces it for customers of the
- * brokerage division.
+ * Returns the host's props for a funding flow, and the screen that replaces the flow for customers of the brokerage
+ * division.
  */
 export function useFundingFlow({ accountID, fund }: FundingHostProps, ZelmoScreen: ZelmoScreen): FundingBootstrapProps {
   const dispatchListenerRef: DispatchListenerRef = useDispatchListenerRef();
@@ -27,7 +27,7 @@ export function useFundingFlow({ accountID, fund }: FundingHostProps, ZelmoScree
   return { ...flow, zelmoScreen: <ZelmoScreen {...flow} onClose={onClose} /> };
 }
 
-/** Provides the host's environment, theme and language to the funding package. */
+/** Provides the funding package with the host's environment, theme and language. */
 export function FundingRoot({ children }: { children: ReactNode }) {
   const env = environments[useEnvironmentSelector()];
   return (

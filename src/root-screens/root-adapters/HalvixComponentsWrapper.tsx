@@ -4,7 +4,7 @@ import { ModalProvider, PembloProvider, PortalProvider, ToastProvider, ZoneProvi
 import { HalvixModuleConfig, translations } from '~/native-screens';
 import { useLocaleSelector, useMARLUrlSelector, useThemeSelector } from '../../app-shell/store';
 
-/** Provides the native detail screens with their texts, the older design, its overlays and the engine's URL. */
+/** Provides the native detail screens with their translations, the older design, its overlays and the engine's URL. */
 export function HalvixComponentsWrapper({ children }: { children?: ReactNode }) {
   return (
     <PembloProvider theme={useThemeSelector()} locale={useLocaleSelector()} translations={translations}>

@@ -25,8 +25,8 @@ export function CryptoOnboarding({ onContainerHeightChanged }: Props) {
 }
 
 /**
- * The same component inside one of the app's own screens. It is as high as its content and doesn't send its height to
- * the host.
+ * `CryptoOnboarding` for use inside the app's own screens. Grows with its content instead of sending its height to the
+ * host.
  */
 export function QNCryptoOnboarding() {
   const [height, setHeight] = useState(0);

@@ -1,7 +1,7 @@
 import { NativeHostActionType, NativeNavigateTo } from '../../../app-shell/host-messages';
 import { useDispatch } from '../../../app-shell/store';
 
-/** Returns the callbacks with which the hub's components ask the host for actions about crypto trading. */
+/** Returns callbacks that forward the hub's crypto trading actions to the host. */
 export function useCryptoActions() {
   const dispatch = useDispatch();
   return {
