@@ -13,7 +13,7 @@ export type App = {
   on: <Payload>(type: MessageActionType, handler: (payload: Payload) => void) => void;
 };
 
-/** Connects this page to the app that shows it. */
+/** Connects this page to the app that embeds it. */
 export function createAppMessenger(): App {
   const pendingRequests = new Map<string, (payload: never) => void>();
   const handlers = new Map<MessageActionType, (payload: never) => void>();

@@ -7,7 +7,7 @@ afterEach(() => jest.useRealTimers());
 
 const createCandle = (time: number, close = time): Candle => ({ time, open: 1, high: 9, low: 1, close });
 
-/** Simulates the app that shows the page. `respond` settles the oldest pending request. */
+/** Simulates the app that embeds the page. `respond` settles the oldest pending request. */
 function openTestFeed() {
   const pendingRequests: { request: ChartCandleRequest; resolve: (response: unknown) => void }[] = [];
   const sendRequest = (_: string, request: ChartCandleRequest) =>
@@ -29,7 +29,7 @@ function openTestFeed() {
   return { feed, respond, reported, pendingRequests, advanceTime: () => jest.advanceTimersByTimeAsync(1000) };
 }
 
-test('updates the latest candles, adds older ones and starts again after a gap', async () => {
+test('updates the latest candles, adds older ones and starts over after a gap', async () => {
   const { feed, respond, reported, pendingRequests, advanceTime } = openTestFeed();
   expect(await respond([createCandle(30), createCandle(40)])).toMatchObject({ chartFrom: 0, chartCountBack: 300 });
   await advanceTime();
@@ -68,7 +68,7 @@ test('replaces all candles if the time zone changes', async () => {
   expect(reported).toEqual(['all 30,40', 'all 30,41', 'newest 42']);
 });
 
-test('ignores responses after closing and reports a failure of the first request', async () => {
+test('ignores responses after the feed is closed, and reports a failure if the first request fails', async () => {
   const closed = openTestFeed();
   closed.feed.close();
   await closed.respond([createCandle(10)]);

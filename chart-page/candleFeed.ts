@@ -9,15 +9,15 @@ const DISTANT_FUTURE = Date.UTC(3000, 0);
 const getTimeZone = () => new Intl.DateTimeFormat().resolvedOptions().timeZone;
 
 export type CandleFeed = {
-  /** Loads the candles before the oldest one, unless they are already being loaded or there are none. */
+  /** Loads older candles, unless a request for them is in flight or there are none left. */
   loadOlder: () => void;
-  /** Responses that arrive later are ignored. */
+  /** Stops the updates. Responses that arrive later are ignored. */
   close: () => void;
 };
 
 type CandleFeedListener = {
   /**
-   * Called with all candles after the first load, after older ones were added, after a gap, and when the device's time
+   * Called with all candles after the first load, after older ones were added, after a gap, and after the device's time
    * zone has changed.
    */
   onCandlesReplaced: (candles: Candle[]) => void;
@@ -60,7 +60,7 @@ export function openCandleFeed(app: App, symbol: string, interval: string, liste
         if (getTimeZone() === renderedTimeZone) listener.onLatestCandles(newest);
         else replaceAllCandles();
       } else {
-        // More candles were missing than one response contains.
+        // More candles were missing than fit into one response, so the list starts over.
         candles = newest;
         isComplete = false;
         replaceAllCandles();

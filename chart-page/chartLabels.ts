@@ -2,7 +2,7 @@ import { type CandlesInterval } from '../src/trading/data/enumerations/candles';
 
 export type ChartLabels = { chart: string; close: string; intervals: Record<CandlesInterval, string> };
 
-/** Inserted by the build from the app's translations. */
+/** Defined at build time from the app's translations. */
 declare const CHART_WORDS: Record<string, ChartLabels>;
 
 export const getChartLabels = (locale: string): ChartLabels => CHART_WORDS[locale] ?? CHART_WORDS.en!;

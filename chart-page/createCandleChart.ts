@@ -8,17 +8,14 @@ type ChartAppearance = { locale: string; theme: ChartTheme; isFullScreen: boolea
 
 /** Older candles are requested if there are fewer than this to the left of the visible range. */
 const LOAD_OLDER_THRESHOLD = 20;
-/**
- * The app's buttons cover the right end of the time scale. This space, in pixels and in candles, keeps its last label
- * visible.
- */
+/** Space that keeps the last label of the time scale clear of the app's buttons, in pixels and in candles. */
 const APP_BUTTON_HEIGHT = 32;
 const APP_BUTTON_WIDTH_IN_CANDLES = 8;
 
 export type CandleChart = {
-  /** Draws all candles. The visible range stays the same. */
+  /** Replaces all candles without changing the visible range. */
   setCandles: (candles: Candle[], isDay: boolean) => void;
-  /** Draws the last candle again, and all candles after it. */
+  /** Redraws the last candle and adds the candles after it. */
   updateLatestCandles: (candles: Candle[]) => void;
   setPrecision: (decimals: number) => void;
   scroll: (candles: number) => void;
@@ -55,7 +52,7 @@ export function createCandleChart(
       rightOffset: isFullScreen ? 2 : APP_BUTTON_WIDTH_IN_CANDLES,
       minimumHeight: isFullScreen ? 0 : APP_BUTTON_HEIGHT,
     },
-    // If the chart is part of a form, vertical swipes and the mouse wheel scroll the form.
+    // In a form, vertical swipes and the mouse wheel scroll the form instead of the chart.
     handleScroll: { mouseWheel: isFullScreen, vertTouchDrag: isFullScreen },
     handleScale: { mouseWheel: isFullScreen },
     localization: { locale: tag, timeFormatter: (time: number) => getDateTimeFormat(tag, isDay).format(time * 1000) },
@@ -139,7 +136,7 @@ export function createCandleChart(
 
 const dateTimeFormats = new Map<string, Intl.DateTimeFormat>();
 
-/** Returns the format for times that contain the device's local time as if it were UTC. */
+/** Returns the format for local times that are stored as if they were UTC. */
 function getDateTimeFormat(tag: string, isDay: boolean) {
   const key = tag + isDay;
   let format = dateTimeFormats.get(key);

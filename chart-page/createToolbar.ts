@@ -5,7 +5,7 @@ import { type ChartLabels } from './chartLabels';
 type ToolbarOptions = {
   labels: ChartLabels;
   onInterval: (interval: CandlesInterval) => void;
-  /** Needed if the app shows no header above the page. */
+  /** Also adds the instrument's name. Omitted if the app shows its own header above the page. */
   onClose?: () => void;
 };
 

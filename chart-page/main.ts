@@ -46,7 +46,7 @@ async function start() {
     feed = openCandleFeed(app, symbol, interval, {
       onCandlesReplaced(candles) {
         chart.setCandles(candles, isDay);
-        // Sent after the frame with the candles has been painted.
+        // Sent only after the frame with the candles has been painted.
         if (!isLoaded) requestAnimationFrame(() => setTimeout(() => app.send('DATA_LOADED')));
         isLoaded = true;
       },
@@ -75,7 +75,7 @@ async function start() {
     document.onkeydown = ({ key }) => {
       if (key === 'Escape') close();
     };
-    // Otherwise the key would only work after a click on the chart.
+    // Otherwise the Escape key would only work after a click on the chart.
     window.focus();
   }
 

@@ -2,7 +2,7 @@ import { toLocalChartTimes } from './toLocalChartTimes';
 
 const HOUR_MS = 3_600_000;
 
-/** Returns the times as the library displays them, because it interprets all times as UTC. */
+/** Returns the times as the chart library displays them, because it treats all times as UTC. */
 const getDisplayedTimes = (times: number[], isDay: boolean, previousTime?: number) =>
   toLocalChartTimes(times, isDay, previousTime).map((seconds) => new Date(seconds * 1000).toISOString().slice(0, 19));
 
@@ -16,7 +16,7 @@ test.each([
   expect(getDisplayedTimes([Date.parse(time)], isDay)).toEqual([expected]);
 });
 
-test('returns times in strictly ascending order', () => {
+test('keeps times in strictly ascending order if two candles have the same local time', () => {
   expect(getDisplayedTimes([HOUR_MS, HOUR_MS, 2 * HOUR_MS], false)).toEqual([
     '1970-01-01T10:00:00',
     '1970-01-01T10:00:01',

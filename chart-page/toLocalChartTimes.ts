@@ -1,8 +1,9 @@
 const HOUR_MS = 3_600_000;
 
 /**
- * The library has no time zones and marks new days and months by UTC. So it gets the device's local time as if it were
- * UTC, in seconds. The candle of a day starts on the evening before, so it gets the date on which most of it falls.
+ * Returns the device's local time as if it were UTC, in seconds, because the chart library has no time zones and marks
+ * new days and months by UTC. A daily candle can start on the evening before, so it gets the date on which most of it
+ * falls.
  */
 function toLocalChartTime(time: number, isDay: boolean) {
   const localDate = new Date(isDay ? time + 12 * HOUR_MS : time);
@@ -12,7 +13,7 @@ function toLocalChartTime(time: number, isDay: boolean) {
 }
 
 /**
- * Does the same for a whole list. When clocks are set back, an hour occurs twice, but the library only accepts
+ * Converts a list of candle times. When clocks are set back, an hour occurs twice, but the library only accepts
  * ascending times.
  */
 export function toLocalChartTimes(times: number[], isDay: boolean, previousTime = -Infinity): number[] {
