@@ -1,6 +1,6 @@
 /**
- * Code that the pages of funding and hub share. This file only lists names, and an import loads only the file that
- * defines the name (scripts/bundler/directImports.js).
+ * Code shared by the funding and hub pages. This file only lists names. The bundler replaces each import with one from
+ * the file that defines the name (scripts/bundler/directImports.js).
  */
 
 // Host

@@ -26,7 +26,7 @@ function AccountCheckboxList({ accounts, onPress, isSmall }: Props & { isSmall: 
       {accounts.map(({ accountId, accountType, currency, createdTime, checked }, index) => {
         const press = () => onPress(accountId, currency);
         return (
-          // The same account can be in the list in two currencies.
+          // The index is the key, because the same account can be listed in two currencies.
           <Pressable
             key={index}
             accessible={false}

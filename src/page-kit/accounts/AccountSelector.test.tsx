@@ -42,7 +42,7 @@ test('shows the first matching account type, and a balance only if there is one'
   expect(screen.getByText('€0')).toBeOnTheScreen();
 });
 
-test('formats a balance with cents with two decimals', () => {
+test('shows a balance that includes cents with two decimals', () => {
   expect(getAccountDescription({ account_id: '1', name: 'First', balance: '92880.9', currency: 'USD' })).toBe(
     'First $92,880.90 USD',
   );
@@ -59,7 +59,7 @@ test("shows why an account can't be selected and ignores presses on it", () => {
   expect(onSelect).toHaveBeenCalledWith(accounts[1]);
 });
 
-test('calls onSelect with only an ID if the user selects the new account option', () => {
+test('passes only an ID to onSelect if the user selects the new account option', () => {
   const onSelect = open({ addNewAccountOption: true });
   fireEvent.press(screen.getByText('New account'));
   expect(onSelect).toHaveBeenCalledWith({ account_id: '0' });
@@ -70,7 +70,7 @@ test.each([
   ['2', 'Second'],
   ['0', 'New account'],
   ['9', 'New account'],
-])('the header for the selected ID %s shows "%s"', (selectedId, text) => {
+])('with the selected ID %s, the header shows "%s"', (selectedId, text) => {
   render(<AccountSelector accounts={accounts} selectedId={selectedId} onSelect={jest.fn()} labels={labels} />);
   expect(screen.getByText(text)).toBeOnTheScreen();
 });

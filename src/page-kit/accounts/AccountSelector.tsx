@@ -32,7 +32,7 @@ type Props = {
   'aria-label'?: string;
   accounts?: readonly SelectorAccount[];
   selectedId?: string;
-  /** Called with the selected account or, for the option that opens a new one, with only its ID. */
+  /** Called with the selected account, or with only an ID for the option that opens a new account. */
   onSelect: (account: SelectorAccount | { account_id: typeof NEW_ACCOUNT_OPTION_ID }) => void;
   validateAccount?: (account: SelectorAccount) => DisabledMessage;
   showSpinner?: boolean;
@@ -47,7 +47,6 @@ type Props = {
 
 const allowAnyAccount = () => undefined;
 
-/** Select for a trading account. */
 export function AccountSelector({
   'aria-label': name,
   accounts = [],
@@ -100,7 +99,7 @@ export function AccountSelector({
   );
 
   const accountOptions = accounts.map((account) => ({
-    // Screen readers announce only the label, so it also has to contain the reason.
+    // Screen readers only announce the label, so it has to include the reason.
     label: [getAccountDescription(account, locale), getDisabledReason(validateAccount(account), lang)]
       .filter(Boolean)
       .join(', '),
@@ -116,7 +115,7 @@ export function AccountSelector({
         <ResponsiveSelect
           {...{ size, disabled, labels }}
           aria-label={name}
-          // Users of voice control say the visible text to open the select, so it is part of the accessible name.
+          // Users of voice control say the visible text to open the select, so the accessible name has to contain it.
           selectedLabel={name && !selectedId ? lang(labels.selectAccount) : undefined}
           useFirstOptionHeight
           // Half a row shows that the list can be scrolled.

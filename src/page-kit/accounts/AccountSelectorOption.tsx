@@ -25,13 +25,17 @@ export type SelectorAccount = {
   currency?: string;
 };
 
-/** Reason why an account can't be selected, or a falsy value if it can. */
+/**
+ * Reason why an account can't be selected, `true` if it can't be selected for no stated reason, or a falsy value if it
+ * can.
+ */
 export type DisabledMessage = string | { id?: string; defaultMessage?: string } | boolean | null | undefined;
 
-/** ID of the "all accounts" option. */
 const ALL_ACCOUNTS_ID = '-1';
 
-/** The first matching type determines an account's badge. */
+/**
+ * Account types and their badges. If an account has several types, the first match in this list determines its badge.
+ */
 const accountBadges: readonly [kind: string, label: string, type: BadgeType][] = [
   ['CRYPTO', 'CRYPTO', BadgeType.Blue],
   ['MT4', 'MT4', BadgeType.Blue],
@@ -54,7 +58,7 @@ const formatBalance = ({ balance, currency }: SelectorAccount, locale?: Locale) 
     ? undefined
     : formatShortMoney(balance, { currencyCode: currency, locale, showCurrencySign: true });
 
-/** Returns everything that the header shows of an account as a text for screen readers. */
+/** Returns the account details that the header shows as a single string for screen readers. */
 export function getAccountDescription(account: SelectorAccount, locale?: Locale) {
   const balance = formatBalance(account, locale);
   return [account.name, findAccountBadge(account.account_type)?.[1], balance, balance && account.currency]
@@ -63,9 +67,9 @@ export function getAccountDescription(account: SelectorAccount, locale?: Locale)
 }
 
 type Props = {
-  /** If omitted, this is the option that opens a new account. */
+  /** If omitted, this option opens a new account. */
   account?: SelectorAccount;
-  /** Whether this is the selected account in the selector's header. */
+  /** Whether this is the selected account in the header instead of an option in the list. */
   header?: boolean;
   disabledMessage?: DisabledMessage;
   smallMode?: boolean;
@@ -73,7 +77,7 @@ type Props = {
   labels: { newAccount: MessageDescriptor };
 };
 
-/** Option with an account's name, type and balance, and the reason if it can't be selected. */
+/** Option with an account's name, type and balance, and the reason why it can't be selected, if any. */
 export function AccountSelectorOption({
   account,
   header = false,
@@ -137,7 +141,7 @@ export function AccountSelectorOption({
   );
 }
 
-/** Returns the reason in the user's language, or an empty string if there is none. */
+/** Returns the translated reason, or an empty string if there is none. */
 export function getDisabledReason(message: DisabledMessage, lang: ReturnType<typeof useLocale>['lang']) {
   if (typeof message === 'string') return message;
   return typeof message === 'object' && message?.id
@@ -151,10 +155,10 @@ const styles = StyleSheet.create({
   inDrawer: { paddingVertical: 12 },
   aboveReason: { paddingBottom: 0 },
   label: { flex: 1.7, flexDirection: 'row', alignItems: 'center', gap: GridBasis },
-  // Moves the badge below a name that would be cut off beside it.
+  // Wraps the badge below the name instead of truncating the name.
   narrowLabel: { flex: 1, flexWrap: 'wrap', rowGap: 0 },
   name: { flexShrink: 1 },
-  // Only the name shrinks, because the balance may end with its currency sign.
+  // Only the name shrinks, because a truncated balance could lose its currency sign.
   balance: { flexShrink: 0, flexDirection: 'row', alignItems: 'center', gap: 4 },
   reason: { paddingHorizontal: 2 * GridBasis, paddingBottom: 12 },
 });

@@ -18,7 +18,7 @@ type Props = {
   selectedUserIndex?: number;
 };
 
-/** List of users from which one can be selected. */
+/** Radio group for selecting a user. */
 export function UserItemWithInfoList({ users, onPress, selectedUserIndex }: Props) {
   const { colors } = useTheme();
   return (
@@ -28,7 +28,7 @@ export function UserItemWithInfoList({ users, onPress, selectedUserIndex }: Prop
         const press = () => onPress(index);
         return (
           <Pressable
-            // Users have no ID here, and two of them can have the same e-mail address.
+            // Users have no ID here and can share an e-mail address, so the index is the key.
             key={index}
             {...getKeyPressProps(' ', press)}
             role="radio"
@@ -65,6 +65,6 @@ const styles = StyleSheet.create({
     padding: GridBasis,
     borderRadius: 0.5 * GridBasis,
   },
-  // Moves the username below the e-mail address if there isn't enough space.
+  // Wraps the username below the e-mail address if there isn't enough space.
   user: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: GridBasis },
 });

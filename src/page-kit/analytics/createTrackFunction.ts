@@ -3,10 +3,10 @@ import { type EventTracker } from '~/platform/eventTracker';
 
 type EventProperties = Record<string, unknown>;
 
-/** The callback runs once, when the event has been sent or has failed, but after one second at the latest. */
+/** The callback runs exactly once, when the event has been sent or has failed, or after one second. */
 export type TrackEvent = (event: string, callback?: () => void, properties?: EventProperties) => Promise<void>;
 
-/** Longest time in milliseconds for which an event may delay the user. */
+/** Maximum time for which an event may delay the user, in milliseconds. */
 const CALLBACK_TIMEOUT_MS = 1000;
 
 type TrackOptions = {
@@ -15,7 +15,7 @@ type TrackOptions = {
   getCommonProperties: () => Promise<EventProperties>;
 };
 
-/** Creates the `track` function of funding and hub. Events that can't be sent are lost without an error. */
+/** Creates the `track` function for funding or hub. Events that can't be sent are dropped silently. */
 export const createTrackFunction =
   ({ tracker, getCommonProperties }: TrackOptions): TrackEvent =>
   async (event, callback, properties) => {
@@ -29,7 +29,7 @@ export const createTrackFunction =
     try {
       await tracker.track({ event, properties: { ...properties, ...(await getCommonProperties()) } });
     } catch {
-      // A failed event must not stop the user.
+      // A failed event must not block the user.
     }
     stopWaiting();
     runCallback();

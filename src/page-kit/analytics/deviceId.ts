@@ -1,7 +1,7 @@
 import { uuid } from '~/platform/random';
 import { storage } from '~/platform/storage';
 
-/** Storage key of the device ID. Existing installations use it, so it can't be corrected. */
+/** Storage key of the device ID. The typo can't be fixed, because existing installations use this key. */
 const LEGACY_COOKIE_FUNDING_DEVICE_ID = 'funding@devide_id';
 
 async function getOrCreateDeviceId() {
@@ -14,7 +14,7 @@ async function getOrCreateDeviceId() {
 
 let pendingDeviceId: Promise<string> | undefined;
 
-/** Returns the ID under which funding and hub report this device. Simultaneous calls create only one ID. */
+/** Returns the ID that funding and hub report for this device. Simultaneous calls create only one ID. */
 export function getDeviceId(): Promise<string> {
   pendingDeviceId ??= getOrCreateDeviceId().finally(() => {
     pendingDeviceId = undefined;

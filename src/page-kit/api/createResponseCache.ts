@@ -16,8 +16,8 @@ export type ResponseCacheOptions<Action> = {
 };
 
 /**
- * Caches responses of a back end for a limited time. The cache is outside React, so that readers notice immediately
- * when a write has removed an entry.
+ * Caches back-end responses for a limited time. The cache is outside React, so that readers notice immediately when a
+ * write has removed an entry.
  */
 export function createResponseCache<Action>({ reducer, getRemovedKeys, lifetimeMs }: ResponseCacheOptions<Action>) {
   const listeners = new Set<() => void>();
@@ -43,12 +43,12 @@ export function createResponseCache<Action>({ reducer, getRemovedKeys, lifetimeM
       const entry = Object.hasOwn(state, key) ? state[key] : undefined;
       if (!entry) return null;
       const age = now() - entry.timestamp;
-      // If the age is negative, the device's clock was set back, so the real age is unknown.
+      // A negative age means that the device's clock was set back, so the real age is unknown.
       return age >= 0 && age < (entry.expirationTime || lifetimeMs) ? entry : null;
     },
     /**
-     * Called when a read is sent. The returned function returns false if a write has removed the key since then,
-     * because the response may be outdated.
+     * Call this when a read is sent. The returned function checks whether its response may be cached. It returns false
+     * if a write has removed the key in the meantime, because the response may then be outdated.
      */
     createFreshnessCheck(key: string) {
       const initialRemovals = removals.get(key);

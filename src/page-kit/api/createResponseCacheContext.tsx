@@ -9,7 +9,7 @@ import { type RestClientCache } from './restClient';
 
 type ResponseCacheContextOptions<Action> = Omit<ResponseCacheOptions<Action>, 'lifetimeMs'> & {
   /**
-   * Actions that the REST client dispatches to store a response and to remove the responses that a write has made
+   * Actions that the REST client dispatches to store a response, and to remove responses that a write has made
    * outdated.
    */
   add: (key: string, value: unknown) => Action;
@@ -31,7 +31,7 @@ export function createResponseCacheContext<Action, Key extends string = string>(
 
   function ResponseCacheProvider({ cache, children }: { cache: ResponseCache<Action>; children?: ReactNode }) {
     const state = useSyncExternalStore(cache.subscribe, cache.getState);
-    // A new array notifies the readers of a change.
+    // A new array re-renders the readers when the cache has changed.
     const pair = useMemo<CachePair>(() => state && [(key) => cache.getFromCache(key), cache.dispatch], [cache, state]);
     return (
       <ResponseCacheContext value={cache}>
@@ -43,8 +43,8 @@ export function createResponseCacheContext<Action, Key extends string = string>(
   const useCache = () => useContext(CacheContext);
 
   /**
-   * Returns the cache for the REST client. Unlike the result of `useCache`, it doesn't change with every change to the
-   * cache.
+   * Returns the cache for the REST client. Unlike `useCache`, this hook doesn't re-render the component with every
+   * change to the cache.
    */
   function useClientCache(): RestClientCache | undefined {
     const cache = useContext(ResponseCacheContext);

@@ -4,23 +4,24 @@ import { HttpError, type HttpRequest, request } from '~/platform/http';
 export type HttpMethod = NonNullable<HttpRequest['method']>;
 export type RequestHeaders = NonNullable<HttpRequest['headers']>;
 
-/** Timeout in milliseconds. Writes may move money, so they wait longer for a response than reads. */
+/** Timeout for writes, in milliseconds. Longer than for reads, because writes may move money. */
 const WRITE_TIMEOUT_MS = 30_000;
 /**
- * Timeout in milliseconds. A phone may sleep while it waits for a token and must not send a payment when it wakes up.
+ * Timeout for the access token of a write, in milliseconds. A phone may sleep while it waits for the token, and must
+ * not send a payment when it wakes up.
  */
 const TOKEN_TIMEOUT_MS = 10_000;
 const REQUEST_TIMEOUT = 408;
 
 /**
- * Thrown if a back end responds with an error status. If there is no response, the platform's error is thrown, which
- * has no status.
+ * Thrown if a back end responds with an error status, or if a write isn't sent because there is no access token. Other
+ * failures throw an error without a status.
  */
 export class RequestError<Body = unknown> extends Error {
   override name = 'RequestError';
   readonly status: number;
   readonly data: Body;
-  /** Delay in milliseconds that a busy back end has requested. */
+  /** Delay requested by a busy back end, in milliseconds. */
   retryAfterMs?: number;
   /** Path as passed by the caller. */
   'endpoint-path'?: string;
@@ -32,7 +33,6 @@ export class RequestError<Body = unknown> extends Error {
   }
 }
 
-/** Cache in which the client stores responses. */
 export type RestClientCache = {
   find: (key: string) => unknown;
   /** Called when a read is sent. The returned function is called with the response. */
@@ -42,27 +42,27 @@ export type RestClientCache = {
 
 type RestClientOptions = {
   baseUrl: string;
-  /** Returns the headers for a request that is about to be sent. If it rejects, the request isn't sent. */
+  /** Returns the headers for a request. If it rejects, the request isn't sent. */
   getHeaders: (method: HttpMethod) => Promise<RequestHeaders>;
   cache?: RestClientCache;
   /**
-   * Returns whether an error response has been handled, for example by signing the user out. A read then returns
+   * Returns whether an error response has been handled, for example by signing the user out. If so, a read returns
    * undefined.
    */
   handleError?: (requestError: RequestError, method: HttpMethod) => boolean;
-  /** Changes the body of an error response before it is passed on. */
+  /** Transforms the body of an error response. */
   translateErrorBody?: (body: unknown) => unknown;
-  /** Whether a write can succeed without a response body. */
+  /** Whether writes may succeed without a response body. */
   allowEmptyResponses?: boolean;
 };
 
 type RequestOptions = Omit<HttpRequest, 'method'> & {
-  /** Sends the request without headers. */
+  /** Whether to send the request without any headers, including the access token. */
   unauthenticated?: boolean;
 };
 export type ReadOptions = Pick<RequestOptions, 'unauthenticated' | 'headers' | 'responseType'> & {
   cacheKey?: string | null;
-  /** Sends the request even if its response is cached. */
+  /** Whether to send the request even if its response is cached. */
   refreshCache?: boolean;
 };
 export type WriteOptions = Pick<RequestOptions, 'headers' | 'responseType'> & {
@@ -76,8 +76,8 @@ export const joinUrl = (baseUrl: string, path: string) =>
   isAbsoluteUrl(path) ? path : baseUrl + (path.startsWith('/') ? '' : '/') + path;
 
 /**
- * Creates the basis for the REST clients of funding and hub. Reads may be answered from the cache. A write is sent
- * once. Whatever its outcome, the responses that it makes outdated are removed from the cache.
+ * Creates the basis for the REST clients of funding and hub. Reads may be answered from the cache. Writes are sent only
+ * once and, whatever their outcome, remove the responses that they make outdated from the cache.
  */
 export function createRestClient({
   baseUrl,
@@ -87,7 +87,7 @@ export function createRestClient({
   translateErrorBody,
   allowEmptyResponses,
 }: RestClientOptions) {
-  /** Returns the headers of a write. Without them, the write isn't sent, so this counts as a refusal. */
+  /** Returns the headers for a write. If this fails, the write isn't sent, so it counts as refused. */
   const getHeadersInTime = (method: HttpMethod) =>
     withTimeout(TOKEN_TIMEOUT_MS, getHeaders(method)).catch((error: unknown) => {
       throw error instanceof RequestError
@@ -159,8 +159,8 @@ export function createRestClient({
 }
 
 /**
- * Removes the response from the error, because an unreadable response has a successful status, which must not be
- * mistaken for success.
+ * Removes the response from the error. An unreadable response has a successful status, which must not be mistaken for
+ * success.
  */
 function toErrorWithoutResponse(error: unknown) {
   if (error instanceof HttpError) return new HttpError(error.code, error.message);

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { useRefetchUntilLoaded } from '~/platform/useRefetchUntilLoaded';
 import { useAsync } from './useAsync';
 
-/** Delay in milliseconds before data without a "Try again" button is loaded again. */
+/** Delay before data without a "Try again" button is reloaded after a failure, in milliseconds. */
 export const RETRY_INTERVAL_MS = 10_000;
 
 /**
- * `useAsync` for data without a "Try again" button. After a failure, it is loaded again until that succeeds or fails
- * permanently.
+ * Like `useAsync`, but for data without a "Try again" button. After a failure, reloads the data until that succeeds or
+ * fails permanently.
  */
 export function useAsyncWithRetry<Result>(
   run: () => Promise<Result>,

@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { useLoadData } from './useLoadData';
 
-test('clears the data immediately when the account changes, and loads it again after a failure', async () => {
+test('clears the data immediately when the account changes, and reloads it on retry after a failure', async () => {
   const load = jest.fn(async (id: string) => `data of ${id}`);
   const { result, rerender } = renderHook((id: string) => useLoadData(() => load(id), [id]), { initialProps: 'a' });
   expect(result.current).toMatchObject({ data: undefined, failed: false });
@@ -15,7 +15,7 @@ test('clears the data immediately when the account changes, and loads it again a
   await waitFor(() => expect(result.current).toMatchObject({ data: 'data of b', failed: false }));
 });
 
-test('loads the data again with each retry, even with a retry function from an earlier render', async () => {
+test('reloads the data with each retry, even if the retry function is from an earlier render', async () => {
   let reads = 0;
   const { result } = renderHook(() => useLoadData(async () => ++reads, []));
   await waitFor(() => expect(result.current.data).toBe(1));

@@ -7,9 +7,8 @@ const areDependenciesEqual = (first: readonly unknown[], second: readonly unknow
   first.length === second.length && first.every((value, index) => Object.is(value, second[index]));
 
 /**
- * Loads the data of a step when the step is mounted and whenever a dependency changes. Data for previous dependencies
- * is removed immediately. If loading fails, the step has to show `LoadFailed`. An undefined result also counts as a
- * failure.
+ * Loads the data for a step on mount and whenever a dependency changes. Data for previous dependencies is removed
+ * immediately. If loading fails, the step has to show `LoadFailed`. An undefined result also counts as a failure.
  */
 export function useLoadData<Data>(load: () => Promise<Data>, dependencies: readonly unknown[]) {
   const [attempt, setAttempt] = useState(0);
@@ -33,7 +32,7 @@ export function useLoadData<Data>(load: () => Promise<Data>, dependencies: reado
   return {
     data,
     failed,
-    // Uses the latest count, because the caller may have kept this function from an earlier render.
+    // Updates the latest count, because the caller may have kept this function from an earlier render.
     retry: () => setAttempt((count) => count + 1),
   };
 }

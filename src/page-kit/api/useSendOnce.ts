@@ -12,23 +12,23 @@ export type SendOutcome<Answer, Refusal> =
 
 const RESPONSE_TIMEOUT_MS = 30_000;
 
-/** Whether the back end has understood the request and refused it. */
+/** Whether the back end understood the request and refused it. */
 export const isClientError = (error: unknown) =>
   error instanceof RequestError && error.status >= 400 && error.status < 500;
 
 /**
- * Sends a request that must not be executed twice. The lock is set directly in the press handler. After a refusal, the
- * request can be sent again. After any other outcome, `reset` has to start a new operation first. Until then, further
- * calls of `send` do nothing and never settle, so that only the first caller continues.
+ * Sends a request that must not be executed twice. Calling `send` locks it immediately, before the next render. After a
+ * refusal, the request can be sent again. After any other outcome, `reset` has to start a new operation first. Until
+ * then, further calls of `send` do nothing and never settle, so that only the first caller continues.
  */
 export function useSendOnce<Request, Answer, Refusal = RequestError>(
   send: (request: Request) => Promise<Answer>,
   isRefusal: (error: unknown) => boolean = isClientError,
-  /** Reloads data that a refusal has made outdated. Only then can the request be sent again. */
+  /** Reloads data that a refusal has made outdated, before the request can be sent again. */
   refetchAfterRefusal?: (refusal: Refusal) => Promise<unknown>,
 ) {
   const [progress, setProgress] = useState<{ state: SendState; sent?: Request }>({ state: 'idle' });
-  // A ref, because a second press can come before the next render.
+  // A ref, because a second press can happen before the next render.
   const latestState = useRef<SendState>('idle');
   const updateState = (state: SendState, sent?: Request) => {
     latestState.current = state;
@@ -61,12 +61,12 @@ export function useSendOnce<Request, Answer, Refusal = RequestError>(
   return {
     ...progress,
     send: sendOnce,
-    /** Starts a new operation. Does nothing while a request is being sent. */
+    /** Starts a new operation. No-op while a request is in flight. */
     reset: () => {
       if (latestState.current !== 'sending') updateState('idle');
     },
     isSending: () => latestState.current === 'sending',
-    /** Returns the outcome, or undefined before the request is sent and while it is being sent. */
+    /** Returns the outcome, or undefined before the request is sent and while it is in flight. */
     getOutcome: () =>
       latestState.current === 'idle' || latestState.current === 'sending' ? undefined : latestState.current,
   };

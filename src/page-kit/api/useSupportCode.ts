@@ -12,8 +12,8 @@ async function loadSupportCode(fetchSupportCode: FetchSupportCode): Promise<Supp
 }
 
 /**
- * Returns a support code on demand. Each call of `load` requests a new one. If the response has no code, the phase is
- * `idle` again.
+ * Returns a support code on demand. Each call of `load` requests a new one. If the response contains no code, `phase`
+ * returns to `idle`.
  */
 export function useSupportCode(fetchSupportCode: FetchSupportCode) {
   const [state, setState] = useState<SupportCodeState>({ phase: 'idle' });

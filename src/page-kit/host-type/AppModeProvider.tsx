@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react';
 
-/** App that shows the pages: the host app or the web portal. */
+/** App that contains the pages, either the host app or the web portal. */
 export const AppMode = { Halvix: 'halvix', WebApp: 'webApp' } as const;
 export type AppMode = (typeof AppMode)[keyof typeof AppMode];
 

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext } from 'react';
 
 /**
- * App that shows the pages. The platform isn't enough to determine it, because the simulated phone runs in a browser.
+ * App that contains the pages. It can't be derived from the platform, because the simulated phone runs in a browser.
  */
 export type HostType = 'phone' | 'webView' | 'portal' | 'backOffice';
 
@@ -11,5 +11,5 @@ export const HostTypeProvider = ({ hostType, children }: { hostType: HostType; c
   <HostTypeContext value={hostType}>{children}</HostTypeContext>
 );
 
-/** Returns the host type. Only `phone` is a mobile app. The other three are pages in a browser. */
+/** Returns the host type. Only `phone` is a mobile app. All others are pages in a browser. */
 export const useHostType = () => useContext(HostTypeContext);

@@ -11,7 +11,7 @@ export enum FundingDivision {
   KT = 14,
 }
 
-/** Divisions with their own texts. `value` is the name that back-end URLs use. */
+/** Divisions with their own messages. `value` is the name that back-end URLs use. */
 export const divisions = [
   { name: 'KC', division_id: FundingDivision.KC, value: 'corporate' },
   { name: 'VOD', division_id: FundingDivision.VOD, value: 'vod' },
@@ -23,8 +23,8 @@ export const divisions = [
 ] as const;
 
 /**
- * Returns the most specific entry of a table: first the one for the division (`creditCard_kel`), then the one for the
- * 9vr group (`creditCard_9vr`), then the general one.
+ * Returns the most specific entry of a table. The one for the division (`creditCard_kel`) comes first, then the one for
+ * the 9vr group (`creditCard_9vr`), then the general one.
  */
 export function getLabel<Label>(
   table: Readonly<Record<string, Label>>,

@@ -17,8 +17,7 @@ function lookUpCurrencyDecimals(currency: string | undefined) {
 const currencyDecimalsCache = new Map<string | undefined, number>();
 
 /**
- * Returns the number of decimals of a currency, for example 0 for yen. The results are cached, because this is called
- * for every amount.
+ * Returns the number of decimals of a currency, for example 0 for yen. Cached, because this is called for every amount.
  */
 export function getCurrencyDecimals(currency: string | undefined) {
   const decimals = currencyDecimalsCache.get(currency) ?? lookUpCurrencyDecimals(currency);
@@ -36,7 +35,7 @@ const format = (amount: Amount, showTrailingZeros: boolean, options: FormatMoney
     decimalPoint: getCurrencyDecimals(options.currencyCode),
   });
 
-/** Replaces the decimal point with the language's separator and keeps all digits that the back end has sent. */
+/** Replaces the decimal point with the locale's separator, and keeps all digits that the back end has sent. */
 export const localiseDecimalSeparator = (value: string | number, locale: Locale) =>
   String(value).replace('.', getNumberSeparators(locale).decimal);
 

@@ -3,7 +3,10 @@ import { cookies } from '~/platform/cookies';
 
 export const COOKIE_LANGUAGE = 'torvek_lang';
 
-/** Creates an entry with a language's own name and its codes in external services. The texts are in funding and hub. */
+/**
+ * Creates an entry with a language's own name and its codes in external services. The translations are in funding and
+ * hub.
+ */
 const language = (
   locale: Locale,
   label: string,
@@ -23,7 +26,7 @@ export const languages = {
   ja: language(Locale.ja, '日本語'),
   pt: language(Locale.pt, 'Português', 'pt-PT', 'pt'),
   pl: language(Locale.pl, 'Polski', 'pl', 'pl', 'pl'),
-  // The first letter is a Latin P.
+  // Starts with a Latin P, which looks like the Cyrillic letter.
   ru: language(Locale.ru, 'Pусский'),
   lt: language(Locale.lt, 'Lietuvių', 'lt', 'lt', 'lt'),
   lv: language(Locale.lv, 'Latviešu', 'lv', 'lv', 'lv'),
@@ -39,13 +42,13 @@ const defaultLanguageKey = 'en';
 export const languageKeys = Object.keys(languages) as SupportedLocale[];
 
 /**
- * Returns the key if the table has it, such as "cns" from the cookie. Defaults to English for anything else, such as
- * "zh-CN" or "constructor".
+ * Returns the key if it is a valid language key such as "cns". Falls back to English for anything else, such as "zh-CN"
+ * or "constructor".
  */
 export const parseLanguageKey = (key?: string | null): SupportedLocale =>
   languageKeys.find((languageKey) => languageKey === key) ?? defaultLanguageKey;
 
-/** Returns the key of a locale such as "zh-CN". Defaults to English if the table doesn't have the locale. */
+/** Returns the language key for a locale such as "zh-CN". Falls back to English for unsupported locales. */
 export const getLanguageKey = (locale: Locale): SupportedLocale =>
   languageKeys.find((key) => languages[key].locale === locale) ?? defaultLanguageKey;
 

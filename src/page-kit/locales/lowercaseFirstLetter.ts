@@ -1,2 +1,4 @@
-/** For a text that is used within a line. The other letters stay the same, because German nouns are capitalised. */
+/**
+ * For labels that are used within a sentence. The other letters keep their case, because German nouns are capitalised.
+ */
 export const lowercaseFirstLetter = (text: string) => text.charAt(0).toLowerCase() + text.slice(1);

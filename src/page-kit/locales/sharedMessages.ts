@@ -1,5 +1,5 @@
 /**
- * Messages of this package's own components. They include the English texts, so that no component has to load a
+ * Messages for this package's own components. They include the English text, so that no component has to load a
  * catalogue. Funding and hub translate them.
  */
 export const sharedMessages = {

@@ -4,7 +4,7 @@ type LogFunction = (message: string, detail?: unknown) => void;
 export type Logger = Record<'logError' | 'logWarning' | 'logInfo', LogFunction>;
 
 type LoggerOptions = {
-  /** Base path of the log requests, to which the log level is added. */
+  /** Base path of the log requests, to which the log level is appended. */
   path: string;
   post: (path: string, body: unknown) => Promise<unknown>;
   /** Returns the details that are sent with the message. */
@@ -12,9 +12,7 @@ type LoggerOptions = {
   onFailure?: (error: unknown) => void;
 };
 
-/**
- * Creates the logger of funding and hub. Callers don't wait for it, and its failures are only passed to `onFailure`.
- */
+/** Creates a logger for funding or hub. Callers don't wait for it, and its errors are only passed to `onFailure`. */
 export function createLogger({ path, post, describe, onFailure = () => undefined }: LoggerOptions): Logger {
   const logAs =
     (level: string): LogFunction =>

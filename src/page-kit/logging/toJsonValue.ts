@@ -2,7 +2,7 @@ import { RequestError } from '../api/restClient';
 
 const MAX_DEPTH = 10;
 
-/** Removes the message from an error response, because it may repeat user input such as a bank account number. */
+/** Removes the message from an error response, because it may contain user input such as a bank account number. */
 function omitMessage(body: unknown) {
   if (typeof body !== 'object' || body === null) return undefined;
   const { message: _text, ...otherFields } = body as { message?: unknown };
@@ -10,8 +10,8 @@ function omitMessage(body: unknown) {
 }
 
 /**
- * Returns a copy that can be converted to JSON. Errors become plain objects, and everything deeper than `depth` levels
- * is cut off.
+ * Returns a copy that can be converted to JSON. Errors become plain objects, and values nested more than `depth` levels
+ * deep are truncated.
  */
 export function toJsonValue(value: unknown, depth = MAX_DEPTH): unknown {
   if (typeof value === 'bigint' || typeof value === 'symbol') return String(value);

@@ -22,11 +22,14 @@ type Props = {
   noPadding?: boolean;
   isHub?: boolean;
   /**
-   * Whether this covers a page, whose banners can't be seen. Banners are then shown here and also added to the page,
-   * where they stay until they are removed.
+   * Whether this covers a page and hides its banners. New banners are then shown here and also added to the page, where
+   * they stay until they are removed.
    */
   coversPage?: boolean;
-  /** In browsers, content that is positioned relative to the window needs a container without a transform. */
+  /**
+   * Removes the container's transform in browsers, because content with a fixed position would be relative to the
+   * container instead of the window.
+   */
   disableContainerTransform?: boolean;
   onContentLayoutChange?: (event: LayoutChangeEvent) => void;
   ref?: Ref<ScrollView>;
@@ -74,7 +77,7 @@ export function BannerWrapper({
         </View>
       </BannerContext>
     );
-  // Both layouts of the app use the same elements, so that the content keeps its state when the layout changes.
+  // Both layouts use the same elements, so that the content keeps its state when `noPadding` changes.
   const container: ViewStyle = {
     height: noPadding && height !== undefined ? height - FULL_BLEED_BOTTOM_MARGIN : height,
   };
@@ -99,7 +102,7 @@ export function BannerWrapper({
   );
 }
 
-/** Returns the newest banner. After it is removed, returns it until its closing animation has ended. */
+/** Returns the newest banner. After it has been removed, keeps returning it until the closing animation has ended. */
 function useDisplayedBanner(newest: BannerItem | undefined) {
   const { animations } = useTheme();
   const [lastBanner, setLastBanner] = useState(newest);
@@ -120,7 +123,7 @@ function useBannerSpacing(isHub: boolean, isOpen: boolean): ViewStyle | undefine
 }
 
 const styles = StyleSheet.create({
-  /** Keeps the banner visible when the user has scrolled down a long page. The types don't include `sticky`. */
+  /** Keeps the banner visible while the user scrolls down a long page. React Native's types don't include `sticky`. */
   sticky: { position: 'sticky', top: 0, zIndex: 20 } as unknown as ViewStyle,
   banner: { width: '100%', alignSelf: 'center' },
   content: { flexGrow: 1 },

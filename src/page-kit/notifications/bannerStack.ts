@@ -29,5 +29,5 @@ export const bannerReducer = createNotificationReducer<BannerItem, typeof banner
 
 export const BannerContext = createContext<(action: BannerAction) => void>(() => null);
 
-/** Returns the function that changes the banners of the surrounding screen. Outside of one, it does nothing. */
+/** Returns the function that changes the banners of the surrounding screen. No-op outside a `BannerWrapper`. */
 export const useBannerDispatch = () => useContext(BannerContext);

@@ -1,4 +1,4 @@
-/** ID of the server's general message, which stays when the other notifications of a screen are cleared. */
+/** ID of the banner for the server's general message, which stays when a screen's other notifications are cleared. */
 export const INSTANT_MESSAGE_BANNER_ID = 'INSTANT_MESSAGE_BANNER_ID';
 
 type ActionTypeNames = { add: string; remove: string; clear: string; removeCurrent: string };

@@ -2,12 +2,11 @@ import { PureComponent, type ReactNode } from 'react';
 
 type Props = {
   children?: ReactNode;
-  /** Rendered instead of the children after an error. */
+  /** Rendered instead of the children after an error. `reset` renders the children again. */
   fallback: (reset: () => void) => ReactNode;
   onFailure: (error: unknown, info: { componentStack?: string | null }) => void;
 };
 
-/** Catches errors that occur while the children are rendered. */
 export class BaseErrorBoundary extends PureComponent<Props, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

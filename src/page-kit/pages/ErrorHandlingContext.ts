@@ -1,13 +1,13 @@
 import { createContext, type ReactNode, useContext } from 'react';
 
-/** Text, or a list of its parts if it contains a link. */
+/** Message, or a list of its parts if it contains a link. */
 export type ErrorMessageContent = string | ReactNode[];
 
 type ErrorHandlers = {
   displayErrorMessage: (body: ErrorMessageContent, title?: string) => void;
-  /** Removes the errors of the previous attempt when a new one starts. */
+  /** Removes the errors of the previous attempt before a new one starts. */
   removeErrorMessages: () => void;
-  /** Called for errors after which the flow can't continue. Usually opens the error page. */
+  /** Called for errors that end the flow. Usually opens the error page. */
   criticalErrorHandler: (code?: number | string) => void;
   /** Replaces the current page with the error page, which also shows the outcome of the last payment. */
   openErrorPage: () => void;

@@ -6,7 +6,7 @@ import { useResponsive } from '../ui/useResponsive';
 
 type Props = { primaryTitle: string; secondaryTitle: string };
 
-/** Two-line header of a page in the portal. */
+/** Two-line header for pages in the portal. */
 export function FundingHubComponentHeader({ primaryTitle, secondaryTitle }: Props) {
   const { isSmallOrLess } = useResponsive();
   return (

@@ -10,7 +10,7 @@ export function LoadFailed({ onRetry }: { onRetry: () => void }) {
   const { lang } = useLocale();
   const { removeErrorMessages } = useErrorDisplay();
   const retry = () => {
-    // The loaded content may immediately appear in the same position.
+    // Prevents an accidental second tap on the loaded content, which may appear in the same position.
     shieldAgainstDoubleTap();
     removeErrorMessages();
     onRetry();

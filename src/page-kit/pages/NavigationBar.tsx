@@ -25,8 +25,8 @@ export type NavigationBarProps = {
 };
 
 /**
- * Returns a smaller font size for longer titles, so that they fit between the buttons. East Asian characters count
- * twice, because they are twice as wide.
+ * Returns a smaller font size for longer titles, so that they fit between the buttons. East Asian characters are twice
+ * as wide, so they count twice.
  */
 const getTitleSize = (label: string) => {
   const length = label.length + (label.match(/[\u3000-\u9fff]/g)?.length ?? 0);
@@ -38,7 +38,7 @@ const getTitleSize = (label: string) => {
 /** Largest font scale at which the title and the buttons fit side by side on most phones. */
 const MAX_FONT_SIZE_MULTIPLIER = 1.3;
 
-/** Navigation bar above a flow in the app. The first and the last step have no back button. */
+/** Navigation bar above a flow in the app. The first and last steps have no back button. */
 export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose }: NavigationBarProps) {
   const { lang } = useLocale();
   const { type, colors } = useTheme();
@@ -76,8 +76,7 @@ export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose 
             maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
             variant={type === Theme.Dark ? TextVariant.Light : TextVariant.Secondary}
           >
-            {/* In the app, the hub shows this bar without funding's texts, so the design system's texts are the
-                default. */}
+            {/* The hub has no funding translations in the app, so this falls back to the design system. */}
             {lang({ ...sharedMessages[closeLabelKey], defaultMessage: lang(closeLabelKey) })}
           </Text>
         </Pressable>
@@ -88,10 +87,10 @@ export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose 
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', minHeight: 48, alignItems: 'center' },
-  // A long translation of "Cancel" takes space from the title.
+  // Long translations of "Cancel" take space from the title.
   side: { minWidth: '20%' },
   end: { alignItems: 'flex-end' },
-  // Without a back button, a long title may start further to the left.
+  // Without a back button, a long title can extend further to the left.
   free: { flexBasis: 0, flexGrow: 1000, maxWidth: '20%' },
   label: { flexGrow: 1, flexShrink: 1 },
   press: { minHeight: 48, minWidth: 48, paddingHorizontal: 12, justifyContent: 'center' },

@@ -16,11 +16,11 @@ export function createUrlHistory(base: string): PageHistory {
   const blockers = new Set<() => boolean>();
   const isBlocked = () => [...blockers].some((isBusy) => isBusy());
   const handlePopState = () => {
-    // The browser has already left the history entry, so it is added again.
+    // The browser has already left the history entry, so this adds it again.
     if (isBlocked()) window.history.pushState(location.state, '', base + location.pathname + location.search);
     else update();
   };
-  /** Closing or reloading the page can't be prevented, but the browser asks the user to confirm it. */
+  /** A page can't prevent the browser from closing or reloading it, but the browser asks the user to confirm. */
   const handleBeforeUnload = (event: BeforeUnloadEvent) => {
     if (isBlocked()) event.preventDefault();
   };
@@ -37,7 +37,7 @@ export function createUrlHistory(base: string): PageHistory {
     go(path, { state = null, replace } = {}) {
       if (isBlocked()) return;
       const { pathname, search } = parseLocation(path, state, location.pathname);
-      // As with any link, opening the current page again doesn't add a history entry.
+      // Like any link, reopening the current page doesn't add a history entry.
       const isCurrentLocation = pathname === location.pathname && search === location.search;
       window.history[replace || isCurrentLocation ? 'replaceState' : 'pushState'](state, '', base + pathname + search);
       update();

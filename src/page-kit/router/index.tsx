@@ -19,9 +19,9 @@ export { type PageLocation, type NavigateOptions } from './pageHistory';
 const HistoryContext = createContext<PageHistory>(createMemoryHistory());
 
 type RouterProps = {
-  /** Path at which the pages of this router start. If omitted, the pages don't change the browser's URL. */
+  /** Base path of this router's pages. If omitted, the pages don't change the browser's URL. */
   base?: string;
-  /** First page if there is no URL. */
+  /** Initial path. Only used if `base` is omitted. */
   start?: string;
   children: ReactNode;
 };
@@ -37,7 +37,7 @@ export function Router({ base, start, children }: RouterProps) {
 }
 
 /**
- * wouter decodes a path once, except for slashes. So it gets a path that is encoded twice, and `useParams` decodes the
+ * wouter decodes a path once, except for slashes, so it gets a path that is encoded twice. `useParams` decodes the
  * rest.
  */
 const createMatchedPathHook = (history: PageHistory) =>
@@ -46,7 +46,7 @@ const createMatchedPathHook = (history: PageHistory) =>
     return [pathname.replaceAll('%', '%25'), history.go];
   };
 
-/** The page stays mounted if only the parameters of its path change. */
+/** Pages stay mounted if only the parameters in their path change. */
 export type PageRoute = { path: string; page: ReactNode };
 
 /** Renders the first page whose path matches, for example `/deposit/:accountId?`. */
@@ -63,7 +63,7 @@ export const Routes = ({ routes, otherwise }: { routes: readonly PageRoute[]; ot
   </Switch>
 );
 
-/** Ignores an accidental second tap on the element that has opened this page. */
+/** Ignores an accidental second tap on the element that opened this page. */
 function RoutePage({ children }: { children: ReactNode }) {
   useShieldAfter(true);
   return children;
@@ -90,27 +90,26 @@ function decodeParam(value: string) {
   }
 }
 
-/** Returns the function that opens a page. In the portal, it adds "/funding" to the paths of the funding pages. */
+/** Returns a function that opens a page. In the portal, it adds the prefix "/funding" to the paths of funding pages. */
 export function useNavigate() {
   const history = useContext(HistoryContext);
   const isPortal = useHostType() === 'portal';
-  // Callers use the function in the dependencies of their effects.
+  // Memoised, because callers use the function as an effect dependency.
   return useCallback(
     (path: string, options?: NavigateOptions) => history.go(isPortal ? toPortalPath(path) : path, options),
     [history, isPortal],
   );
 }
 
-/** Returns the function that opens the previous page. It returns false if there is none. */
 export const useGoBack = () => useContext(HistoryContext).back;
 
 /**
- * Returns a function that runs actions such as signing out, which close all pages: `leave(signOut)`. It does nothing
- * while a page blocks the navigation.
+ * Returns a function that runs actions such as signing out, which close all pages: `leave(signOut)`. No-op while a page
+ * blocks the navigation.
  */
 export const useLeaveUnlessBlocked = () => useContext(HistoryContext).leaveUnlessBlocked;
 
-/** Blocks the navigation while `isBusy` returns true. It is called when the user tries to leave the page. */
+/** Blocks the navigation while `isBusy` returns true. `isBusy` is called when the user tries to leave the page. */
 export function useBlockNavigationWhile(isBusy: () => boolean) {
   const history = useContext(HistoryContext);
   useEffect(() => history.blockWhile(isBusy), [history, isBusy]);

@@ -1,13 +1,12 @@
 export type PageLocation = { pathname: string; search: string; state: unknown };
 export type NavigateOptions = { state?: unknown; replace?: boolean };
 
-/** History of the visited pages. */
 export type PageHistory = {
   /** Returns the same object until the location changes. */
   current: () => PageLocation;
   subscribe: (listener: () => void) => () => void;
   go: (path: string, options?: NavigateOptions) => void;
-  /** Returns false if this is the first page. */
+  /** Returns false if there is no previous page. Always returns true for a history that uses the browser's URL. */
   back: () => boolean;
   /** Keeps the user on the page while `isBusy` returns true. Returns a function that removes the block. */
   blockWhile: (isBusy: () => boolean) => () => void;
@@ -20,7 +19,7 @@ export function parseLocation(path: string, state: unknown, from: string): PageL
   return { pathname: pathname || from, search: search.length > 1 ? search : '', state: state ?? null };
 }
 
-/** Creates a history for pages inside a screen that has no URL. */
+/** Creates a history for pages in a screen that has no URL. */
 export function createMemoryHistory(start = '/'): PageHistory {
   const listeners = new Set<() => void>();
   let visited = [parseLocation(start, null, '/')];
@@ -42,7 +41,7 @@ export function createMemoryHistory(start = '/'): PageHistory {
       if (!isFirst) show(visited.slice(0, -1));
       return !isFirst;
     },
-    // The surrounding screen has the only buttons that leave these pages, and disables them itself.
+    // Only the surrounding screen has buttons that leave these pages, and it disables them itself.
     blockWhile: () => () => undefined,
     leaveUnlessBlocked: (go) => go(),
   };

@@ -47,7 +47,7 @@ function open() {
   );
 }
 
-test('keeps the page mounted if only the account in its path changes, and decodes the account', () => {
+test('keeps the page mounted if only the account ID in its path changes, and decodes the ID', () => {
   open();
   expect(screen.getByText('Not found')).toBeOnTheScreen();
   navigateTo('/deposit');
@@ -57,7 +57,7 @@ test('keeps the page mounted if only the account in its path changes, and decode
   expect(mountCount).toBe(1);
 });
 
-test('stores a state with each history entry and returns to the previous entry', () => {
+test('stores the state of each history entry and restores it when going back', () => {
   open();
   navigateTo('/deposit?status=done', { state: { clearBanner: false } });
   expect(getCurrentLocation()).toBe('/deposit?status=done {"clearBanner":false}');
@@ -72,7 +72,7 @@ test('stores a state with each history entry and returns to the previous entry',
   }
 });
 
-test('opens the funding pages below "/funding" in the portal', () => {
+test('in the portal, opens the funding pages below "/funding"', () => {
   render(
     <HostTypeProvider hostType="portal">
       <Router>

@@ -22,7 +22,7 @@ type Props<Item> = {
   leftSlot?: ReactNode;
   topSlot?: ReactNode;
   bottomSlot?: ReactNode;
-  /** Rendered after the last row and scrolled with it. */
+  /** Rendered after the last row. Scrolls with the list. */
   footer?: React.ReactElement;
   labels: { cancel: MessageDescriptor };
 };
@@ -86,10 +86,10 @@ const styles = StyleSheet.create({
   picker: { flex: 1 },
   header: { ...row, gap: HEADER_GAP, minHeight: 48, paddingHorizontal: 4 * GridVariant.Tertiary },
   start: { ...row, flex: 1 },
-  // A larger font needs more space.
+  // A minimum width, because larger fonts need more space.
   side: { minWidth: HEADER_SIDE_WIDTH },
   left: { minWidth: HEADER_SIDE_WIDTH, marginRight: HEADER_GAP },
-  // If there is nothing on the left, a long title can use the space.
+  // Without a left slot, a long title can use this space.
   free: { flexShrink: 1, width: HEADER_SIDE_WIDTH + HEADER_GAP },
   title: { flexGrow: 1, flexShrink: 1 },
   longTitle: { flexShrink: 0, maxWidth: '100%' },

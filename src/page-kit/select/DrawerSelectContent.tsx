@@ -26,7 +26,7 @@ type Props = {
   onSelection: (values: string[]) => void;
   onClosed: () => void;
   clear?: boolean;
-  /** If false, the selection is only reported when the user presses "Apply". */
+  /** If false, the selection is only reported after the user presses "Apply". */
   closeOnSelect?: boolean;
   multiSelect?: boolean;
   optionRenderer?: (row: OptionRowData) => ReactNode;
@@ -35,7 +35,6 @@ type Props = {
   labels: SelectLabels;
 };
 
-/** Options of a select, as shown in the drawer. */
 export function DrawerSelectContent({
   title,
   options,
@@ -65,7 +64,7 @@ export function DrawerSelectContent({
     const row = optionRenderer?.({ option, isChecked }) ?? (
       <DefaultDrawerOptionRenderer {...{ option, isChecked }} isMultiSelect={multiSelect} handleOnPress={press} />
     );
-    // The row has its own checkbox for the keyboard and for screen readers.
+    // The row's own checkbox handles the keyboard and screen readers.
     if (multiSelect && !optionRenderer)
       return (
         <Pressable accessible={false} tabIndex={-1} disabled={option.disabled} onPress={press}>

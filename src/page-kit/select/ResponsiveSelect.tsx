@@ -29,12 +29,12 @@ export type ResponsiveSelectProps = {
   closeOnOutsidePress?: boolean;
   drawerTitle?: string;
   drawerClearOption?: boolean;
-  /** Height in pixels, or whether the drawer fits its options or fills the window. */
+  /** Height in pixels, `auto` to fit the options, or `fullScreen` for the maximum height of the drawer. */
   drawerHeight?: SelectDrawerHeight | number;
   drawerOptionHeight?: number;
   /** Replaces the list of options in the drawer. */
   drawerContent?: (onSelection: (values: string[]) => void, onClosed: () => void) => ReactNode;
-  /** Always shows the options in a list below the header, never in the drawer. */
+  /** Always shows the options in a list below the header instead of the drawer. */
   selectAlways?: boolean;
   disabled?: boolean;
   size?: SelectHeaderSize;
@@ -45,11 +45,11 @@ export type ResponsiveSelectProps = {
   slotBottom?: ReactNode;
   maxSelectItems?: number;
   'aria-label'?: string;
-  /** Label of the selected option, for cases in which `options` may not contain it. */
+  /** Label of the selected option. Needed if `options` may not contain it. */
   selectedLabel?: string;
 };
 
-/** Select whose header opens a list of options below it or, on small screens, in the shared drawer. */
+/** Select whose options open in a list below its header or, on small screens, in the shared drawer. */
 export function ResponsiveSelect({
   options,
   selectedValues,
@@ -82,7 +82,7 @@ export function ResponsiveSelect({
   const finishClosing = () => controller.closed(id);
   const finishClosingInEffect = useEffectEvent(finishClosing);
   useEffect(() => () => finishClosingInEffect(), []);
-  // The list below the header doesn't report when it has closed.
+  // The list below the header doesn't report when it has closed, so this waits for its animation.
   useEffect(
     () => (isClosing ? runAfter(animations.durationStandard01, () => finishClosingInEffect()) : undefined),
     [isClosing, animations.durationStandard01],
@@ -127,7 +127,7 @@ export function ResponsiveSelect({
     else controller.open(id, renderDrawer, getRequestedHeight(), selectAlways);
   };
 
-  // The open list has to cover the elements below it. Left out on Android, where views are drawn in order.
+  // The open list has to cover the elements below it. Android keeps the default drawing order.
   const zIndex = (isOpen && 1000) || (isClosing && 999) || undefined;
   return (
     <View style={zIndex && Platform.OS !== 'android' ? [styles.raised, { zIndex }] : undefined}>

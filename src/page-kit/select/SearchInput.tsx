@@ -24,7 +24,7 @@ type Props = {
   autoFocus?: boolean;
 };
 
-/** Search field that filters a list while the user types. */
+/** Debounced search field for a list. */
 export function SearchInput({ label, searchText, onSearchTextChange, autoFocus = true }: Props) {
   const { colors } = useTheme();
   const { isResolutionForDrawer } = useResponsive();
@@ -44,7 +44,7 @@ export function SearchInput({ label, searchText, onSearchTextChange, autoFocus =
         placeholder={label}
         testID="searchInput"
         value={text}
-        // The field first moves its cursor to the end.
+        // Delayed, because the field first moves its cursor to the end.
         onFocus={() => void runAfter(10, () => selectAll(field.current))}
         onChange={(next) => {
           setText(next);
@@ -56,7 +56,7 @@ export function SearchInput({ label, searchText, onSearchTextChange, autoFocus =
   );
 }
 
-/** The method for selecting text has a different name in browsers. */
+/** Browsers have a different method for selecting text. */
 function selectAll(field: object | null) {
   const { select, setSelection } = (field ?? {}) as {
     select?: () => void;
@@ -68,6 +68,6 @@ function selectAll(field: object | null) {
 
 const styles = StyleSheet.create({
   inDrawer: { padding: GridBasis },
-  // As high as an option, because the list reserves the height of one row for the field.
+  // As high as an option, because the list reserves the height of one row for this field.
   inList: { paddingHorizontal: GridBasis, paddingVertical: GridVariant.Tertiary },
 });

@@ -9,7 +9,7 @@ import { SearchInput } from './SearchInput';
 
 type Props = {
   'aria-label': string;
-  /** Heading above the options if they fill the window. */
+  /** Heading above the options in the drawer. */
   title: string;
   searchLabel: string;
   labels: Pick<SelectLabels, 'cancel'>;
@@ -23,7 +23,6 @@ type Props = {
   disabled?: boolean;
 };
 
-/** Select with a search field, for long lists. */
 export function SearchableSelect({
   options,
   selectedValue,
@@ -43,7 +42,7 @@ export function SearchableSelect({
       drawerHeight={SelectDrawerHeight.FullScreen}
       options={filterOptions(searchText, options)}
       selectedValues={selectedValue === undefined ? [] : [selectedValue]}
-      // The search may have removed the selected option from the list.
+      // The search may have filtered out the selected option.
       selectedLabel={options.find(({ value }) => value === selectedValue)?.label}
       onSelection={([value]) => value !== undefined && onSelection(value)}
       optionRenderer={({ option }) => <Option {...option} />}
@@ -65,9 +64,9 @@ type SearchDrawerProps = Pick<Props, 'title' | 'labels' | 'options' | 'filterOpt
   onClose: () => void;
 };
 
-/** The same list in the drawer of a narrow window. */
+/** Searchable list in the drawer, for narrow windows. */
 function SearchDrawer({ title, labels, options, filterOptions, onSelection, search, onClose }: SearchDrawerProps) {
-  // The drawer keeps the props with which it was opened, so it needs its own search text.
+  // The drawer keeps the props from when it was opened, so it needs its own state for the search text.
   const [filter, setFilter] = useState(search.searchText);
   const change = (text: string) => {
     setFilter(text);

@@ -14,9 +14,9 @@ type SelectController = {
   open: (...request: [SelectDrawerRequest['id'], SelectDrawerRequest['renderer'], number, boolean]) => void;
   /** Starts closing the list. */
   close: (id: string) => void;
-  /** Called when the list has closed. */
+  /** Call this when the list has closed. */
   closed: (id: string) => void;
-  /** Always false for a select whose options are in the drawer. */
+  /** Always false for selects that use the drawer. */
   isOpen: (id: string) => boolean;
   isClosing: (id: string) => boolean;
   dispatch: (action: SelectStateAction) => void;
@@ -36,9 +36,7 @@ export const SelectContext = createContext<SelectController>({
 
 export const useSelect = () => useContext(SelectContext);
 
-/**
- * Keeps track of which select below it is open. On small screens, it shows the options of all selects in one drawer.
- */
+/** Keeps track of which select inside it is open. On small screens, the selects share one drawer for their options. */
 export function SelectProvider({ children }: { children?: ReactNode }) {
   const [{ registeredSelects, openedId }, dispatch] = useReducer(selectReducer, initialSelectState);
   const { isResolutionForDrawer } = useResponsive();
@@ -56,7 +54,7 @@ export function SelectProvider({ children }: { children?: ReactNode }) {
     dispatch,
   };
 
-  // The drawer keeps its content until its closing animation has ended.
+  // Still set after closing, so that the drawer keeps its content during its closing animation.
   const lastSelect = registeredSelects.at(-1);
   const dismiss = () => controller.closed(openedId ?? '');
   const hasDrawer = isResolutionForDrawer && !lastSelect?.selectAlways;
@@ -71,7 +69,7 @@ export function SelectProvider({ children }: { children?: ReactNode }) {
           onBackdropPress={dismiss}
           onClose={dismiss}
         >
-          {/* Each time the drawer opens, it starts with the current selection. */}
+          {/* Remounts the content with the current selection each time the drawer opens. */}
           <Fragment key={lastSelect?.opening}>{lastSelect?.renderer()}</Fragment>
         </Drawer>
       )}

@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import { GridBasis, useTheme } from '~/design-system/funding-ui-kit';
 import { Bone, SkeletonContainer } from '../ui/Bone';
 
-/** Placeholder for a select whose options are being loaded. */
 export function SelectSkeleton() {
   const { colors } = useTheme();
   return (

@@ -53,7 +53,7 @@ test('shows the options in a drawer on phones, closes it after a selection and i
   expect(screen.getByText('Feb shut')).toBeOnTheScreen();
 });
 
-test('reports several selected options after "Apply" and discards them after a press outside the drawer', () => {
+test('reports multiple selected options after "Apply", and discards them after a backdrop press', () => {
   render(<MonthSelect multiSelect closeOnSelect={false} drawerClearOption />);
   pressText('Jan shut');
   pressText('Feb');
@@ -69,7 +69,7 @@ test('reports several selected options after "Apply" and discards them after a p
   expect(screen.getByText('none shut')).toBeOnTheScreen();
 });
 
-test('shows the list below the header on phones, too, if selectAlways is set', () => {
+test('with selectAlways, shows the list below the header on phones, too', () => {
   render(<MonthSelect selectAlways />);
   pressText('Jan shut');
   expect(screen.getByText('Jan open')).toBeOnTheScreen();

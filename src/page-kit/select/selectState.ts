@@ -2,16 +2,16 @@ import { type ReactNode } from 'react';
 
 export type SelectDrawerRequest = {
   id: string;
-  /** Renders the drawer's content with the props that the select had when it was opened. */
+  /** Renders the drawer's content with the props that the select had when it opened. */
   renderer: () => ReactNode;
   height: number;
-  /** Whether the select always shows its options below its header and never in the drawer. */
+  /** Whether the options are always in a list below the header instead of the drawer. */
   selectAlways: boolean;
 };
-/** `opening` is a new number each time the select opens. */
+/** `opening` increases each time a select opens. */
 type RegisteredSelect = SelectDrawerRequest & { isClosing: boolean; opening: number };
 
-/** The select that was opened last is at the end of the list. The drawer shows it until it has closed. */
+/** The most recently opened select is last. The drawer shows it until it has closed. */
 export type SelectState = { registeredSelects: readonly RegisteredSelect[]; openedId?: string };
 
 export const SelectAction = { Open: 'OPEN', Close: 'CLOSE', Closed: 'CLOSED' } as const;

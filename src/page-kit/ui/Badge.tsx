@@ -25,7 +25,6 @@ type Props = {
   type: BadgeType;
   /** Smaller badge with a larger font, for the header of an account list. */
   isAccountsHeaderBadge?: boolean;
-  /** Makes the badge as wide as its container. */
   stretch?: boolean;
 };
 

@@ -5,7 +5,7 @@ import { AnimatedLinearGradient, Color, Theme, useTheme } from '~/design-system/
 
 type Props = Omit<ComponentProps<typeof AnimatedLinearGradient>, 'colorPalette'>;
 
-/** Placeholder bar for content that is being loaded. */
+/** Placeholder bar for content that is loading. */
 export function Bone({ height = 20, ...bar }: Props) {
   const { colors, type } = useTheme();
   const highlight = type === Theme.Light ? Color.greyBlue100 : Color.greyBlue700;
@@ -16,7 +16,7 @@ export function Bone({ height = 20, ...bar }: Props) {
 export const AmountBone = (props: Props) => <Bone {...props} width={40} />;
 export const AmountAvailableBone = (props: Props) => <Bone {...props} height={10} width={40} />;
 
-/** Container that tells screen readers that its content is being loaded. */
+/** Tells screen readers that its content is loading. */
 export function SkeletonContainer(props: ViewProps) {
   const { lang } = useLocale();
   return <View {...props} role="status" aria-label={lang('loading')} />;

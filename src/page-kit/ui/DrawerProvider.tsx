@@ -5,7 +5,7 @@ import { DrawerPlacement } from '~/design-system';
 type DrawerState = {
   expanded: boolean;
   children: ReactNode;
-  /** Called when the user presses outside the drawer, which doesn't close by itself. */
+  /** Called when the user presses the backdrop. The drawer doesn't close by itself. */
   onBackdropPress?: () => void;
   placement?: DrawerPlacement;
   height?: number;
@@ -29,7 +29,7 @@ export function drawerReducer(state: DrawerState, action: DrawerStateAction): Dr
       const { children, onBackdropPress, placement = DrawerPlacement.Bottom, height } = action.payload;
       return { expanded: true, children, onBackdropPress, placement, height };
     }
-    // The caller opens the drawer again immediately after resizing it.
+    // Callers reopen the drawer immediately after resizing it.
     case DrawerAction.RESIZE_DRAWER:
       return { ...state, expanded: false, height: action.payload.height };
     case DrawerAction.HIDE_DRAWER:
@@ -43,7 +43,7 @@ export const DrawerContext = createContext<[DrawerState, Dispatch<DrawerStateAct
 
 export const useDrawerDispatch = () => useContext(DrawerContext)[1];
 
-/** Provides one drawer that all components below it can use. */
+/** Provides a single drawer that all components inside it share. */
 export function DrawerProvider({ children, fixed }: { children?: ReactNode; fixed?: boolean }) {
   const drawer = useReducer(drawerReducer, closed);
   return (

@@ -2,15 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import { useTheme } from '~/design-system/funding-ui-kit';
 import { Bone } from './Bone';
 
-/** Row height in pixels of a table that shows a whole page at once. */
+/** Row height of tables that show a whole page at once, in pixels. */
 export const ROW_HEIGHT = 44;
 const HEADER_HEIGHT = 32;
-/** In a narrow window, the table scrolls horizontally, and some browsers show a scroll bar. */
+/** Space for the horizontal scroll bar that some browsers show in narrow windows. */
 const SCROLL_BAR_HEIGHT = 16;
 
 export const getTableHeight = (rows: number) => HEADER_HEIGHT + ROW_HEIGHT * rows + SCROLL_BAR_HEIGHT;
 
-/** Placeholder rows below a table's header until the data is loaded. */
+/** Placeholder rows for a table that is loading. */
 export function TableSkeleton({ rows }: { rows: number }) {
   const { colors } = useTheme();
   return Array.from({ length: rows }, (_, index) => {

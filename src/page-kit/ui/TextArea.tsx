@@ -3,9 +3,9 @@ import { View, type ViewProps } from 'react-native';
 import { Text } from '~/design-system/funding';
 
 type Props = ViewProps & {
-  /** Style of all texts in the block. */
+  /** Style of all text in the block. */
   textStyle?: Omit<ComponentProps<typeof Text>, 'children'>;
-  /** Renders texts, bold parts and links as one paragraph. Otherwise, each of them is on its own line. */
+  /** Renders text, bold parts and links as one paragraph. Otherwise, each part is on its own line. */
   oneLine?: boolean;
   children?: ReactNode;
 };
@@ -16,7 +16,7 @@ export const TextArea = ({ textStyle, oneLine = false, children, ...box }: Props
       <Text {...textStyle}>{children}</Text>
     ) : (
       Children.toArray(children).map((part, index) => (
-        // The parts have no ID, so their position is the key.
+        // The parts have no ID, so their index is the key.
         <Text key={index} {...textStyle}>
           {part}
         </Text>

@@ -1,12 +1,12 @@
 import { isSafeUrl } from '~/platform/url';
 import { openUrl } from '~/platform/opener';
 
-/** A host name without a scheme, as people type it: "help.example/cards". */
+/** Host name without a scheme, as people type it, for example "help.example/cards". */
 const hostWithoutSchemePattern = /^[\w-]+(\.[\w-]+)+(:\d+)?([/?#]|$)/;
 
 /**
- * Returns the complete URL of a link, or undefined if the link isn't valid. Adds the site's URL to a path and replaces
- * `http` with `https`, except for localhost.
+ * Returns the absolute URL of a link, or undefined if the link is invalid. Prepends the site's URL to a path, and
+ * replaces `http` with `https`, except for localhost.
  */
 export function resolveLinkUrl(link: string, site: string): string | undefined {
   const address = link.trim();

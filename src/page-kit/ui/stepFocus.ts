@@ -6,15 +6,15 @@ import { isFocusLost, moveFocus } from '~/platform/focus';
 type WebFocusEvent = { currentTarget: { style: { outline: string } } };
 
 /**
- * Lets code move the focus to a text that can't be reached with the keyboard. There is nothing to press, so it needs no
- * outline, which browsers would also show to users with a mouse.
+ * Lets code focus text that can't be reached with the keyboard. Hides the outline, because there is nothing to press,
+ * and browsers would also show it to mouse users.
  */
 export const focusableTextProps = Platform.select<object>({
   web: { tabIndex: -1, onFocus: ({ currentTarget }: WebFocusEvent) => (currentTarget.style.outline = 'none') },
   default: { accessible: true },
 });
 
-/** Ref of the title above a flow, if the surrounding component provides one. */
+/** Ref of the title above a flow. Null if the surrounding component doesn't provide one. */
 export const FlowTitleContext = createContext<RefObject<Text | null> | null>(null);
 
 /** Returns the props for an element that receives the focus if the focused element was removed. */
@@ -30,8 +30,8 @@ export function useRestoreLostFocus<Target extends Text | View = Text>(
 }
 
 /**
- * Returns the props for a step's heading. It receives the focus when the step opens, so that screen readers announce
- * what has happened and continue from there.
+ * Returns the props for a step's heading, which receives the focus when the step opens. Screen readers then announce
+ * the heading and continue from there.
  */
 export function useFocusHeadingOnMount() {
   const heading = useRef<Text>(null);
@@ -42,8 +42,8 @@ export function useFocusHeadingOnMount() {
 }
 
 /**
- * Moves the focus to the title when the step changes, unless the new step has its own heading or a field that takes the
- * focus. Also ignores an accidental second tap on the button that has opened the step.
+ * Moves the focus to the title when the step changes, unless the new step focuses its own heading or a field. Also
+ * ignores an accidental second tap on the button that opened the step.
  */
 export function useFocusTitleOnStepChange(step: string, nearerTitle?: RefObject<Text | null>) {
   const flowTitle = useContext(FlowTitleContext);

@@ -1,7 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { type Cancel, runAfter } from '~/platform/clock';
 
-/** Returns a function that calls `run` with the latest value when there have been no calls for `ms` milliseconds. */
+/**
+ * Returns a debounced version of `run`. It is called with the latest value after `ms` milliseconds without another
+ * call.
+ */
 export function useDebouncedCallback<Value>(run: (value: Value) => void, ms: number) {
   const latestRun = useRef(run);
   const cancel = useRef<Cancel>(undefined);

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 
-/** Runs one task at a time. Until it has ended, further calls of `run` do nothing and return undefined. */
+/** Runs one task at a time. While a task is running, further calls of `run` do nothing and return undefined. */
 export function useExclusiveTask(onStart?: () => void) {
-  // A ref, because a second press can come before the next render.
+  // A ref, because a second press can happen before the next render.
   const isRunning = useRef(false);
   const [isBusy, setIsBusy] = useState(false);
   const run = async <Result>(task: () => Promise<Result>): Promise<Result | undefined> => {

@@ -12,7 +12,7 @@ test.each([
   [1536, ScreenSize.LARGE_SCREEN],
   [1537, ScreenSize.X_LARGE_SCREEN],
   [Number.NaN, ScreenSize.X_LARGE_SCREEN],
-])('a width of %d px belongs to the size class %d', (width, size) => expect(getResponsiveSize(width)).toBe(size));
+])('maps a width of %d px to the size class %d', (width, size) => expect(getResponsiveSize(width)).toBe(size));
 
 test('returns the properties and styles for the current size class', () => {
   const renderOn = (hostType: HostType) =>

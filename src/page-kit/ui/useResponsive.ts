@@ -3,7 +3,7 @@ import { type ImageStyle, StyleSheet, type TextStyle, type ViewStyle } from 'rea
 import { useTheme } from '~/design-system/funding';
 import { type HostType, useHostType } from '../host-type';
 
-/** Size classes of the layout. Their values are in ascending order, so that they can be compared. */
+/** Size classes of the layout. Their values are in ascending order, so they can be compared. */
 export enum ScreenSize {
   X_SMALL_SCREEN = 375,
   SMALL_SCREEN = 576,
@@ -38,11 +38,11 @@ const createResponsiveInfo = (size: ScreenSize, hostType: HostType) => ({
 });
 export type ResponsiveInfo = ReturnType<typeof createResponsiveInfo>;
 
-/** Returns information about the size class of the area that the layout fills. */
+/** Returns the size class of the layout. It depends on the width of the layout, not of the window. */
 export function useResponsive(): ResponsiveInfo {
   const size = getResponsiveSize(useTheme().zone.layout.width);
   const hostType = useHostType();
-  // Styles are created again whenever this object changes.
+  // Memoised, because styles are recreated whenever this object changes.
   return useMemo(() => createResponsiveInfo(size, hostType), [size, hostType]);
 }
 
@@ -54,8 +54,8 @@ type ResponsiveStylesDefinition<Names, Properties> = (
 ) => Names;
 
 /**
- * `makeStyles` for styles that also depend on the size class. Callers have to pass the same `properties` object on each
- * render.
+ * `makeStyles` for styles that also depend on the size class. Pass the same `properties` object on each render, because
+ * a new one recreates the styles.
  */
 export const makeResponsiveStyles = <Names extends Sheet<Names>, Properties = void>(
   definition: ResponsiveStylesDefinition<Names, Properties>,
@@ -63,6 +63,6 @@ export const makeResponsiveStyles = <Names extends Sheet<Names>, Properties = vo
   function useStyles(properties: Properties) {
     const theme = useTheme();
     const responsive = useResponsive();
-    // The React Compiler doesn't optimise functions that are created by other functions.
+    // Memoised manually, because the React Compiler doesn't optimise functions that are created by other functions.
     return useMemo(() => StyleSheet.create(definition(theme, responsive, properties)), [theme, responsive, properties]);
   };
