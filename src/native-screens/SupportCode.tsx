@@ -11,7 +11,7 @@ import { useSupportCodeQuery } from './engine/useSupportCodeQuery';
 
 const STATUS_HEIGHT = 100;
 
-/** Shows the code that identifies a caller to customer service. Requests a new code each time it is opened. */
+/** Shows the code that identifies the user in calls to customer service. Requests a new code each time it is opened. */
 export function SupportCode() {
   const { colors } = useTheme();
   const { data, isFetching, isError, refetch } = useSupportCodeQuery();

@@ -1,4 +1,4 @@
-// Paths of the key information documents on the broker's public site, with one table for each type of account that has
+// Paths of the key information documents on the broker's public site, with one table for each account type that has
 // them.
 
 const buildLegalServicePath = (document: string) => `/legal/documents?document=${document}&language=en`;

@@ -1,4 +1,4 @@
-/** The broker's legal divisions by number. The number is part of the ID of each of their accounts. */
+/** The broker's legal divisions by number. Account IDs contain the number of their division. */
 export enum Division {
   KC = 1,
   KCAN = 2,
@@ -15,7 +15,7 @@ export enum Division {
   KGM = 13,
 }
 
-/** Message IDs of the transaction titles. Some messages contain the ID of the order or trade as `id`. */
+/** Message IDs of the transaction titles. Some messages have a placeholder `id` for the order or trade. */
 export const TransactionLabel = {
   Financing: 'financing',
   MarketOrderFilled: 'market_order_filled',
@@ -64,7 +64,7 @@ export type TradeChangeType = (typeof TradeChangeType)[keyof typeof TradeChangeT
 export const SplashScreenMode = { None: 'None', SignIn: 'SignIn', SignOut: 'SignOut', Loading: 'Loading' } as const;
 export type SplashScreenMode = (typeof SplashScreenMode)[keyof typeof SplashScreenMode];
 
-/** Messages that are sent to the host when the user presses a row of the list. */
+/** Types of the messages that ask the host to open a transaction's details. */
 export const NativeTransactionDetailsActionType = {
   DailyFinancing: 'NATIVE_DAILY_FINANCING_SHOW',
   OrderFill: 'NATIVE_ORDER_FILL_SHOW',

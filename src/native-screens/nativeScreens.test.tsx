@@ -12,7 +12,7 @@ const practiceAccountId = '101-004-7000001-001';
 
 let advanceTime: (ms: number) => Promise<void>;
 
-/** Opens a detail screen for the engine's practice account. The test controls the time. */
+/** Opens a detail screen for the engine's practice account. The test controls the time with `advanceTime`. */
 async function open(name: string, { sandbox: scene, ...settings }: HostOptions & { sandbox?: SandboxOptions } = {}) {
   const sandbox = await startTestSandbox({ at: startTime, held: true, ...scene });
   ({ forward: advanceTime } = connectAppToSandbox(sandbox));
@@ -22,7 +22,7 @@ async function open(name: string, { sandbox: scene, ...settings }: HostOptions &
 }
 
 const pressButton = (name: string | RegExp) => userEvent.press(screen.getByRole('button', { name }));
-/** Advances the time in small steps until the check passes. */
+/** Advances the time in steps of 100 ms until the check passes. */
 const advanceUntil = (check: () => void) =>
   waitFor(async () => {
     await advanceTime(100);
@@ -43,7 +43,7 @@ test('updates the list when the account changes, and opens the details of a fill
   await waitForTexts('Opened by: Market order filled', 'Trading revenue', 'Total fees', 'Trade P/L (USD)');
 });
 
-test('shows an error if the list can no longer be updated, and stops polling until the user tries again', async () => {
+test('shows an error if the list can no longer be updated, and stops polling until the user retries', async () => {
   const reports: unknown[] = [];
   installCrashReporter((report) => reports.push(report));
   const { sandbox, calls } = await open('Transactions');
@@ -79,7 +79,7 @@ test.each(['summary', 'instruments'])(
 );
 
 test.each(['summary', 'instruments', 'transactions'])(
-  'shows an error immediately if the engine requests an hour’s delay for the %s, and lets the user try again',
+  'shows an error immediately if the engine requests an hour’s delay for the %s, and lets the user retry',
   async (part) => {
     const { sandbox } = await open('Splash');
     const serviceUnavailable = { kind: 'status', status: 503, headers: { 'Retry-After': '3600' } } as const;
@@ -91,7 +91,7 @@ test.each(['summary', 'instruments', 'transactions'])(
   },
 );
 
-test('sorts the list by the selected property, follows the language and opens the full history', async () => {
+test('sorts the list by the selected property, opens the full history and updates when the language changes', async () => {
   const { host } = await open('Transactions');
   await waitForTexts(/^Limit order/);
   const tickets = () => screen.getAllByText(/^Ticket \d+$/).map((row) => Number(String(row.props.children).slice(7)));
@@ -113,7 +113,7 @@ test('sorts the list by the selected property, follows the language and opens th
   await waitForTexts('Sortieren nach: Markt', /Kontostand/);
 });
 
-test('shows a financing with its positions, and lets the user reload an unknown one', async () => {
+test('shows daily financing by position, and offers a retry for an unknown transaction', async () => {
   const { host } = await open('DailyFinancing');
   await waitForTexts('Financing', 'Gold', /^Trade 41\d+/);
   host.choose({ screen: 'DailyFinancing', properties: { transactionID: '9999' } });
@@ -121,7 +121,7 @@ test('shows a financing with its positions, and lets the user reload an unknown 
   expect(screen.getByRole('button', { name: 'Try again' })).toBeEnabled();
 });
 
-test('opens the oldest listed fill even if the list has moved on', async () => {
+test('opens a fill that is too old for the transaction list', async () => {
   const { calls, host } = await open('OrderFill', {
     sandbox: { scene: 'long-history' },
     properties: { transactionID: '9' },
@@ -131,7 +131,7 @@ test('opens the oldest listed fill even if the list has moved on', async () => {
   expect(calls('transactions')).toBe(1);
 });
 
-test('never shows the fill of another account if the host reuses the screen', async () => {
+test('never shows another account’s fill if the host reuses the screen', async () => {
   await open('Splash');
   const fill = { accountID: practiceAccountId, transactionID: '8' };
   render(<rootScreens.OrderFill {...fill} />);
@@ -141,7 +141,7 @@ test('never shows the fill of another account if the host reuses the screen', as
   expect(screen.queryByText('Ticket: 8')).toBeNull();
 });
 
-test('shows an instrument’s conditions, market hours and document', async () => {
+test('shows an instrument’s trading conditions, market hours and document', async () => {
   const { host } = await open('InstrumentInfo');
   await waitForTexts(
     'EUR/USD',
@@ -162,7 +162,7 @@ test('shows an instrument’s conditions, market hours and document', async () =
   await waitForTexts('The data could not be loaded');
 });
 
-test('reloads missing financing costs and market hours automatically', async () => {
+test('reloads financing costs and market hours automatically after an error', async () => {
   const { sandbox } = await open('Splash');
   sandbox.control.fault({ path: '*/extendedInfo', kind: 'status', status: 500, times: 2 });
   await renderHost({ account: 'Practice MARL', screen: 'InstrumentInfo', url: sandbox.url });
@@ -177,7 +177,7 @@ test("doesn't show a closed market as open", async () => {
   expect(screen.queryByText('Open')).toBeNull();
 });
 
-test("keeps the support code while the user is in another app, and removes it if it can't be refreshed", async () => {
+test("keeps the support code while the user is in another app, and hides it if it can't be refreshed", async () => {
   const { sandbox } = await open('SupportCode');
   await waitForTexts(/^\d{6}$/);
   const code = String(screen.getByText(/^\d{6}$/).props.children);
@@ -194,7 +194,7 @@ test("keeps the support code while the user is in another app, and removes it if
   expect(sandbox.control.calls('*client-identification-code')).toHaveLength(3);
 });
 
-test('shows on the splash screen what the host is doing', async () => {
+test('the splash screen shows what the host is doing', async () => {
   const { host } = await open('Splash', { properties: { mode: 'SignIn' } });
   await waitForTexts('Signing in...');
   host.choose({ screen: 'Splash', properties: { mode: 'None' } });

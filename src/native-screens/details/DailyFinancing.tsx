@@ -52,7 +52,7 @@ export function DailyFinancing({ accountID, transactionID }: TransactionDetailsP
             </SpaceBetweenRow>
           </View>
           {positionFinancings.map(({ instrument, financing: positionFinancing, openTradeFinancings = [] }, index) => (
-            // The list never changes, and it can contain the same instrument twice.
+            // The list never changes, so the index is a stable key. The same instrument can occur twice.
             <View key={index} style={styles.position}>
               <Divider />
               <SpaceBetweenRow>

@@ -84,7 +84,7 @@ const Small = ({ children }: { children: ReactNode }) => (
 
 type TransactionDetail = {
   titleKey: MessageKey;
-  /** Text after the title. */
+  /** Appended to the title, for example the account currency. */
   suffix?: string;
   value?: string;
   isBold?: boolean;

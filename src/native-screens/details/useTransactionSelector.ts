@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { type NativeTransaction } from '../engine/transactionsToMap';
 import { type Transactions, useTransactionsQuery } from '../engine/useTransactionsQuery';
 
-/** A transaction stays the same after it has been loaded. */
+/** Transactions never change after they have been loaded. */
 const neverRefetchOptions = { staleTime: Infinity, gcTime: Infinity, refetchInterval: false } as const;
 
 /**
- * Returns one of the account's recent transactions. After it has been found, it is kept whatever later requests return,
- * until the account or the transaction ID changes.
+ * Returns a transaction of the account. Once found, it is kept regardless of later responses, until the account or the
+ * transaction ID changes.
  */
 export function useTransactionSelector(transactionID: string, accountID: string) {
   const query = useTransactionsQuery(accountID, ({ transactions }: Transactions) => transactions[transactionID], {

@@ -9,7 +9,8 @@ type ModuleConfig = {
 const ModuleConfigContext = createContext<ModuleConfig | undefined>(undefined);
 
 /**
- * Wraps each mounted screen. The screen's cached data is deleted when it closes, so that the next user never sees it.
+ * Provides a mounted screen with the engine's URL and its own query cache. The cache is cleared on unmount, so that the
+ * next user never sees its data.
  */
 export const HalvixModuleConfig = ({ marlUrl, children }: ModuleConfig & { children?: ReactNode }) => (
   <ModuleConfigContext value={{ marlUrl }}>

@@ -1,13 +1,13 @@
 import Big from 'big.js';
 
-/** Converts a text to a number. Returns undefined if it doesn't contain one. */
+/** Returns undefined if the value is missing or isn't a finite number. */
 export function numberOrUndefined(text: string | number | null | undefined): number | undefined {
   if (text === null || text === undefined || String(text).trim() === '') return undefined;
   const value = Number(text);
   return Number.isFinite(value) ? value : undefined;
 }
 
-/** Rounds to the given number of decimals. A value exactly between two numbers is rounded to the even one. */
+/** Rounds to the given number of decimals. Ties are rounded to the even digit. */
 export const roundHalfEven = (value: number, decimals: number): number =>
   new Big(value).round(decimals, Big.roundHalfEven).toNumber();
 

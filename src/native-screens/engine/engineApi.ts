@@ -11,7 +11,7 @@ export const enginePaths = {
   accounts: '/v3/users/@/accounts',
 } as const;
 
-/** Path in the customer portal's service, not in the engine. */
+/** Path on the customer portal's back end instead of the engine. */
 export const supportCodePath = '/v1/client-identification-code';
 
 /** Types of transactions. The engine may send others. */
@@ -59,7 +59,7 @@ export const TransactionType = {
 } as const;
 export type TransactionType = (typeof TransactionType)[keyof typeof TransactionType];
 
-/** Reasons why an order was filled, cancelled or refused. The engine may send others. */
+/** Reasons why an order was filled, cancelled or rejected. The engine may send others. */
 export const TransactionReason = {
   MarketOrder: 'MARKET_ORDER',
   LimitOrder: 'LIMIT_ORDER',
@@ -88,7 +88,7 @@ export type TransactionReason = (typeof TransactionReason)[keyof typeof Transact
 /** Type of the tag that contains an instrument's asset class. */
 export const ASSET_CLASS_TAG = 'ASSET_CLASS';
 
-/** Asset classes that have their own key information documents. */
+/** Asset classes with their own key information documents. */
 export const AssetClass = { Bond: 'BOND', Commodity: 'COMMODITY', Currency: 'CURRENCY', Index: 'INDEX' } as const;
 export type AssetClass = (typeof AssetClass)[keyof typeof AssetClass];
 
@@ -101,7 +101,7 @@ export type GuaranteedStopMode = (typeof GuaranteedStopMode)[keyof typeof Guaran
 export const AccountTags = { SpreadBetting: 'SPREAD_BETTING' } as const;
 export type AccountTags = (typeof AccountTags)[keyof typeof AccountTags];
 
-/** Amounts, prices and quantities are sent as decimal strings, for example "-12.5". */
+/** Decimal number as a string, for example "-12.5". The engine sends amounts, prices and quantities in this format. */
 export type DecimalString = string;
 
 export type PositionFinancing = {
@@ -111,7 +111,7 @@ export type PositionFinancing = {
 };
 
 export type EngineTransaction = {
-  /** Integer that is higher for later transactions of the account. */
+  /** Integer that increases with each transaction of the account. */
   id: string;
   type: string;
   time: string;
@@ -120,7 +120,7 @@ export type EngineTransaction = {
   instrument?: string;
   orderID?: string;
   tradeID?: string;
-  /** Negative for a sale. */
+  /** Negative for sales. */
   units?: DecimalString;
   price?: DecimalString;
   /** Distance from the current price, for levels without a fixed price. */
@@ -143,10 +143,10 @@ export type EngineInstrument = {
   type: string;
   displayName: string;
   displayPrecision: number;
-  /** A pip is 10 to the power of this number. */
+  /** Exponent of the pip size, for example -4 for a pip of 0.0001. */
   pipLocation: number;
   tags?: { type: string; name: string }[];
-  /** Fraction, for example "0.05". */
+  /** Fraction, for example "0.05" for 5 %. */
   marginRate: DecimalString;
   minimumTradeSize: DecimalString;
   maximumOrderUnits: DecimalString;
@@ -160,7 +160,7 @@ export type EngineInstrument = {
 };
 
 export type FinancingData = {
-  /** Percent per year. A negative rate is charged to the user. */
+  /** Annual rate in percent. Negative rates are charged to the user. */
   longRatePercent: DecimalString;
   shortRatePercent: DecimalString;
   estimatedDailyFinancingCost: {

@@ -4,7 +4,10 @@ import { type AccessTokenGetter, HttpError, request } from '~/platform/http';
 export type ResourceRequest = {
   /** Name of the request in error reports. */
   name: string;
-  /** Base URL, followed by a path with placeholders for IDs, for example "/accounts/:accountID". */
+  /**
+   * Base URL to which `path` is appended. The path can contain placeholders for IDs, for example
+   * "/accounts/:accountID".
+   */
   base: string;
   path: string;
   ids?: Record<string, string | undefined>;
@@ -42,7 +45,7 @@ function buildRequestUrl({ base, path, ids = {}, query }: Pick<ResourceRequest, 
   return base + filledPath + (query ? `?${new URLSearchParams(query).toString()}` : '');
 }
 
-/** Omits the URL and the headers, because they contain the account ID and the token. */
+/** Omits the URL and headers, because they contain the account ID and the token. */
 function reportRequestFailure(name: string, error: unknown) {
   const { code, status } = error instanceof HttpError ? error : {};
   const reason = code ?? (error instanceof Error ? error.message : 'unknown');

@@ -24,7 +24,7 @@ test.each<[title: string, Partial<EngineTransaction>]>([
   expect(toNativeTransaction(transaction).label).toBe(label);
 });
 
-test('returns which level of a trade has been changed', () => {
+test('returns which level of a trade was changed', () => {
   expect(toNativeTransaction({ type: TransactionType.GuaranteedStopLossOrder })).toMatchObject({
     label: TransactionLabel.ChangeTrade,
     tradeChangeType: TradeChangeType.GuaranteedStopLoss,

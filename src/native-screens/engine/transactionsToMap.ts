@@ -7,7 +7,7 @@ import { type EngineTransaction, TransactionReason, TransactionType } from './en
 
 /** Transaction from the engine with additional values for the screens. */
 export type NativeTransaction = EngineTransaction & {
-  /** A value of `TransactionLabel`, or the title itself. */
+  /** Message ID from `TransactionLabel`, or the title itself if there is no message for it. */
   label: string;
   direction?: Side;
   instrumentDisplayName?: string;
@@ -46,7 +46,8 @@ function toNativeTransaction(transaction: EngineTransaction, instruments: Instru
 }
 
 /**
- * Returns an instrument's display name. If the account can't trade the instrument any more, returns the engine's name.
+ * Returns an instrument's display name. Falls back to the engine's name if the account can no longer trade the
+ * instrument.
  */
 export const instrumentName = (name = '-', instruments: InstrumentsMap = {}): string =>
   instruments[name]?.displayName ?? name.replace('_', '/');
@@ -83,7 +84,7 @@ const createRejectedChange = (change: TradeChangeType): TradeChange => ({
   label: TransactionLabel.ChangeTradeReject,
 });
 
-/** Types of transactions that set a level of a trade or were rejected. */
+/** Transaction types that set a level of a trade, and those for rejected changes. */
 const tradeChangesByType: Record<string, TradeChange | undefined> = {
   [TransactionType.TakeProfitOrder]: createAcceptedChange(TradeChangeType.TakeProfit),
   [TransactionType.StopLossOrder]: createAcceptedChange(TradeChangeType.StopLoss),
@@ -95,7 +96,7 @@ const tradeChangesByType: Record<string, TradeChange | undefined> = {
   [TransactionType.GuaranteedStopLossOrderReject]: createRejectedChange(TradeChangeType.GuaranteedStopLoss),
 };
 
-/** Titles of all other types that have one. */
+/** Titles of the remaining transaction types that have one. */
 const labelsByType: Record<string, TransactionLabel | undefined> = {
   [TransactionType.DailyFinancing]: TransactionLabel.Financing,
   [TransactionType.OrderCancel]: TransactionLabel.OrderCancelled,
@@ -127,7 +128,7 @@ function getTransactionLabel({ type, reason, amount }: EngineTransaction): strin
   }
 }
 
-/** Returns a readable text for a type without its own title, for example "Order client extensions modify". */
+/** Returns a readable title for a type that has none, for example "Order client extensions modify". */
 function formatTransactionType(type = '-') {
   const words = type.toLowerCase().replaceAll('_', ' ');
   return words.charAt(0).toUpperCase() + words.slice(1);

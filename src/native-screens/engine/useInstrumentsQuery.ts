@@ -3,9 +3,9 @@ import { retryUpTo } from '~/platform/retries';
 import { useTradingEngine } from './useTradingEngine';
 import { ASSET_CLASS_TAG, AssetClass, type EngineInstrument, enginePaths, type InstrumentsResponse } from './engineApi';
 
-/** Instrument from the engine, with its asset class if that has its own documents. */
+/** Instrument from the engine. `assetClass` is only set if the class has its own key information documents. */
 export type NativeInstrument = EngineInstrument & { assetClass?: AssetClass };
-/** Instruments by the engine's name. */
+/** Instruments by the engine's name for them. */
 export type InstrumentsMap = Partial<Record<string, NativeInstrument>>;
 
 /** Returns the asset class from an instrument's tags, or an empty string if there is none. */

@@ -4,7 +4,7 @@ import { getServiceUrls } from '~/platform/environments';
 import { fetchResource } from './fetchResource';
 import { type ClientIdentificationCode, supportCodePath } from './engineApi';
 
-/** Fetches the code that identifies a caller to customer service. All environments get it from production. */
+/** Fetches the code that identifies the user in calls to customer service. All environments get it from production. */
 export function useSupportCodeQuery() {
   const { getAccessToken } = useAuth();
   return useQuery({
@@ -20,7 +20,7 @@ export function useSupportCodeQuery() {
     staleTime: 0,
     gcTime: 0,
     retry: false,
-    // The user reads the code out during a call and may leave the app for it, so the code must not change.
+    // The code must not change while the user reads it out, possibly after switching to the phone app.
     refetchOnWindowFocus: false,
     refetchOnReconnect: false,
   });

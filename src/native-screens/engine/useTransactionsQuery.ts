@@ -15,7 +15,7 @@ const POLL_INTERVAL_MS = 5000;
 export type Transactions = { transactions: TransactionsMap };
 
 type TransactionsQueryOptions = {
-  /** ID of a transaction that must be included, however old it is. */
+  /** ID of a transaction that must be included, regardless of its age. */
   including?: string;
   staleTime?: number;
   gcTime?: number;
@@ -23,8 +23,9 @@ type TransactionsQueryOptions = {
 };
 
 /**
- * Fetches the account's recent transactions every few seconds until a request fails. This requires the account's
- * summary and instruments. If any of the three requests fails, `isError` is true and `refetch` repeats the failed ones.
+ * Fetches the account's recent transactions, and polls every few seconds until a request fails. Also loads the
+ * account's summary and instruments. If any of the three requests fails, `isError` is true and `refetch` repeats the
+ * failed ones.
  */
 export function useTransactionsQuery<Selected = Transactions>(
   accountID: string,
@@ -42,7 +43,7 @@ export function useTransactionsQuery<Selected = Transactions>(
       marlUrl,
       accountID,
       getAccessToken,
-      // Represents the instruments, which would take long to compare.
+      // Represents the instruments, which would be slow to compare.
       instruments.dataUpdatedAt,
       newest,
       including,
@@ -81,7 +82,7 @@ export function useTransactionsQuery<Selected = Transactions>(
   };
 }
 
-/** Returns the ID after which the engine's response starts. */
+/** Returns the transaction ID after which the requested list starts. */
 export function getStartTransactionId(newest: string | undefined, including: string | undefined) {
   const defaultStart = Math.max(0, Number(newest) - MAX_TRANSACTIONS_TO_SHOW) || 0;
   const includedId = Number(including);

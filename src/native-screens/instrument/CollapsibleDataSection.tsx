@@ -3,7 +3,6 @@ import { Accordion, Divider, Text, TextAlign, TextSize } from '~/design-system/o
 
 type Row = { title: string; value?: string };
 
-/** Section with titles and values that can be collapsed. */
 export const CollapsibleDataSection = ({ title, data }: { title: string; data: Row[] }) => (
   <View>
     <Accordion headerLabel={title} isExpanded showBottomBorder={false}>

@@ -2,7 +2,7 @@ import { priceToPips, useLocale } from '~/design-system/older';
 import { type NativeInstrument } from '../engine/useInstrumentsQuery';
 import { CollapsibleDataSection } from './CollapsibleDataSection';
 
-/** Conditions of guaranteed stops. Renders nothing if one of the values is missing. */
+/** Conditions for guaranteed stops. Renders nothing if any of the values is missing. */
 export function GuaranteedStops({ instrument }: { instrument: NativeInstrument }) {
   const { lang, num } = useLocale();
   const {

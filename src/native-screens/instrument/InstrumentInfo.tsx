@@ -17,7 +17,7 @@ import { MarketStatusBadge } from './MarketStatusBadge';
 import { PembloInstrumentInfo } from './PembloInstrumentInfo';
 
 export type InstrumentInfoProps = {
-  /** The engine's name for the instrument. */
+  /** The engine's name for the instrument, for example "EUR_USD". */
   instrumentID: string;
   accountID: string;
   displayFinancingInfo?: boolean;
@@ -31,7 +31,7 @@ const USER_DIVISIONS_ELIGIBLE_FOR_GUARANTEED_STOPS = [
   Division.KEM,
 ];
 
-/** Screen with the conditions on which an account trades an instrument. */
+/** Screen with an account's trading conditions for an instrument. */
 export function InstrumentInfo({ instrumentID, accountID, displayFinancingInfo = false }: InstrumentInfoProps) {
   const { locale } = useLocale();
   const instruments = useInstrumentsQuery(accountID);
@@ -42,7 +42,7 @@ export function InstrumentInfo({ instrumentID, accountID, displayFinancingInfo =
   if (!instrument?.displayName || !instrument.type)
     return (
       <LoadingOrErrorView
-        // The account may not be allowed to trade this instrument, or not yet.
+        // The request can succeed without this instrument, because the account may not be allowed to trade it (yet).
         hasFailed={hasQueryFailed(instruments) || instruments.isSuccess}
         isFetching={instruments.isFetching}
         onRetry={() => refetchUnlessFetching(instruments)}

@@ -4,7 +4,7 @@ import { CollapsibleDataSection } from './CollapsibleDataSection';
 
 type Props = {
   instrument: NativeInstrument;
-  /** Whether to show that guaranteed stops aren't available, because users of this division may expect them. */
+  /** Whether to mention that guaranteed stops aren't available, because users of this division may expect them. */
   lacksGuaranteedStops: boolean;
 };
 

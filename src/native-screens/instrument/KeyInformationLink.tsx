@@ -21,7 +21,7 @@ export function KeyInformationLink({ path }: { path: string }) {
   const { colors } = useTheme();
   const { lang } = useLocale();
   const [hasFailed, setHasFailed] = useState(false);
-  // The documents are legally binding in every environment, so there is only one site for them.
+  // The documents are legally binding in every environment, so all of them link to the production site.
   const open = async () => setHasFailed(!(await openUrl(getServiceUrls('production').publicSite + path)));
   return (
     <View>

@@ -22,7 +22,7 @@ type Props = {
   keyInformationDocument?: ReactNode;
 };
 
-/** Layout of the instrument screen. The name stays visible while the sections are scrolled. */
+/** Layout of the instrument screen. The header stays visible while the sections scroll. */
 export function PembloInstrumentInfo({ instrumentName, assetSubClass, marketStatus, ...sections }: Props) {
   const { colors } = useTheme();
   return (

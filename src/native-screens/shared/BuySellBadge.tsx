@@ -3,7 +3,6 @@ import { Side, Text, type TextSize, TextTransform, TextVariant, TextWeight, useT
 
 type Props = { direction: string | undefined; children: string; size: TextSize };
 
-/** Badge with the direction of a trade, in the colour for buying or selling. */
 export function BuySellBadge({ direction, children, size }: Props) {
   const { colors } = useTheme();
   const backgroundColor = direction === Side.Buy ? colors.colorTrue : colors.fontError;

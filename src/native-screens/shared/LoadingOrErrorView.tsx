@@ -15,7 +15,7 @@ import { LiveRegion } from '~/platform/LiveRegion';
 
 type Props = {
   hasFailed: boolean;
-  /** Whether a request is being sent. "Try again" is disabled until it has ended. */
+  /** Whether a request is in flight. Disables "Try again". */
   isFetching: boolean;
   onRetry: () => void;
 };

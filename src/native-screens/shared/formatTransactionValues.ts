@@ -6,17 +6,17 @@ import { TransactionLabel } from '../enumerations';
 
 type Text = string | undefined;
 
-/** Differences between the list and the details. */
+/** Differences between the transaction list and the detail screens. */
 export type TransactionFormatOptions = {
-  /** Whether fees of 0 are shown. */
+  /** Whether to show fees of 0. */
   showsFreeOfCharge: boolean;
-  /** Whether fees have a plus or minus sign, which is a plus if they are refunded. */
+  /** Whether to show the sign of fees. Refunded fees have a plus. */
   signsFees: boolean;
 };
 
 /**
- * Rounds an amount to two decimals and returns it without trailing zeros, or undefined if it isn't a number. An amount
- * exactly between two cents is rounded to the even one.
+ * Rounds an amount to two decimals, with ties to the even cent. Returns it without trailing zeros, or undefined if it
+ * isn't a number.
  */
 export function roundValue(value: string | number | undefined): Text {
   const number = numberOrUndefined(value);
@@ -35,8 +35,8 @@ export const getTransactionTitle = (
 ) => (isEnumValue(TransactionLabel, label) ? lang(label satisfies MessageKey, { id: orderID || tradeID }) : label);
 
 /**
- * Formats the values of a transaction. Names that end with `T` are formatted texts. The same names without `T` are the
- * values on which the texts are based.
+ * Formats a transaction's values. Fields that end with `T` are formatted for display, and the same fields without `T`
+ * contain the underlying values.
  */
 export function formatTransactionValues(
   transaction: NativeTransaction,

@@ -6,7 +6,7 @@ test.each([
   ['101-009-7000001-001', false],
   ['101-004-7000001-001', true],
   ['7100001', true],
-])('offers the full history of account %s: %s', (accountID, hasMenu) => {
+])('the full history is available for account %s: %s', (accountID, hasMenu) => {
   const noop = jest.fn();
   render(
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>

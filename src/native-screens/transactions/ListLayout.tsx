@@ -35,7 +35,7 @@ type Props = {
   onOpenTransactionHistory: () => void;
 };
 
-/** List of transactions with controls for its order. Starts with the newest transaction. */
+/** Transaction list with sort controls. Initially shows the newest transaction first. */
 export function ListLayout({
   data,
   accountID,
@@ -87,10 +87,10 @@ export function ListLayout({
       </View>
       <View {...tabOrderListProps} style={styles.fill}>
         <FlashList
-          // After a change of the order, the list starts at the top again.
+          // Remounts the list after its sort order has changed, so that it starts at the top again.
           key={`${sort.sortType} ${sort.sortOrder}`}
           data={items}
-          // Otherwise rows that have moved keep their previous position.
+          // Otherwise rows that have moved would keep their previous position.
           extraData={items}
           keyExtractor={({ id }) => id}
           getItemType={(item) => (item === topSpacer ? 'space' : 'row')}
@@ -128,20 +128,20 @@ function Separator() {
 }
 
 /**
- * When rows are added, the list keeps its first visible item in place. At the top, that item is this spacer instead of
- * a row, so the new rows are visible.
+ * When rows are added, the list keeps its first visible item in place. At the top, that is this spacer instead of a
+ * row, so new rows become visible.
  */
 const topSpacer = { id: 'top' } as LocalizedTransaction;
 
 /**
- * Distance beyond the screen within which rows are rendered in advance, in pixels, so that fast scrolling shows no
- * blank rows.
+ * Distance beyond the visible area in which rows are rendered in advance, in pixels. Prevents blank rows during fast
+ * scrolling.
  */
 const DRAW_DISTANCE = 1500;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // On Android, the elevation of the open dropdowns places them above the rows.
+  // Places the open dropdowns above the rows. On Android, their elevation does this.
   bar: { paddingTop: 10, paddingHorizontal: 4, ...(Platform.OS !== 'android' && { zIndex: 1 }) },
   ends: { flexDirection: 'row', justifyContent: 'space-between' },
   top: { height: 4 },

@@ -5,7 +5,7 @@ import { TransactionsSortOrder } from './compareByProperty';
 
 type Props = { sortOrder: TransactionsSortOrder; onPress: () => void };
 
-/** Button that reverses the order of the list. The arrow for the current order is highlighted. */
+/** Button that reverses the sort order. The arrow for the current order is highlighted. */
 export function ReverseSortOrderButton({ sortOrder, onPress }: Props) {
   const { colors } = useTheme();
   const { lang } = useLocale();

@@ -11,8 +11,8 @@ type Props = {
 };
 
 /**
- * Row of the list. Fills and financings open their details. Memoised manually, because the list is fetched every few
- * seconds and an unchanged transaction stays the same object.
+ * Row that opens the details of a fill or of daily financing. Memoised manually, because the list is refetched every
+ * few seconds, and unchanged transactions keep their identity.
  */
 export const TransactionItem = memo(function TransactionItem({ item, onPress }: Props) {
   const { colors } = useTheme();

@@ -27,7 +27,7 @@ export function Transactions({
   const theme = useTheme();
   const { select } = useSelectTransactions();
   const { data, isError, isFetching, refetch } = useTransactionsQuery(accountID, select);
-  // If the list can't be updated any more, users would still think that it is complete.
+  // Also replaces a loaded list that can no longer be updated, because users would think that it is complete.
   if (isError || !data) return <LoadingOrErrorView hasFailed={isError} isFetching={isFetching} onRetry={refetch} />;
   return (
     <View style={[styles.container, { backgroundColor: theme.colors.backgroundPrimary }]}>

@@ -1,6 +1,6 @@
 import { Dropdown, DropdownPosition, IconName, useLocale, useTheme } from '~/design-system/older';
 
-/** Menu that opens the account's full history in the host. */
+/** Menu with an item that opens the account's full history in the host. */
 export function TransactionsMoreMenu({ onOpenTransactionHistory }: { onOpenTransactionHistory: () => void }) {
   const { colors } = useTheme();
   const { lang } = useLocale();

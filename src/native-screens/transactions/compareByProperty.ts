@@ -7,7 +7,7 @@ export type TransactionsSortOrder = (typeof TransactionsSortOrder)[keyof typeof 
 export type TransactionSortField = 'id' | 'label' | 'instrumentDisplayName' | 'units' | 'price' | 'netPL';
 type Row = Pick<LocalizedTransaction, TransactionSortField>;
 
-/** Returns the value by which a row is sorted, or undefined if the row has none. */
+/** Functions that return a row's sort value, or undefined if the row has none. */
 const sortValueGetters: Record<TransactionSortField, (row: Row) => string | number | undefined> = {
   id: ({ id }) => numberOrUndefined(id),
   label: ({ label }) => label || undefined,
@@ -20,13 +20,12 @@ const sortValueGetters: Record<TransactionSortField, (row: Row) => string | numb
   netPL: ({ netPL }) => numberOrUndefined(netPL),
 };
 
-/** Titles are sorted by the rules of the language, all other fields by their value. */
+/** Compares titles by the rules of the language, and all other fields by value. */
 const compareSortValues = (field: TransactionSortField, first: string | number, second: string | number) =>
   field === 'label' ? String(first).localeCompare(String(second)) : Number(first > second) - Number(first < second);
 
 /**
- * Returns a compare function for rows. Rows without the field come last in both orders, and equal rows stay in the
- * order of their IDs.
+ * Returns a compare function for rows. Rows without a value come last in both orders, and equal rows keep their order.
  */
 export function compareByProperty(field: TransactionSortField, order: TransactionsSortOrder) {
   const sign = order === TransactionsSortOrder.Ascending ? 1 : -1;

@@ -16,7 +16,7 @@ import {
 
 type GetRowAmount = (transaction: LocalizedTransaction) => { value?: string; valueT?: string };
 
-/** Creates a component for a row with a title, an optional amount and the given lines below it. */
+/** Creates a row component with a title, an optional amount and the given lines below it. */
 const createTransactionRow = (
   getAmount: GetRowAmount | undefined,
   ...lines: ComponentType<TransactionRowPartProps>[]
@@ -29,7 +29,7 @@ const createTransactionRow = (
           {getAmount && <Amount {...getAmount(transaction)} />}
         </View>
         {lines.map((Line, index) => (
-          // The lines of a component never change, so their index is a stable key.
+          // The lines never change, so their index is a stable key.
           <Line key={index} transaction={transaction} />
         ))}
       </View>
@@ -70,7 +70,8 @@ type TransactionRowConfig = {
 };
 
 /**
- * Returns the row component of a transaction and the type of its details. A fill with an unknown reason has no details.
+ * Returns the row component for a transaction and the type of its details. Fills with an unknown reason have no
+ * details.
  */
 export function getTransactionComponent({
   type,

@@ -35,7 +35,7 @@ test.each([
 test.each<[string, Partial<NativeTransaction>, object]>([
   ['removes the sign of a payment', { amount: '-250' }, { amount: '250', amountT: '250.00' }],
   [
-    'shows a financing as a signed amount',
+    'shows daily financing as a signed amount',
     { type: TransactionType.DailyFinancing, financing: '-0.52' },
     { amount: '-0.52', amountT: '-0.52', financing: undefined },
   ],

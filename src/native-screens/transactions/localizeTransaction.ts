@@ -6,7 +6,7 @@ import { formatTransactionValues, getTransactionTitle, roundValue } from '../sha
 
 type LevelField = 'takeProfit' | 'stopLoss' | 'trailingStop';
 
-/** Transaction for the list. Contains each value and its formatted text. */
+/** Transaction for the list, with its raw and formatted values. */
 export type LocalizedTransaction = NativeTransaction &
   ReturnType<typeof formatTransactionValues> & { amountT: string } & {
     [level in LevelField | `${LevelField}T`]?: string;
@@ -14,7 +14,7 @@ export type LocalizedTransaction = NativeTransaction &
 
 const listFormatOptions = { showsFreeOfCharge: false, signsFees: false };
 
-/** Types of transactions whose price is the price of a level and not of a trade. */
+/** Transaction types whose price belongs to a level instead of a trade. */
 const levelFieldByType: Record<string, LevelField | undefined> = {
   [TransactionType.TakeProfitOrder]: 'takeProfit',
   [TransactionType.TakeProfitOrderReject]: 'takeProfit',

@@ -6,8 +6,6 @@ import { BuySellBadge } from '../shared/BuySellBadge';
 import { getSignedAmountVariant } from '../shared/getSignedAmountVariant';
 import { type LocalizedTransaction } from './localizeTransaction';
 
-// Parts of the rows in the list
-
 export type TransactionRowPartProps = { transaction: LocalizedTransaction };
 
 export const Title = ({ transaction: { label, instrumentDisplayName = '' } }: TransactionRowPartProps) => (
@@ -17,7 +15,7 @@ export const Title = ({ transaction: { label, instrumentDisplayName = '' } }: Tr
 );
 
 type AmountProps = {
-  /** Determines the colour. If omitted, the amount has the default colour. */
+  /** Determines the colour. If omitted, the default colour is used. */
   value?: string;
   valueT?: string;
 };

@@ -4,7 +4,7 @@ import { type LocalizedTransaction, localizeTransaction } from './localizeTransa
 
 export type TransactionRows = { transactions: LocalizedTransaction[] };
 
-/** Returns the function that converts transactions to rows in the user's language, oldest first. */
+/** Returns a function that converts transactions to list rows in the user's language, oldest first. */
 export function useSelectTransactions() {
   const locale = useLocale();
   return {

@@ -13,7 +13,7 @@ const fields = [
   { key: 'netPL', name: 'net_profit_loss_abbr' },
 ] as const;
 
-/** Sorts the list and returns the items of the dropdown that determines its order. */
+/** Sorts the list and returns the items for the sort dropdown. */
 export function useSortDropdown(
   data: readonly LocalizedTransaction[],
   initialOrder: TransactionsSortOrder,

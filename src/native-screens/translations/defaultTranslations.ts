@@ -1,6 +1,6 @@
 import en from './en.json';
 
-/** English messages. Their IDs are the codes and labels that have a text. */
+/** English messages for the codes and labels that have a translation. */
 export const defaultTranslations = en;
 
 export const isLokaliseKey = (key: string) => Object.hasOwn(defaultTranslations, key);

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Texts for the native detail screens and for the trading engine's codes. */
+/** Translations for the native detail screens and the trading engine's codes. */
 export const translations = {
   [Locale.de]: language(() => [require('./de.json'), require('./more/de.json')]),
   [Locale.en]: language(() => [require('./en.json'), require('./more/en.json')]),
