@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { type TextMessage, useTextMessages } from './useTextMessages';
 
 /**
- * Simulates the user's phone. Shows the newest text message that has arrived since the page was opened, until its code
- * is used.
+ * Shows the newest text message that has arrived since the page was opened, until its code is used. Simulates the
+ * user's phone.
  */
 export function TextMessages() {
   const messages = useTextMessages();

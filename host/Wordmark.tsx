@@ -1,4 +1,4 @@
-/** Copy of the design system's wordmark, so that the page doesn't have to load the design system. */
+/** Copy of the design system's wordmark, so that this page doesn't have to load the design system. */
 export function Wordmark() {
   return (
     <svg className="wordmark" viewBox="0 0 128 30" role="img" aria-label="Torvek" fill="none" strokeWidth="3">

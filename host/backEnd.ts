@@ -1,7 +1,7 @@
 import { fetchOrUsePrefetched } from './prefetchedResponses';
 import { type CardScan } from './cardScan';
 
-/** One of the user's accounts, as the host's own account list contains it. */
+/** One of the user's accounts, in the format of the host's account list. */
 export type Account = {
   id: string;
   displayName: string;
@@ -13,20 +13,20 @@ export type Account = {
 
 export type Token = { accessToken: string; idTokenClaims: unknown };
 
-/** Requests that the host itself sends to the back ends, because it manages the login and the list of accounts. */
+/** Requests that the host itself sends to the back ends, because it manages the login and the account list. */
 export interface BackEnd {
   accounts(): Promise<Account[]>;
   token(): Promise<Token>;
   customerName(): Promise<string>;
   /** Submits a card scan. Returns the status of the resulting card profile. */
   fileCardScan(scan: CardScan): Promise<string>;
-  /** Returns the ID of an engine account's newest transaction that contains this field. */
+  /** Returns the ID of an engine account's newest transaction that contains the given field. */
   newestTransaction(accountID: string, field: string): Promise<string | undefined>;
-  /** Returns the current scene, which determines what the customer has and has done, and the names of all scenes. */
+  /** Returns the current scene and the names of all scenes. A scene determines what the customer has and has done. */
   scene(): Promise<{ scene: string; scenes: string[] }>;
-  /** Starts a scene with a customer of this division. */
+  /** Starts a scene with a customer of the given division. */
   begin(scene: string, division?: number): Promise<unknown>;
-  /** Returns the time of the back ends, which the whole page follows. */
+  /** Returns the back ends' time, which the whole page uses. */
   now(): Promise<number>;
 }
 
@@ -42,12 +42,12 @@ function accountType({ server, tags = [] }: UserAccount) {
 }
 
 /**
- * Lifetime of a cached token in milliseconds. The host on a phone doesn't request a new token for each call either.
- * Measured with `performance.now()`, because the page's clock is set later.
+ * Lifetime of a cached token in milliseconds. Native hosts don't request a new token for each call either. Measured
+ * with `performance.now()`, because the page's clock is set later.
  */
 const TOKEN_CACHE_MS = 5000;
 
-/** Creates the connection to the sandbox. By default, it has the same origin as the page. */
+/** Creates a client for the sandbox. By default, the sandbox has the same origin as the page. */
 export function createSandboxBackEnd(url = ''): BackEnd {
   async function call<T>(path: string, options?: RequestInit): Promise<T> {
     const response = await fetchOrUsePrefetched(path, () => fetch(url + path, options));

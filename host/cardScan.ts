@@ -6,10 +6,10 @@ export const scannedCards = {
 
 export type ScannedCard = keyof typeof scannedCards;
 
-/** The smallest possible image. */
+/** Smallest possible GIF. */
 const sampleImage = 'R0lGODlhAQABAIAAAAAAAP///ywAAAAAAQABAAACAUwAOw==';
 
-/** Results of a simulated scan. The back end checks each scan, except for failed ones, which aren't submitted. */
+/** Results of a simulated scan. The back end checks all scans except failed ones, which aren't submitted. */
 export const cardScanResults = {
   Confirmed: { picture: sampleImage },
   'In review': {},

@@ -111,7 +111,7 @@ test.each<[string, Parameters<Host['setCardScan']>[0], Record<string, string>, s
     ['4444', '4444'],
   ],
   ['SHOW_CARD_SCAN', { cardScan: 'Try again' }, { status: 'try_again' }, ['4444']],
-])('responds to %s with the scan settings %j by sending the result %j', async (type, scan, payload, storedCards) => {
+])('after %s with the scan settings %j, sends the result %j', async (type, scan, payload, storedCards) => {
   sandbox.control.reset();
   const { host, received, dispatch } = await startHost();
   host.setCardScan(scan);
@@ -124,7 +124,7 @@ test.each<[string, Parameters<Host['setCardScan']>[0], Record<string, string>, s
   });
 });
 
-test('changes the height of an embedded block, but not of a full screen', async () => {
+test('applies a requested height to an embedded block, but not to a full screen', async () => {
   const { host, dispatch } = await startHost({ screen: 'CryptoOnboardingStatus' });
   await dispatch({ type: 'UPDATE_CONTAINER_HEIGHT', height: 120 });
   await dispatch({ type: 'NATIVE_NAVIGATE_TO_SCREEN', payload: 'SPOT_CRYPTO_ONBOARDING' });
@@ -134,7 +134,7 @@ test('changes the height of an embedded block, but not of a full screen', async 
   expect(host.screens).toHaveLength(1);
 });
 
-test('mounts all screens again with the same properties after a reload', async () => {
+test('remounts all screens with the same properties after a reload', async () => {
   const { host, getOpenScreens, dispatch } = await startHost();
   await dispatch({ type: 'NATIVE_ADD_ACCOUNT_FUNDS', account });
   const before = { screens: getOpenScreens(), keys: host.screens.map(({ key }) => key) };
@@ -143,7 +143,7 @@ test('mounts all screens again with the same properties after a reload', async (
   expect(host.screens.some(({ key }) => before.keys.includes(key))).toBe(false);
 });
 
-test('responds to a token request with a token, or without one after the user signs out', async () => {
+test('responds to a token request with a token, or without one after the user has signed out', async () => {
   const { host, dispatch } = await startHost();
   const waitForEvent = () => new Promise<HostMessage>((resolve) => host.bridge.listen(resolve));
   const first = waitForEvent();
@@ -162,7 +162,7 @@ test('responds to a token request with a token, or without one after the user si
   expect(host.screens).toHaveLength(1);
 });
 
-test('always stores the configuration with a language, and before it sends the event', async () => {
+test('adds the language to the stored configuration before it sends the event', async () => {
   const { host } = await startHost();
   const stored: unknown[] = [];
   host.bridge.listen(async () => stored.push(await host.bridge.syncStorage()));
@@ -181,7 +181,7 @@ test("opens no screen if the back ends don't respond", async () => {
   expect(host.view()).toMatchObject({ phase: 'failed', screens: [] });
 });
 
-test('opens a screen with an account that it supports if only its name is given', async () => {
+test('opens a screen with an account that it supports if none is given', async () => {
   const { host, getOpenScreens } = await startHost({ account: 'Live EUR' });
   const [first] = host.view().accounts.filter(({ type, fund }) => type === 'MARL' && fund === 'LIVE');
   host.choose({ screen: 'Transactions' });
@@ -191,7 +191,7 @@ test('opens a screen with an account that it supports if only its name is given'
   expect(getHostSettings(host.view())).toMatchObject({ screen: 'Deposit', account: 'Practice USD' });
 });
 
-test('starts a scene again for a customer of another division and keeps the account with the same name', async () => {
+test('restarts the scene for a customer of another division, and keeps the account with the same name', async () => {
   const { host } = await startHost({ account: 'Live USD', division: 1 });
   expect(getHostSettings(host.view())).toMatchObject({ account: 'Live USD', division: 1 });
   const isReady = new Promise<void>((resolve) => {
@@ -205,7 +205,7 @@ test('starts a scene again for a customer of another division and keeps the acco
   expect(sandbox.control.clients()[0]).toMatchObject({ division_id: 11 });
 });
 
-test('starts the scene from the URL, and loads new accounts after a reload', async () => {
+test('starts the requested scene, and loads new accounts after a reload', async () => {
   const { host, dispatch } = await startHost({ scene: 'no-crypto' });
   const names = () => host.view().accounts.map(({ displayName }) => displayName);
   expect(getHostSettings(host.view())).toMatchObject({ scene: 'no-crypto' });

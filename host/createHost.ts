@@ -6,25 +6,25 @@ import { getInitialProperties, rootScreens } from './screens';
 import { defaultSettings, type Settings } from './settings';
 
 export type MountedScreen = {
-  /** A new key mounts the screen again. */
+  /** A new key remounts the screen. */
   key: number;
   name: string;
   properties: Record<string, unknown>;
-  /** Height that the content of an embedded block has requested. */
+  /** Height requested by the content of an embedded block. */
   height?: number;
 };
 
-/** State of the host at one moment. It is never mutated, so that a page can compare it. */
+/** Snapshot of the host's state. Never mutated, so that a page can compare it by reference. */
 export type HostView = {
   state: HostState;
   /** Messages from the screens, oldest first. */
   actions: readonly HostMessage[];
   /** Mounted screens, with the top one last. */
   screens: readonly MountedScreen[];
-  /** First screen, with its given properties. */
+  /** Screen that opens first, with its given properties. */
   home: Pick<Settings, 'screen' | 'properties'>;
   accounts: readonly Account[];
-  /** Current scene of the back ends, followed by the names of all scenes. */
+  /** Current scene of the back ends. `scenes` contains the names of all scenes. */
   scene?: string;
   scenes: readonly string[];
   /** "failed" if the back ends didn't respond. */
@@ -45,12 +45,12 @@ export interface Host {
   readonly bridge: HostBridge;
   /** Loads the accounts and opens the first screen. Can be called again after a failure. */
   start(): Promise<void>;
-  /** Applies the settings that were changed in the panel. */
+  /** Applies settings from the panel. */
   choose(settings: Partial<Settings>): void;
   open(name: string, properties?: Record<string, unknown>): void;
   closeTop(): void;
   signIn(): void;
-  /** Determines the card and the result of the next scan. */
+  /** Sets the card and the result for the next scan. */
   setCardScan(scan: Partial<Pick<HostView, 'scannedCard' | 'cardScan'>>): void;
   clearActions(): void;
   view: () => HostView;
@@ -68,14 +68,14 @@ const MAX_LOGGED_ACTIONS = 1000;
 
 const toSelectedAccount = ({ id, type, fund, division }: Account): SelectedAccount => ({ id, type, fund, division });
 
-/** Returns the division of most accounts. KGM accounts have their own division. */
+/** Returns the user's division. Ignores KGM accounts, because they have their own division. */
 const getDivision = (accounts: readonly Account[]) => accounts.find(({ type }) => type !== 'KGM')?.division;
 
 const getFlavour = (fund: unknown): HostState['flavour'] => (fund === 'LIVE' ? 'TRADE' : 'PRACTICE');
 
 const toFlags = (names: readonly string[]) => Object.fromEntries(names.map((name) => [name, true]));
 
-/** Simulates the phone's native app. Uses exactly the same messages and works without a page. */
+/** Simulates the phone's native app. Uses exactly the same messages, and also works without a page. */
 export function createHost({
   url,
   backEnd = createSandboxBackEnd(url),
@@ -123,7 +123,7 @@ export function createHost({
 
   function change(fields: Partial<HostState>) {
     const newFields = { ...fields };
-    // Without a language, the screens ignore the whole configuration, including the flags.
+    // The screens ignore a configuration without a language, including its flags.
     if (fields.locale ?? fields.nativeConfigs) {
       const configs = fields.nativeConfigs ?? view.state.nativeConfigs;
       const language = fields.nativeConfigs?.language ?? fields.locale ?? view.state.locale;
@@ -148,7 +148,7 @@ export function createHost({
 
   let homeOpenings = 0;
 
-  /** Opens the first screen. If it shows a transaction, it opens after the newest one is known. */
+  /** Opens the first screen. If it shows a transaction, first looks up the newest one. */
   async function openHomeScreen() {
     const { screen, properties } = view.home;
     const { newestTransactionWith } = rootScreens[screen] ?? {};
@@ -172,12 +172,12 @@ export function createHost({
 
   async function sendToken() {
     const token = view.signedIn ? await backEnd.token().catch(() => undefined) : undefined;
-    // A user who has signed out in the meantime gets no token. The response is sent anyway, so that the screen stops
+    // Users who have signed out in the meantime get no token. The response is still sent, so that the screen stops
     // waiting.
     send({ type: 'AUTH_RESPONSE', ...(token && view.signedIn ? { payload: token } : {}) });
   }
 
-  /** Called when a screen reports new accounts. Keeps the old ones if the request fails. */
+  /** Called when the user's accounts may have changed. Keeps the old ones if the request fails. */
   const reloadAccounts = () =>
     backEnd.accounts().then(
       (accounts) => update({ accounts }),
@@ -195,7 +195,7 @@ export function createHost({
   const finishCardScan = async () =>
     send({ type: 'CARD_SCAN_FINISHED', payload: await finishScan(view.scannedCard, view.cardScan, backEnd) });
 
-  /** Handlers for the screens' messages. All other messages are only logged. */
+  /** Handlers for messages from the screens. All other messages are only logged. */
   const actionHandlers: Record<string, (action: HostMessage) => unknown> = {
     AUTH_REQUEST: sendToken,
     NATIVE_SELECT_ACCOUNT(action) {
@@ -218,13 +218,13 @@ export function createHost({
     NATIVE_TRANSACTIONS_FULL_HISTORY: (action) => open('FullHistory', { accountID: action.accountID }),
     NATIVE_DISMISS_SCREEN(action) {
       closeTop();
-      // After closing the form for a new account, the user is back at the account list.
+      // Closing the form for a new account returns the user to the account list.
       if (typeof getRecord(action, 'payload').torvekOneCreated === 'boolean')
         send({ type: 'RN_ACCOUNT_SWITCHER_OPENED' });
     },
     NATIVE_DISMISS_CRYPTO_ACTIVATION: closeTop,
     UPDATE_CONTAINER_HEIGHT({ height }) {
-      // Another screen may be above the block.
+      // Not always the top screen, because another one may be above the block.
       const block = view.screens.findLast(({ name }) => rootScreens[name]?.frame === 'block');
       if (!block || typeof height !== 'number') return;
       update({ screens: view.screens.map((screen) => (screen === block ? { ...screen, height } : screen)) });
@@ -246,7 +246,7 @@ export function createHost({
     ready() {},
     dispatch(message) {
       update({ actions: [...view.actions, message].slice(-MAX_LOGGED_ACTIONS) });
-      // As on a phone, the response never arrives during the call.
+      // As on a phone, responses never arrive synchronously.
       queueMicrotask(() => void actionHandlers[message.type]?.(message));
     },
     syncStorage: () => Promise.resolve(view.state),
@@ -257,7 +257,7 @@ export function createHost({
     },
   };
 
-  /** Starts the requested scene and division, unless they are already active. Returns whether it has started them. */
+  /** Starts the requested scene and division, unless they are already active. Returns whether it started them. */
   async function startRequestedScene(division: number | undefined) {
     const isInDivision = !requested.division || requested.division === division;
     if (isInDivision && !requested.scene) return false;
@@ -281,7 +281,7 @@ export function createHost({
     const account = findAccount(requested.account) ?? findAccount(defaultSettings.account) ?? view.accounts[0];
     if (account) select(toSelectedAccount(account));
     await openHomeScreen();
-    // Only the panel needs this information.
+    // Loaded last, because only the panel needs the scenes.
     await backEnd.scene().then(update, () => undefined);
   }
 
@@ -331,7 +331,7 @@ export function createHost({
   };
 }
 
-/** Returns the current settings for the panel. The screens may have changed them. */
+/** Returns the current settings for the panel, including changes made by the screens. */
 export function getHostSettings({ state, home, accounts, scene }: HostView): Settings {
   const id = state.nativeSelectedAccount?.id ?? defaultSettings.account;
   const name = accounts.find((account) => account.id === id)?.displayName;

@@ -1,4 +1,4 @@
-/** The broker's legal divisions. Most features of funding depend on the user's division. */
+/** The broker's legal divisions. Most funding features depend on the user's division. */
 export const divisions: Readonly<Record<number, string>> = {
   1: 'KC · United States',
   2: 'KCAN · Canada',

@@ -1,6 +1,6 @@
 /**
- * The screens use system fonts. If a system has none of them, the page provides the font of Android phones. Browsers
- * only load the characters that a text needs.
+ * Provides the font of Android phones for systems that have none of the screens' system fonts. Browsers only download
+ * the files for the characters that occur.
  */
 const fontFiles: [file: string, characters: string][] = [
   [

@@ -6,7 +6,7 @@ export const languageGroups = {
   'A few words of funding': 'nl cs lt lv uk'.split(' '),
 };
 
-/** Returns the name of a language in that language. */
+/** Returns a language's own name, for example "Deutsch". */
 export function getLanguageName(language: string) {
   const name = new Intl.DisplayNames([language], { type: 'language' }).of(language) ?? language;
   return name.charAt(0).toLocaleUpperCase(language) + name.slice(1);

@@ -1,10 +1,10 @@
 export type Environment = 'PRODUCTION' | 'STAGING' | 'UAT';
 export type Theme = 'dark' | 'light';
 
-/** Selected account in the format that the screens receive. */
+/** Selected account, as sent to the screens. */
 export type SelectedAccount = { id: string; type: string; fund: string; division: number };
 
-/** State that the host stores for the screens. They read it when they are mounted and are notified of each change. */
+/** State that the host stores for the screens. They read it on mount and are notified of each change. */
 export type HostState = {
   environment: Environment;
   locale: string;
@@ -20,7 +20,7 @@ export type HostState = {
   nativeSelectedAccount?: SelectedAccount;
 };
 
-/** Returns an empty object if the field doesn't contain an object, because messages from screens aren't validated. */
+/** Returns an empty object if the field isn't an object, because messages from screens aren't validated. */
 export function getRecord(message: Record<string, unknown>, field: string): Record<string, unknown> {
   const value = message[field];
   return typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};

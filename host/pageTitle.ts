@@ -1,13 +1,15 @@
 import { type RefObject, useEffect } from 'react';
 
-/** Sets the title that the browser shows in its tabs and its history. */
 const setPageTitle = (name?: string | null) => (document.title = name ? `${name} – Torvek` : 'Torvek');
 
 export function usePageTitle(name?: string) {
   useEffect(() => void setPageTitle(name), [name]);
 }
 
-/** Uses the page's heading as its title. The heading may appear later, and it depends on the user's language. */
+/**
+ * Uses the page's heading as its title. Observes the page, because the heading may appear later and depends on the
+ * user's language.
+ */
 export function useHeadingAsPageTitle(main: RefObject<{ getScrollableNode: () => unknown } | null>) {
   useEffect(() => {
     const page = main.current?.getScrollableNode() as HTMLElement;

@@ -6,7 +6,7 @@ declare global {
 }
 
 /**
- * Sends a request, unless the page has already sent it while its scripts were loading. Each of those responses is used
+ * Sends a request, unless the page has already sent it while its scripts were loading. Each prefetched response is used
  * only once.
  */
 export function fetchOrUsePrefetched(path: string, fetchResponse: () => Promise<Response>): Promise<Response> {

@@ -4,8 +4,8 @@ import { createDeviceClock, installClock } from '~/platform/clock';
 import { type BackEnd } from './backEnd';
 
 /**
- * Renders a page that uses the time of the back ends. If they don't respond, the page is rendered anyway and shows the
- * error itself.
+ * Renders a page that uses the back ends' time. If they don't respond, the page is rendered anyway and shows the error
+ * itself.
  */
 export function renderWithSandboxClock(container: HTMLElement, backEnd: BackEnd, page: ReactNode) {
   const root = createRoot(container);

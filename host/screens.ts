@@ -2,18 +2,22 @@ import type { Account } from './backEnd';
 
 type RootScreen = {
   /**
-   * "page" has the host's title bar. "block" is inside a page of the host and has the height that its content requests.
+   * "page" has the host's title bar. "block" is embedded in a page of the host and has the height that its content
+   * requests.
    */
   frame: 'full' | 'page' | 'block';
   title: string;
-  /** Account with which the screen opens if none is given. */
+  /** Type of account with which the screen opens if none is given. */
   account?: 'selected' | 'engine';
   properties?: Record<string, unknown>;
-  /** For a screen that shows one transaction. If none is given, it shows the newest one that contains this field. */
+  /**
+   * For screens that show a single transaction. If no ID is given, they show the newest transaction that contains this
+   * field.
+   */
   newestTransactionWith?: string;
 };
 
-/** Root screens, with the properties that they need if only their name is given. */
+/** Root screens with their default properties. */
 export const rootScreens: Record<string, RootScreen> = {
   Quenro: { frame: 'full', title: 'Trading app' },
   AccountsList: { frame: 'full', title: 'Accounts list' },
@@ -46,14 +50,14 @@ export const rootScreens: Record<string, RootScreen> = {
   },
 };
 
-/** Pages that belong to the host itself. Screens request them, and the host only has to show them. */
+/** Pages that the host renders itself instead of a root screen. */
 const hostPages: Record<string, { title: string }> = {
   CardDeposit: { title: 'Card deposit' },
   FullHistory: { title: 'Full history' },
   Gallery: { title: 'Gallery' },
 };
 
-/** Groups in which the panel lists the screens. */
+/** Groups of screens in the panel. */
 export const screenGroups: Record<string, string[]> = {
   Trading: ['Quenro', 'AccountsList'],
   Money: ['Deposit', 'Withdrawal', 'Transfer'],
@@ -69,10 +73,7 @@ export const getScreenTitle = (name: string) => (isHostPage(name) ? hostPages[na
 
 const isEngineAccount = (account: Account) => account.type === 'MARL';
 
-/**
- * The trading engine only supports its own accounts. If the selected account isn't one of them, its screens get the
- * closest match.
- */
+/** Returns the selected account if the trading engine supports it, otherwise the closest match. */
 function findEngineAccount(accounts: readonly Account[], selected: Account | undefined) {
   if (selected && isEngineAccount(selected)) return selected;
   const engineAccounts = accounts.filter(isEngineAccount);

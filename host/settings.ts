@@ -2,7 +2,7 @@ import { defaultDivision, divisions } from './divisions';
 import { defaultFlags } from './flags';
 import type { Environment, Theme } from './messages';
 
-/** Settings of the panel. All of them can be given in the URL, too. */
+/** Settings of the panel. All of them can also be set in the URL. */
 export type Settings = {
   screen: string;
   /** ID or display name. */
@@ -10,14 +10,14 @@ export type Settings = {
   language: string;
   theme: Theme;
   environment: Environment;
-  /** Division of the customer. Another one restarts the scene. If omitted, the division stays the same. */
+  /** Division of the customer. Changing it restarts the scene. If omitted, the division stays the same. */
   division?: number;
   /**
-   * Scene, which determines what the customer has and has done. Another one starts from its beginning. If omitted, the
-   * scene stays the same.
+   * Scene, which determines what the customer has and has done. Another scene starts from its beginning. If omitted,
+   * the scene stays the same.
    */
   scene?: string;
-  /** All flags that are on. Flags that aren't in the list are off. */
+  /** Enabled flags. All others are disabled. */
   flags: readonly string[];
   /** Initial properties of the screen. */
   properties: Readonly<Record<string, unknown>>;
@@ -48,7 +48,7 @@ const parseList = (text: string) =>
     .map((item) => item.trim())
     .filter(Boolean);
 
-/** An empty value counts as missing, except for `flags=`, which turns every flag off. */
+/** Empty values count as missing, except for `flags=`, which disables all flags. */
 export function parseSettingsUrl(search: string): Settings & { bare: boolean } {
   const parameters = new URLSearchParams(search);
   const takeParameter = (name: string) => {

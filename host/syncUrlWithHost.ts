@@ -2,7 +2,7 @@ import { getHostSettings, type Host } from './createHost';
 import { buildSettingsUrl } from './settings';
 
 /**
- * Keeps the URL up to date with the host's settings. Replaces the history entry instead of adding one, because the
+ * Keeps the URL in sync with the host's settings. Replaces the history entry instead of adding one, because the
  * browser's back button belongs to the screens.
  */
 export function syncUrlWithHost(host: Host, bare: boolean): () => void {
@@ -14,7 +14,7 @@ export function syncUrlWithHost(host: Host, bare: boolean): () => void {
       window.history.replaceState(window.history.state, '', address);
   };
   const stop = host.subscribe(write);
-  // An older history entry still contains the old URL.
+  // Older history entries still contain the old URL.
   window.addEventListener('popstate', write);
   write();
   return () => {

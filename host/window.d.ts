@@ -2,7 +2,7 @@ import type { Host } from './createHost';
 
 declare global {
   interface Window {
-    /** For the browser's console and for browser tests. */
+    /** For the browser console and for browser tests. */
     host?: Host;
   }
 }

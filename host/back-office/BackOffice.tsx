@@ -28,7 +28,7 @@ import { useSandboxData } from './useSandboxData';
 
 const noop = () => undefined;
 
-/** The staff's web site has its own sign-in, so the embedded pages send requests without a token. */
+/** The staff website has its own sign-in, so the embedded pages send requests without a token. */
 const api: FundingApi = {
   source: 'feadmin',
   isFeAdmin: true,
@@ -40,7 +40,7 @@ const api: FundingApi = {
 };
 
 /**
- * Web site for the broker's staff, with a list of clients and the panels for the selected one. Always in English and in
+ * Website for the broker's staff, with a client list and the panels for the selected client. Always in English and in
  * the light theme.
  */
 export const BackOffice = () => (
@@ -120,7 +120,7 @@ function ClientRow({ client, isSelected, onPress }: { client: Client; isSelected
   );
 }
 
-/** When another client is selected, the same tab stays open if that client has it. */
+/** Keeps the same tab open when another client is selected, if that client has it. */
 function ClientPanels({ client, onChoose }: PanelProps) {
   const { colors } = useTheme();
   const [selectedTitle, setSelectedTitle] = useState<string>();
@@ -161,7 +161,7 @@ const styles = StyleSheet.create({
   columns: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 2 * GridBasis },
   clients: { flexGrow: 1, flexBasis: 200, gap: GridBasis },
   client: { padding: 1.5 * GridBasis, borderRadius: GridBasis },
-  // Next to the panels, the client list keeps its width. On separate lines, both fill the page.
+  // Next to the panels, the client list keeps its width. When they wrap, both fill the page.
   panels: { flexGrow: 50, flexBasis: 480, flexShrink: 1, borderRadius: GridBasis, overflow: 'hidden' },
   panel: { padding: 2 * GridBasis },
 });

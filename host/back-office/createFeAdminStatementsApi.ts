@@ -10,10 +10,13 @@ const getStatementPath = ({ year, periodType, periodDetail }: StatementId) =>
   [statements, year, ...(periodType === 'a' ? [] : [periodType, periodDetail])].join('/');
 const getAccountQuery = ({ accountId, accountType }: StatementId) => new URLSearchParams({ accountId, accountType });
 
-/** The statement is already being created or is ready, so nothing has to be done. */
+/** Whether the statement is already being created or is ready. */
 const isAlreadyRequested = ({ status }: Response) => status === 409 || status === 422;
 
-/** Creates the requests for statements. Errors are shown to the staff here, and the page keeps its current data. */
+/**
+ * Creates the statements API for the embedded page. Passes errors to `showProblem`, and the page keeps its current
+ * data.
+ */
 export function createFeAdminStatementsApi(
   client: Client,
   showProblem: (problem: string) => void,
@@ -75,7 +78,7 @@ export function createFeAdminStatementsApi(
   }
 
   return {
-    // Doesn't reject if some statements are refused, so that the page still checks the status of the others.
+    // Doesn't reject if some requests fail, so that the page still checks the status of the other statements.
     createBatchStatements: async (items) => {
       showProblem('');
       const outcomes = await Promise.allSettled(items.map(createStatement));

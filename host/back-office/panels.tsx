@@ -27,7 +27,7 @@ const fundingPanels: readonly ClientPanel[] = [
   { title: 'Files', Panel: FilesPanel },
 ];
 
-/** Add `{ title: 'Title', Panel: createHubPanel(FeAdminPart) }` to show another component of the hub. */
+/** To show another hub component, add `{ title: 'Title', Panel: createHubPanel(FeAdminPart) }`. */
 const hubPanels: readonly ClientPanel[] = [
   { title: 'Statements', Panel: StatementsPanel },
   { title: 'Trade confirmations', Panel: createHubPanel(FeAdminDailyStatements) },
@@ -36,8 +36,7 @@ const hubPanels: readonly ClientPanel[] = [
 ];
 
 /**
- * Returns the panels for a client, one for each tab. To add a component of funding or hub, add a line to the lists
- * above.
+ * Returns the panels for a client, one for each tab. To add a funding or hub component, add a line to the lists above.
  */
 export const getClientPanels = ({ has_funding: hasFunding }: Client) => [
   ...(hasFunding ? fundingPanels : []),

@@ -1,6 +1,6 @@
 import { type FeAdminStatementAccount } from '~/hub';
 
-/** One of the broker's customers, as returned by the sandbox. */
+/** Customer of the broker, as returned by the sandbox. */
 export type Client = {
   user_id: number;
   one_id: string;
@@ -43,7 +43,7 @@ export const getClientHeaders = ({ user_id, division_id, one_id }: Client) => ({
   oneid: one_id,
 });
 
-/** The path is relative to "/control/", unless it starts with "/". */
+/** Paths are relative to "/control/", unless they start with "/". */
 async function callSandbox<Data>(path: string, body?: object, client?: Client): Promise<Data> {
   const headers = client && getClientHeaders(client);
   const options = body
@@ -55,7 +55,7 @@ async function callSandbox<Data>(path: string, body?: object, client?: Client): 
   return data;
 }
 
-/** Functions of the sandbox that the back office uses. */
+/** Sandbox requests for the back office. */
 export const sandboxControl = {
   clients: () => callSandbox<Client[]>('clients'),
   transfers: () => callSandbox<Transfer[]>('transfers'),

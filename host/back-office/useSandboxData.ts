@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { useAsync } from '~/page-kit';
 
 /**
- * Fetches data from the sandbox when the component is mounted and when `refresh` is called. The old data is kept until
- * the new data arrives.
+ * Fetches data from the sandbox on mount and when `refresh` is called. Keeps the old data until the new data arrives.
  */
 export function useSandboxData<Data>(fetchData: () => Promise<Data>) {
   const [attempt, setAttempt] = useState(0);

@@ -1,6 +1,6 @@
 import type { HostMessage } from '~/platform/hostBridge';
 
-/** Hides token requests from the log, because each call to a back end sends one. */
+/** Filters out token requests, because each call to a back end sends one. */
 const isNotTokenRequest = ({ type }: HostMessage) => type !== 'AUTH_REQUEST';
 
 const MAX_ENTRIES = 100;

@@ -6,8 +6,8 @@ import { Wordmark } from '../Wordmark';
 import { SettingsPanel } from './SettingsPanel';
 
 /**
- * In narrower windows, there is no space for the panel next to the phone, so the phone fills the window. host.css
- * contains the same width.
+ * In narrower windows, there is no space for the panel next to the phone, so the phone fills the window. host.css uses
+ * the same breakpoint.
  */
 const narrowWindowQuery = window.matchMedia('(max-width: 820px)');
 
@@ -20,7 +20,7 @@ const subscribeToNothing = () => () => {};
 
 /**
  * Page with the simulated phone and the settings panel. The phone is an iframe, so that the screens can measure, scroll
- * and cover it like a real phone. It contains this page again, opened with `bare`.
+ * and cover it like a real phone. The iframe loads this page again with the `bare` parameter.
  */
 export function SimulatorPage() {
   const phone = useRef<HTMLIFrameElement>(null);

@@ -2,7 +2,7 @@ import { Wordmark } from '../Wordmark';
 
 type Props = { text: string; action: string; onAction: () => unknown };
 
-/** Message from the host if there is no root screen to show. */
+/** Message that the host shows instead of a root screen. */
 export function FullPageMessage({ text, action, onAction }: Props) {
   return (
     <main className="notice">

@@ -14,7 +14,7 @@ import { TitleBar } from './TitleBar';
 
 const registeredScreens = registry.rootScreens as unknown as Record<string, ComponentType<Record<string, unknown>>>;
 
-/** The host's stack of screens. As on a phone, a new screen opens above the one that requested it. */
+/** The host's stack of screens. As on a phone, a new screen opens on top of the one that requested it. */
 export function Phone({ host }: { host: Host }) {
   const view = useHostView(host);
   const { phase, signedIn, screens, home, state } = view;
@@ -22,7 +22,7 @@ export function Phone({ host }: { host: Host }) {
   useEffect(() => {
     document.documentElement.dataset.theme = state.theme;
     document.documentElement.lang = state.locale;
-    // A browser's automatic translation would replace the texts of the prices, which then wouldn't update any more.
+    // The browser's automatic translation would replace the text nodes of the prices, which would then stop updating.
     document.documentElement.translate = false;
   }, [state.theme, state.locale]);
 
@@ -74,9 +74,9 @@ function ScreenLayer({ screen, host, first, top }: ScreenLayerProps) {
     };
   }, [first]);
 
-  // The back button closes this screen and not a drawer or sheet that is still open below it.
+  // The back button closes this screen instead of a drawer or sheet that is still open below it.
   useDismissHandler(pressBackButton, !first);
-  // A layout effect, so that it runs before the effects of the screen, whose own steps come after this one.
+  // A layout effect registers this handler before those of the screen itself, which are then called first.
   useLayoutEffect(() => {
     if (first) return undefined;
     const button = handleBackButton(() => host.closeTop());
@@ -84,7 +84,7 @@ function ScreenLayer({ screen, host, first, top }: ScreenLayerProps) {
     return () => button.stop();
   }, [first, host]);
 
-  // Ignores an accidental second tap on the button that has opened this screen or closed the one above it.
+  // Ignores an accidental second tap on the button that opened this screen or closed the one above it.
   const [isAfterPress, setIsAfterPress] = useState(!first);
   if (!top && !isAfterPress) setIsAfterPress(true);
 
@@ -123,7 +123,7 @@ function ScreenContent({ screen, host, onBack }: ScreenContentProps) {
   );
 }
 
-/** Screen inside one of the host's own pages. The rest of that page consists of placeholders. */
+/** Screen embedded in one of the host's own pages. The rest of the page consists of placeholders. */
 function EmbeddedBlock({ height, children }: { height: number | undefined; children: ReactNode }) {
   return (
     <div className="block-page">

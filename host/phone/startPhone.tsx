@@ -9,7 +9,7 @@ import { syncUrlWithHost } from '../syncUrlWithHost';
 import { parseSettingsUrl } from '../settings';
 import { Phone } from './Phone';
 
-/** Starts the phone without the page around it. */
+/** Starts the phone without the settings panel. */
 export function startPhone(container: HTMLElement) {
   const backEnd = createSandboxBackEnd();
   const host = createHost({
@@ -17,7 +17,7 @@ export function startPhone(container: HTMLElement) {
     openPage: openUrl,
     backEnd: {
       ...backEnd,
-      /** Also sets the clock to the time of the back ends, because no screen opens before the accounts are loaded. */
+      /** Also sets the clock to the back ends' time, because no screen opens before the accounts have loaded. */
       async accounts() {
         const [accounts, now] = await Promise.all([backEnd.accounts(), backEnd.now()]);
         installClock(createDeviceClock(now - Date.now()));
@@ -32,10 +32,10 @@ export function startPhone(container: HTMLElement) {
     if (inFront) host.send({ type: 'APP_FOREGROUND' });
   });
   void host.start();
-  // On a phone, the code of the trading app is already installed. Here, it is loaded at the same time as the accounts.
-  // If that fails, the screen shows the error.
+  // On a phone, the trading app's code is already installed. Here, it is loaded in parallel with the accounts. If that
+  // fails, the screen shows the error.
   if (host.view().home.screen === 'Quenro') import('~/trading').catch(() => undefined);
   createRoot(container).render(<Phone host={host} />);
-  // The phone may be inside the page with the settings panel, which waits for this message.
+  // The phone may be embedded in the page with the settings panel, which waits for this message.
   window.parent.postMessage('host-started', window.location.origin);
 }

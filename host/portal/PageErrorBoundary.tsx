@@ -3,7 +3,7 @@ import { BaseErrorBoundary } from '~/page-kit';
 import { crashReporting } from '~/platform/crashReporting';
 import { PortalErrorPage } from './pages/PortalErrorPage';
 
-/** If a page fails or its code can't be loaded, the menus stay and the user can try again. */
+/** Keeps the menus usable if a page fails or its code can't be loaded, and lets the user try again. */
 export const PageErrorBoundary = ({ children }: { children: ReactNode }) => (
   <BaseErrorBoundary
     onFailure={(error, info) => crashReporting.captureException(error, info)}

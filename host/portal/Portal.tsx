@@ -30,7 +30,7 @@ import { PortalLayout } from './PortalLayout';
 import { useSelectedFund } from './useSelectedFund';
 import { type Preferences, usePreferences } from './usePreferences';
 
-/** Web portal of one user, with the login state, fund, theme and language. */
+/** Web portal for one user. Manages the login state, fund, theme and language. */
 export function Portal({ backEnd }: { backEnd: BackEnd }) {
   const preferences = usePreferences();
   const [isSignedIn, setIsSignedIn] = useState(true);
@@ -41,7 +41,7 @@ export function Portal({ backEnd }: { backEnd: BackEnd }) {
   return (
     <PortalProviders {...preferences}>
       <SessionProvider backEnd={backEnd} onSignOut={() => setIsSignedIn(false)}>
-        {/* For the pages, the other fund is like another user, so all data is reloaded. */}
+        {/* The pages treat the other fund like another user, so switching reloads all data. */}
         <CustomerProviders key={fund} appEnv={fund}>
           <PortalLayout
             {...preferences}
@@ -65,7 +65,7 @@ const PortalProviders = ({
     <HostTypeProvider hostType="portal">
       <AppModeProvider mode={AppMode.WebApp}>
         <PembloProvider theme={theme} locale={locale}>
-          {/* The menu uses texts from the hub and from funding. */}
+          {/* The menu uses translations from both hub and funding. */}
           <LocaleProvider translations={hubTranslations} locale={locale}>
             <LocaleProvider translations={translations} locale={locale}>
               <ZoneProvider>
@@ -81,7 +81,7 @@ const PortalProviders = ({
 
 type SessionProviderProps = { backEnd: BackEnd; onSignOut: () => void; children: ReactNode };
 
-/** Provides the login and the tokens with which the pages call the back ends. */
+/** Provides the login state and the tokens for the back ends. */
 function SessionProvider({ backEnd, onSignOut, children }: SessionProviderProps) {
   const [{ auth, api }] = useState(() => {
     const getAccessToken = async () => (await backEnd.token()).accessToken;
@@ -110,7 +110,7 @@ function SessionProvider({ backEnd, onSignOut, children }: SessionProviderProps)
   );
 }
 
-/** Provides the user's data and the overlays of the pages. */
+/** Provides the user's data and the overlays for the pages. */
 const CustomerProviders = ({ appEnv, children }: { appEnv: FundingAppEnv; children: ReactNode }) => (
   <HalvixProvider appEnv={appEnv} dispatchListenerRef={null}>
     <AnalyticsProvider enabled>
@@ -119,7 +119,7 @@ const CustomerProviders = ({ appEnv, children }: { appEnv: FundingAppEnv; childr
           <DivisionConfigProvider onNotAllowedDivision={() => undefined}>
             <ToastProvider>
               <ModalProvider>
-                {/* The menus in the header and the selects use all providers above. */}
+                {/* The header menus and the selects use all providers above. */}
                 <MenuProvider>
                   <SelectProvider>
                     <DrawerProvider fixed>{children}</DrawerProvider>

@@ -35,13 +35,13 @@ type Props = {
   openSideMenu: (menu: SideMenu) => void;
 };
 
-/** Header of the portal. Items that don't fit are in menus, which cover the whole window on small screens. */
+/** Portal header. Items that don't fit are in menus, which cover the whole window on small screens. */
 export function PortalHeader({ list, more, profile, openSideMenu }: Props) {
   const navigate = useNavigate();
   const { isSmallOrLess, isMedium, isLargeOrMore } = useResponsive();
   const { user, environment } = profile;
   const avatar = { firstName: user.first_name, lastLame: user.last_name, environment };
-  /** Customer service has its own dialog, so the menu closes first. */
+  /** Closes the menu first, because customer service opens in its own dialog. */
   const createHelpMenuProps = (close: () => void) => ({
     ...more,
     showCustomerServiceInfo() {

@@ -49,15 +49,15 @@ export function PortalLayout({
   const leave = useLeaveUnlessBlocked();
   const user = useCurrentUser() ?? {};
   const [sideMenu, setSideMenu] = useState<SideMenu>();
-  // Other window sizes have other menus. This menu stays closed when the window returns to its old size.
+  // Other window sizes have other menus. This one stays closed when the window returns to its old size.
   if (sideMenu && !isMedium) setSideMenu(undefined);
   const [isServiceShown, setIsServiceShown] = useState(false);
 
-  // Selecting a page in the menu always restarts it, even if it is already open. After a payment, "Deposit" means a new
+  // Selecting a page in the menu restarts it, even if it is already open. After a payment, "Deposit" then starts a new
   // deposit.
   const [visit, setVisit] = useState(0);
 
-  // A new page starts at the top. Another account in the URL doesn't count as a new page.
+  // New pages start at the top. Another account in the URL doesn't count as a new page.
   const scrollView = useRef<ScrollView>(null);
   const page = useLocation().pathname.split('/', 3).join('/');
   useEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [page, visit]);
@@ -66,8 +66,8 @@ export function PortalLayout({
 
   const closeSideMenu = () => setSideMenu(undefined);
   const onTrack = (event: string, callback: () => void) => void track(event, callback);
-  // The page opens after the event has been sent. A press during a payment is ignored here, so that the page doesn't
-  // open after the payment either.
+  // The page opens after the event has been sent. Presses during a payment are ignored here, because the page would
+  // otherwise open after the payment.
   const onPagePress = (event: string, callback: () => void) => leave(() => onTrack(event, callback));
   const list = {
     sidebarConfig: sidebar,
@@ -159,8 +159,8 @@ function CustomerServiceModal({ isShown, onClose }: { isShown: boolean; onClose:
 const styles = StyleSheet.create({
   portal: { flex: 1 },
   body: { flex: 1, flexDirection: 'row' },
-  // A scroll view has a transform, so elements with a fixed position would be relative to it instead of the window.
+  // Scroll views have a transform, so elements with a fixed position would be relative to them instead of the window.
   main: { flex: 1, transform: 'none' },
-  // Some pages are narrower, but the table of the funding history needs the full width.
+  // Some pages are narrower, but the funding history table needs the full width.
   page: { width: '100%', maxWidth: 1300, alignSelf: 'center', padding: 3 * GridBasis },
 });

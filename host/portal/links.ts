@@ -18,7 +18,7 @@ export const supportCodeUrl = `${hub}/api/client-identification-code`;
 export const liveChatUrl = getPublicSiteUrl('live-chat');
 export const tradingPlatformUrl = '/';
 
-/** Links for the menus in the header. Outside the sandbox, the hub's settings contain them. */
+/** Links for the header menus. Outside the sandbox, they come from the hub's settings. */
 export const links = {
   helpCenterUrl: getPublicSiteUrl('help'),
   emailUrl: 'mailto:support@torvek.example',

@@ -6,9 +6,7 @@ import { AccountsPage } from './pages/AccountsPage';
 import { PortalErrorPage } from './pages/PortalErrorPage';
 import { DailyStatementsPage, DtcStatementsPage, StatementsPage, TransactionHistoryPage } from './pages/reportPages';
 
-/**
- * Creates a page whose code is loaded when the page is first opened, because the accounts page doesn't need the forms.
- */
+/** Creates a page whose code is loaded on the first visit, because the accounts page doesn't need the forms. */
 const lazyPage = (load: () => Promise<ComponentType>) => lazyComponent(load, Spinner);
 
 const DepositPage = lazyPage(async () => (await import('./pages/DepositPage')).DepositPage);
@@ -20,10 +18,10 @@ const NewBankAccountPage = lazyPage(async () => (await import('./pages/bankAccou
 const CardProfilesPage = lazyPage(async () => (await import('./pages/bankAccounts')).HubCardProfilePage);
 const ComponentGalleryPage = lazyPage(async () => (await import('./pages/ComponentGalleryPage')).ComponentGalleryPage);
 
-/** Parameters that the URL of a daily report can contain. */
+/** Optional URL parameters of the daily reports. */
 const day = ':dailyAccount?/:dailyYear?/:dailyMonth?/:dailyDay?';
 
-/** Pages of the portal, below "/portal". To add a page of funding or hub, add a line here and a link in sidebar.ts. */
+/** Pages of the portal, below "/portal". To add a funding or hub page, add a line here and a link in sidebar.ts. */
 export const routes: readonly PageRoute[] = [
   { path: '/', page: <AccountsPage /> },
   { path: '/accounts', page: <AccountsPage /> },
@@ -31,7 +29,7 @@ export const routes: readonly PageRoute[] = [
   { path: '/funding/withdraw/:accountId?', page: <WithdrawalPage /> },
   { path: '/funding/transfer/:accountId?', page: <TransferPage /> },
   { path: '/funding/funding-history', page: <HistoryPage /> },
-  // The app opens this URL for users who want a live account. The offers are above the accounts.
+  // The app opens this URL for users who want a live account. The offers are above the account list.
   { path: '/apply', page: <AccountsPage /> },
   { path: '/funding/funding-accounts', page: <BankAccountsPage /> },
   { path: '/funding/add-new-account', page: <NewBankAccountPage /> },

@@ -1,10 +1,10 @@
 import { IconName } from '~/design-system';
 import { type SidebarItemConfig, SidebarItemsConfigType } from '~/funding-frontend';
 
-/** Most of these texts are also used on the pages, so they are translated. */
+/** Most of these labels are also used on the pages, so they are already translated. */
 const text = (id: string, defaultMessage: string) => ({ id, defaultMessage });
 
-/** Menu of the portal. Each page also needs a line in routes.tsx. */
+/** Portal menu. Each page also needs a line in routes.tsx. */
 export const sidebar: readonly SidebarItemConfig[] = [
   {
     type: SidebarItemsConfigType.SITE_LINK,
@@ -57,7 +57,7 @@ export const sidebar: readonly SidebarItemConfig[] = [
   },
   {
     type: SidebarItemsConfigType.SECTION,
-    // All of these texts come from the hub. If it doesn't support a language, these pages and their menu are in
+    // All of these labels come from the hub. If the hub doesn't support a language, these pages and their menu are in
     // English.
     label: text('action.reports', 'Reports'),
     iconName: IconName.AccountStatement,

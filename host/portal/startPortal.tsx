@@ -3,7 +3,7 @@ import { renderWithSandboxClock } from '../renderWithSandboxClock';
 import { getMobileDepositPage } from './MobileDeposit';
 import { Portal } from './Portal';
 
-/** Starts the customers' web site, which contains the funding and hub pages. */
+/** Starts the customer portal, which contains the funding and hub pages. */
 export function startPortal(container: HTMLElement) {
   const backEnd = createSandboxBackEnd();
   renderWithSandboxClock(

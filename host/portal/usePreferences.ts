@@ -3,7 +3,7 @@ import { type Locale, Theme } from '~/design-system';
 import { COOKIE_THEME, getLocale, setLocale } from '~/page-kit';
 import { cookies } from '~/platform/cookies';
 
-/** Returns the theme and the language, which are kept after a reload. */
+/** Returns the theme and the language, which persist across reloads. */
 export function usePreferences() {
   const [theme, setTheme] = useState(() => (cookies.get(COOKIE_THEME) === Theme.Dark ? Theme.Dark : Theme.Light));
   const [locale, setLocaleState] = useState(getLocale);

@@ -4,7 +4,7 @@ import { type FundingAppEnv } from '~/funding-frontend';
 const FUND_STORAGE_KEY = 'fund';
 
 /**
- * Returns the selected fund, live or demo. Each tab has its own and keeps it after a reload. Otherwise a user who
+ * Returns the selected fund, live or demo. Stored separately for each tab and kept after a reload. Otherwise a user who
  * practises could continue with real money.
  */
 export function useSelectedFund() {

@@ -6,7 +6,7 @@ import { LoadFailed } from '~/page-kit';
 import { type Client, sandboxControl } from '../sandboxControl';
 import { useSandboxData } from '../useSandboxData';
 
-/** Manual adjustments of the client's balances. */
+/** Manual balance adjustments for the client. */
 export function AdjustmentsPanel({ client }: { client: Client }) {
   const { data: adjustments, failed, refresh } = useSandboxData(() => sandboxControl.adjustments(client));
   const [shownCount, setShownCount] = useState<number>();

@@ -6,7 +6,7 @@ import { LoadFailed } from '~/page-kit';
 import { type Client, sandboxControl } from '../sandboxControl';
 import { useSandboxData } from '../useSandboxData';
 
-/** Form that adds a bank account for the client. Also shows what the form has last reported to the host. */
+/** Form that adds a bank account for the client. Also shows the last result that the form has reported. */
 export function BankAccountPanel({ client }: { client: Client }) {
   const { data: countries, failed, refresh } = useSandboxData(sandboxControl.countries);
   const [lastOutcome, setLastOutcome] = useState('nothing yet');
@@ -28,6 +28,6 @@ export function BankAccountPanel({ client }: { client: Client }) {
 }
 
 const styles = StyleSheet.create({
-  // The list of countries would be cut off, because it is longer than the panel.
+  // The list of countries would otherwise be cut off, because it is longer than the panel.
   panel: { gap: 2 * GridBasis, minHeight: 560 },
 });

@@ -16,7 +16,7 @@ const sampleTransactions = Array.from({ length: 45 }, (_, index): FailedTransact
 }));
 
 export function FailedTransactionsPanel() {
-  // Separate from the rows, because new rows would return the table to its first page.
+  // Kept separate from the rows, because new rows would reset the table to its first page.
   const [states, setStates] = useState<Record<string, string>>({});
   const [shownCount, setShownCount] = useState<number>();
   const createAction = (title: string, icon: IconName, getNewState: (row: FailedTransactionRow) => string) =>

@@ -14,7 +14,7 @@ import {
 import { sandboxControl } from '../sandboxControl';
 import { useSandboxData } from '../useSandboxData';
 
-/** Payment methods for which the user pays outside the app. The app only shows instructions. */
+/** Payment methods with which users pay outside the app, which only shows instructions. */
 const methods = [
   { value: 'wire', label: 'Bank transfer' },
   { value: 'check', label: 'Cheque' },
@@ -25,7 +25,7 @@ const methods = [
 
 type IncomingPayment = Parameters<typeof sandboxControl.receive>[0];
 
-/** Form that simulates an incoming payment from a user's bank. */
+/** Simulates an incoming payment from a user's bank. */
 export function IncomingPaymentForm({ onReceive }: { onReceive: (payment: IncomingPayment) => Promise<void> }) {
   const { data: accounts = [] } = useSandboxData(sandboxControl.liveAccounts);
   const [selectedAccount, setSelectedAccount] = useState<string>();

@@ -126,6 +126,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
   },
   details: { flexGrow: 1, flexShrink: 1, minWidth: 240 },
-  // If the amount wraps to the next line, it stays right-aligned.
+  // Keeps the amount right-aligned if it wraps to the next line.
   amount: { minWidth: 120, marginLeft: 'auto', alignItems: 'flex-end' },
 });

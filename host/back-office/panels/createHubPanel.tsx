@@ -13,7 +13,7 @@ export const toFeAdminUser = ({ user_id, division_id, username, one_id }: Client
 
 type HubComponentProps = { user: FeAdminUser; onError: FeAdminErrorHandler };
 
-/** Creates a panel for a component of the hub. Errors that the component reports are shown above it. */
+/** Creates a panel for a hub component. Shows the errors that the component reports. */
 export const createHubPanel = (Part: ComponentType<HubComponentProps>) =>
   function HubPanel({ client }: { client: Client }) {
     const [problem, setProblem] = useState<string>();

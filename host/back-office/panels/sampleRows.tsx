@@ -3,7 +3,6 @@ import { Button, ButtonSize, ButtonType, type IconName } from '~/design-system';
 
 type Action = { title: string; rowName: string; icon: IconName; onPress: () => void };
 
-/** Button that fits into a table cell. */
 export const CellButton = ({ title, rowName, icon, onPress }: Action) => (
   <Button
     type={ButtonType.Transparent}
@@ -14,7 +13,7 @@ export const CellButton = ({ title, rowName, icon, onPress }: Action) => (
   />
 );
 
-/** Returns sample rows that the buttons on the page can change. */
+/** Returns sample rows that can be changed and removed. */
 export function useEditableRows<Row extends object>(samples: readonly Row[]) {
   const [rows, setRows] = useState(samples);
   return {

@@ -7,7 +7,7 @@ import { Badge, BadgeType, Bone, formatMoney, LoadFailed, SkeletonContainer, use
 import { HubProviders } from '../HubProviders';
 import { PortalPage } from './PortalPage';
 
-/** Page with offers and, below them, the user's trading accounts and their balances. */
+/** Page with offers, followed by the user's trading accounts and their balances. */
 export const AccountsPage = () => (
   <HubProviders>
     <AccountList />
@@ -18,7 +18,7 @@ function AccountList() {
   const { lang } = useLocale();
   const trading = useTradingAccounts();
   const [changes, setChanges] = useState(0);
-  // Balances change, and a new account may take a while to appear, so each visit loads them again.
+  // Balances change, and a new account may take a while to appear, so each visit reloads them.
   const { data: accounts, failed, retry } = useLoadData(() => trading.getTradingAccounts(true), [changes]);
   const refetchAccounts = () => setChanges((count) => count + 1);
   return (

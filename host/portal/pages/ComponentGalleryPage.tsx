@@ -104,7 +104,7 @@ function TextFieldSample() {
   return <TextField label="Code" value={code} onChange={setCode} error={error} />;
 }
 
-/** Requests an amount, shows a summary and pretends to send the payment. */
+/** Asks for an amount, shows a summary and simulates a payment with an unknown outcome. */
 function PaymentSample() {
   const [amount, setAmount] = useState<number>();
   const [isConfirming, setIsConfirming] = useState(false);
@@ -218,7 +218,7 @@ const componentSamples: readonly { name: string; sample: ReactNode }[] = [
   },
 ];
 
-/** Page with samples of the components that the funding and hub pages use. */
+/** Samples of the components that the funding and hub pages use. */
 export const ComponentGalleryPage = () => (
   <PortalPage title="Pieces">
     {componentSamples.map(({ name, sample }, index) => (

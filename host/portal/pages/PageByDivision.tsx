@@ -5,8 +5,8 @@ import { FundingDivision } from '~/page-kit';
 import { TextMessages } from '../../TextMessages';
 
 /**
- * Renders the page for the user's division. Users in Poland have their own funding pages, for which another back end
- * provides the user's data.
+ * Renders the page for the user's division. Polish customers have their own funding pages, and another back end
+ * provides their data.
  */
 export function PageByDivision({ defaultPage, polishPage }: { defaultPage: ReactNode; polishPage: ReactNode }) {
   const user = useCurrentUser();

@@ -1,7 +1,7 @@
 import { useLocale } from '~/design-system';
 import { ErrorPage } from '~/funding-frontend';
 
-/** Goes back to the page that has failed and reloads everything. */
+/** Returns to the page that failed and reloads it. */
 function reopenPreviousPage() {
   if (window.history.length < 2) {
     window.location.assign('/portal/accounts');

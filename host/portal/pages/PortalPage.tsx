@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageTitle } from './PageTitle';
 
-/** Layout of the portal's own pages, which are as wide as a report. */
+/** Layout for the portal's own pages. */
 export const PortalPage = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.page}>
     <PageTitle>{title}</PageTitle>
