@@ -132,7 +132,7 @@ journey(
         const { y, height } = (await notice.boundingBox())!;
         expect(y + height).toBeLessThanOrEqual((await control.boundingBox())!.y);
       });
-    await expectNoticeAbove(page.getByText('Press BUY again'));
+    await expectNoticeAbove(page.getByText('Tap BUY again'));
     await getBuyButton(page).tap();
     await expectNoticeAbove(page.getByText('Confirm new limit order'));
   },
@@ -150,7 +150,7 @@ journey(
     const price = page.getByRole('textbox', { name: 'Price', exact: true });
     await touchInput.type(page.getByRole('textbox', { name: 'Volume' }), '0.1');
     await touchInput.type(price, '1.07');
-    await page.getByText('Press BUY again').waitFor();
+    await page.getByText('Tap BUY again').waitFor();
 
     const said = await recordAnnouncements(page);
     await touchInput.type(price, '1.09');
@@ -159,11 +159,11 @@ journey(
       await page.getByText(`The price must be 1.0847${last} or lower.`).first().waitFor();
     }
     await page.getByRole('radio', { name: 'Stop' }).tap();
-    await page.getByText('Press BUY again').waitFor();
+    await page.getByText('Tap BUY again').waitFor();
     await touchInput.type(price, '1.08');
     await page.getByText('The price must be higher than 1.08571.').first().waitFor();
     await touchInput.type(price, '1.09');
-    await page.getByText('Press BUY again').waitFor();
+    await page.getByText('Tap BUY again').waitFor();
     await getBuyButton(page).tap();
     await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).tap();
     await page.getByRole('button', { name: /Order placed$/ }).waitFor();
