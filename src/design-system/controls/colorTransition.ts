@@ -1,6 +1,6 @@
 import { Platform, type ViewStyle } from 'react-native';
 
-/** Browsers fade to a new background colour within 150 ms. Phones change it immediately. */
+/** In browsers, background colours change with a 150 ms transition. On phones, they change immediately. */
 export const colorTransition: ViewStyle | undefined = Platform.select({
   web: {
     transitionProperty: 'background-color',

@@ -10,7 +10,7 @@ export interface KeyEvent {
 }
 
 /**
- * Lets users press a control with a key in browsers. `Pressable` supports both keys only for buttons there, so radio
+ * Makes a control respond to a key in browsers. There, `Pressable` supports both keys only for buttons, so radio
  * buttons, checkboxes, switches and tabs need this for Space, and links for Enter.
  */
 export function getKeyPressProps(key: ' ' | 'Enter', onPress: () => void): ViewProps | undefined {

@@ -8,7 +8,7 @@ export const radioGroupKeyboardProps: ViewProps | undefined = Platform.select({
   web: {
     onKeyDown(event: KeyEvent) {
       const step = steps[event.key];
-      // Browsers use these key combinations to move through the history.
+      // With these modifiers, the arrow keys are browser shortcuts for going back and forward.
       if (!step || event.altKey || event.metaKey) return;
       const group = event.currentTarget as HTMLElement;
       const radios = [...group.querySelectorAll<HTMLElement>(':is([role=radio],[role=tab]):not([aria-disabled=true])')];
@@ -21,8 +21,8 @@ export const radioGroupKeyboardProps: ViewProps | undefined = Platform.select({
 });
 
 /**
- * Returns the tab index of a radio button or tab. The Tab key stops once in a group, at the selected element or, if
- * none is selected or it is disabled, at the first enabled one.
+ * Returns the tab index for a radio button or tab. Each group has a single tab stop: the selected element or, if there
+ * is none or it is disabled, the first enabled one.
  */
 export function getRadioTabIndex(index: number, selected: number | undefined, areEnabled: readonly boolean[]) {
   if (Platform.OS !== 'web') return undefined;

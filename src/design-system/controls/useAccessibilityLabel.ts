@@ -8,7 +8,7 @@ interface LabelSources {
   icon?: IconName;
 }
 
-/** Returns the accessible name of a control: the given label, the visible title or the name of the icon. */
+/** Returns a control's accessible name: the given label, the visible title or the icon's name. */
 export function useAccessibilityLabel({ 'aria-label': label, title, icon }: LabelSources): string | undefined {
   const { lang } = useLocale();
   const iconLabelKey = icon && iconLabelKeys[icon];

@@ -15,7 +15,7 @@ import { ButtonLoadingStripe } from './ButtonLoadingStripe';
 import { useRestoreFocusWhenEnabled } from './useRestoreFocusWhenEnabled';
 
 export interface ButtonProps {
-  /** Defaults to the title or, without a title, to the name of the icon. */
+  /** Defaults to the title or, if there is none, the icon's name. */
   'aria-label'?: string;
   'aria-expanded'?: boolean;
   'aria-haspopup'?: 'menu' | 'listbox' | 'dialog';
@@ -34,13 +34,13 @@ export interface ButtonProps {
   disabled?: boolean;
   loading?: boolean;
   /**
-   * Whether a button with a title fills the width of its container. Set this to false in a column that is as wide as
-   * its content, because phones would show the title off-centre there. The button fills such a column anyway.
+   * Whether a button with a title fills its container's width. Set this to false in a column that is sized to its
+   * content, because phones would show the title off-centre there. The button fills such a column anyway.
    */
   stretch?: boolean;
-  /** Makes the button as wide as its content and places it at the start of its container. */
+  /** Sizes the button to its content and aligns it to the start of its container. */
   fit?: boolean;
-  /** Replaces the horizontal padding, for buttons that share a row. */
+  /** Overrides the horizontal padding, for buttons that share a row. */
   padding?: number;
   backgroundColor?: string;
   borderColor?: string;
@@ -50,7 +50,7 @@ export interface ButtonProps {
   ref?: Ref<View>;
 }
 
-/** Button that is highlighted while the pointer is over it or, on phones, while it is pressed. */
+/** Button that is highlighted on hover or, on phones, while pressed. */
 export function Button({
   type,
   size,

@@ -7,7 +7,7 @@ import { ButtonSize, ButtonType } from './enumerations';
 interface ButtonTone {
   fill: ColorRole;
   fillHighlighted: ColorRole;
-  /** Opacity of `fillHighlighted`. If omitted, the colour is used as it is. */
+  /** Opacity of `fillHighlighted`. If omitted, the colour is used unchanged. */
   highlightOpacity?: string;
   /** Defaults to the theme's text colour for primary buttons. */
   title?: ColorRole;
@@ -83,7 +83,7 @@ export interface ButtonState {
   iconColor?: string;
 }
 
-/** Returns the colours of a button's fill, border, title and icon. */
+/** Returns the colours for a button's fill, border, title and icon. */
 export function getButtonColors({ colors, traits }: ThemeDefinition, state: ButtonState) {
   const { type = ButtonType.Primary, isDisabled, isLoading, isHighlighted } = state;
   const tone = tones[type] ?? tones[ButtonType.Primary];
@@ -130,13 +130,13 @@ const metricsBySize: Record<ButtonSize, ButtonMetrics> = {
   [ButtonSize.XLarge]: { height: 7, fontSize: 20, iconSize: 32, radius: 4, gap: 1, padding: 3, paddingAtIcon: 2 },
 };
 
-/** Used if no size is given. The height is that of a medium button, everything else that of a large one. */
+/** Metrics for buttons without a `size`: the same as for large buttons, but with medium height. */
 const defaultMetrics: ButtonMetrics = {
   ...metricsBySize[ButtonSize.Large],
   height: metricsBySize[ButtonSize.Medium].height,
 };
 
-/** Returns the dimensions of a button in pixels. */
+/** Returns a button's dimensions, in pixels. */
 export function getButtonMetrics(size: ButtonSize | undefined): ButtonMetrics {
   const { height, gap, padding, paddingAtIcon, ...rest } = (size && metricsBySize[size]) ?? defaultMetrics;
   return {

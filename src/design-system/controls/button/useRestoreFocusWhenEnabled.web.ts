@@ -2,8 +2,8 @@ import { useLayoutEffect, useRef } from 'react';
 import { type PressableProps } from 'react-native';
 
 /**
- * Browsers remove the focus from a disabled button, for example while its action is running. This hook restores the
- * focus when the button is enabled again, unless the user has focused something else.
+ * Restores the focus when a button is enabled again, unless the user has focused something else. Browsers remove the
+ * focus from disabled buttons, for example while their action is running.
  */
 export function useRestoreFocusWhenEnabled(isDisabled: boolean): Pick<PressableProps, 'onFocus' | 'onBlur'> {
   const focusedButton = useRef<HTMLElement>(undefined);
@@ -12,7 +12,7 @@ export function useRestoreFocusWhenEnabled(isDisabled: boolean): Pick<PressableP
   }, [isDisabled]);
   return {
     onFocus: ({ currentTarget }) => (focusedButton.current = currentTarget as unknown as HTMLElement),
-    // React doesn't call this when it disables the button itself, so the button is still remembered then.
+    // React doesn't call this if the button loses the focus by being disabled, so the ref is still set then.
     onBlur: () => (focusedButton.current = undefined),
   };
 }

@@ -8,12 +8,12 @@ import { CheckboxIcon } from './CheckboxIcon';
 
 export interface CheckboxProps {
   label?: string;
-  /** Accessible name, needed if there is no label. */
+  /** Accessible name. Required if there is no label. */
   'aria-label'?: string;
   value?: boolean;
   onChange?: (value: boolean) => void;
   disabled?: boolean;
-  /** Whether the label can wrap. Otherwise it is cut off with an ellipsis. */
+  /** Whether the label can wrap instead of being truncated. */
   isMultiline?: boolean;
   textMaxWidth?: number;
   testID?: string;

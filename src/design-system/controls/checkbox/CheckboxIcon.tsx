@@ -16,7 +16,7 @@ interface CheckboxColors {
   checkmark?: ColorRole;
 }
 
-// An unchecked box consists only of its border, which therefore needs the same contrast as text.
+// An unchecked box is only a border, which therefore needs the same contrast as text.
 const uncheckedColors: Record<'resting' | 'hovered' | 'disabled', CheckboxColors> = {
   resting: { fill: 'transparent', border: 'fontTertiary' },
   hovered: { fill: 'interactiveTertiaryHover', border: 'fontSecondary' },
@@ -29,7 +29,7 @@ const checkedColors: typeof uncheckedColors = {
   disabled: { fill: 'interactiveDisabled', checkmark: 'iconDisabled' },
 };
 
-/** Box of a checkbox with its checkmark, but without any behaviour. */
+/** Visual part of a checkbox, without any behaviour. */
 export function CheckboxIcon({ selected, disabled = false, isHovered = false }: CheckboxIconProps) {
   const { colors } = useTheme();
   const { fill, border, checkmark } = (selected ? checkedColors : uncheckedColors)[

@@ -24,18 +24,18 @@ export interface CopyProps {
   description?: string;
   /** Displayed below the content if the type is `Extended`. */
   badge?: ReactNode;
-  /** Width of the text in pixels. By default, the text fills the available width. */
+  /** Width of the text, in pixels. Defaults to the available width. */
   width?: number;
   testID?: string;
 }
 
-/** Displays a text and copies it to the clipboard when it is pressed. */
+/** Text that is copied to the clipboard when pressed. */
 export function Copy({ content = '', type, description, badge, width, testID = 'copy' }: CopyProps) {
   const { colors } = useTheme();
   const { lang } = useLocale();
   const { isCopied, copy } = useCopyToClipboard(content);
   const { isHovered, hoverRef } = useHover();
-  // Wide enough to measure the text on a single line.
+  // Initially wide enough to measure the hint on a single line.
   const [hintWidth, setHintWidth] = useState(200);
 
   const isExtended = type === CopyType.Extended;
@@ -82,7 +82,7 @@ export function Copy({ content = '', type, description, badge, width, testID = '
         contentWidth={hintWidth + (Platform.OS === 'web' ? 0 : 2 * GridBasis)}
         content={() => <CopyTooltipContent hint={hint} setTooltipWidth={setHintWidth} />}
       >
-        {/* The hint is part of the button's accessible name, even while the tooltip is hidden. */}
+        {/* Keeps the hint in the button's accessible name while the tooltip is hidden. */}
         <View {...(!isHintShown && getImageProps(hint))}>
           <Icon
             name={isCopied ? IconName.Checkmark : IconName.Copy}
@@ -94,7 +94,7 @@ export function Copy({ content = '', type, description, badge, width, testID = '
   );
 }
 
-/** Tooltip text in a row, where it keeps its own width. This lets the bubble shrink when the text gets shorter. */
+/** Tooltip text. The row keeps it at its natural width, so that the bubble can shrink when the text gets shorter. */
 function CopyTooltipContent({ hint, setTooltipWidth }: { hint: string; setTooltipWidth: (width: number) => void }) {
   return (
     <View style={styles.hint}>

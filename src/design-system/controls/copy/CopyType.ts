@@ -1,5 +1,5 @@
 export enum CopyType {
-  /** With a background, and optionally with a description and a badge. */
+  /** Has a background and, optionally, a description and a badge. */
   Extended = 'extended',
   Compact = 'compact',
 }

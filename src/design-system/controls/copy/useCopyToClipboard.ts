@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { copyText } from '~/platform/clipboard';
 import { type Cancel, runAfter } from '~/platform/clock';
 
-/** Copies a text to the clipboard. `isCopied` is true for a moment after the text has been copied successfully. */
+/** Copies text to the clipboard. After a successful copy, `isCopied` is true for `confirmationMs`. */
 export function useCopyToClipboard(text: string, confirmationMs = 1000) {
   const [isCopied, setIsCopied] = useState(false);
   const pendingResets = useRef<Set<Cancel> | undefined>(undefined);

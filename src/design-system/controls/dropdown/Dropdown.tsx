@@ -11,28 +11,28 @@ import { DropdownPanel } from './DropdownPanel';
 import { type DropdownPosition } from './DropdownPosition';
 import { select } from './dropdownRules';
 
-/** The style properties are strings of CSS declarations. They override the dropdown's own styles. */
+/** Style properties are strings of CSS declarations that override the dropdown's own styles. */
 export interface DropdownItem {
   text: string;
-  /** Lets `onSelection` identify the item. The dropdown itself doesn't use it. */
+  /** Identifies the item in `onSelection`. Not used by the dropdown itself. */
   key?: string;
-  /** If no item has this property, the items are actions instead of choices. */
+  /** If no item sets this, the items are actions rather than choices. */
   selected?: boolean;
   textStyles?: string;
   containerStyles?: string;
   iconColor?: string;
   iconStyle?: string;
-  /** Not displayed if `showSelectedIcon` is set, because the items then have checkboxes. */
+  /** Hidden if `showSelectedIcon` is set, because the items then have checkboxes. */
   customIcon?: AnimatedIconProps;
-  /** Whether the icon is hidden while the item isn't selected. */
+  /** Whether to hide the icon while the item isn't selected. */
   disappearOnUncheck?: boolean;
 }
 
 export interface DropdownProps<Item extends DropdownItem = DropdownItem> {
   dropdownItems: readonly Item[];
   /**
-   * Called with the index of the pressed item and with copies of all items that contain the new selection. The parent
-   * component has to pass the copies back as `dropdownItems`.
+   * Called with the index of the pressed item and copies of all items with the new selection. Pass the copies back as
+   * `dropdownItems`.
    */
   onSelection?: (index: number, items: Item[]) => void;
   allowMultiselect?: boolean;
@@ -59,7 +59,7 @@ export interface DropdownProps<Item extends DropdownItem = DropdownItem> {
   dropdownBorderStyle?: string;
   dropdownStyle?: string;
   showDropdownShadow?: boolean;
-  /** Accessible name, needed if the dropdown has no text. */
+  /** Accessible name. Required if the dropdown has no text. */
   'aria-label'?: string;
 }
 

@@ -12,7 +12,7 @@ export interface DropdownButtonProps {
   prefixIcon?: AnimatedIconProps;
   suffixIcon?: AnimatedIconProps;
   onPress?: () => void;
-  /** CSS declarations, as in the other style properties below. They override the button's own styles. */
+  /** CSS declarations that override the button's own styles, like the other style properties below. */
   touchZoneStyle?: string;
   containerStyle?: string;
   containerHoverStyle?: string;
@@ -26,7 +26,7 @@ export interface DropdownButtonProps {
   'aria-checked'?: boolean;
 }
 
-/** Pressable row with optional icons at both ends. Used for the dropdown's button and for each of its items. */
+/** Pressable row with optional icons at both ends, used for the dropdown's button and its items. */
 export function DropdownButton({
   title = '',
   titlePrefix = '',
@@ -88,7 +88,7 @@ const StyledTouchable = styled(Pressable)<CssOverrides & { $isDimmed: boolean }>
   ${({ $css }) => $css}
 `;
 
-/** In browsers, the fill would otherwise cover the focus ring. */
+/** Otherwise, the fill would cover the focus ring in browsers. */
 const belowFocusRingCss = Platform.OS === 'web' ? 'z-index: -1;' : '';
 
 const StyledContainer = styled(View)<CssOverrides & { $isHovered: boolean }>`

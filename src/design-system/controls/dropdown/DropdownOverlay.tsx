@@ -6,8 +6,8 @@ import { ModalWindow } from '../../overlays/modal/ModalWindow';
 import { type DropdownOverlayProps } from './DropdownOverlayProps';
 
 /**
- * Displays the open list in its own window, so that no scrolling ancestor cuts it off, and handles presses outside the
- * list.
+ * Renders the open list in a separate window, so that scrolling ancestors don't clip it, and handles presses outside
+ * the list.
  */
 export const DropdownOverlay = (props: DropdownOverlayProps) => (
   <ModalWindow visible onDismiss={props.onOutsidePress}>

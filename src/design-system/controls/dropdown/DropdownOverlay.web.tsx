@@ -1,4 +1,4 @@
 import { type DropdownOverlayProps } from './DropdownOverlayProps';
 
-/** In browsers, the list is rendered inside the dropdown, and `useOutsidePress` handles presses outside the list. */
+/** Browsers render the list in place, and `useOutsidePress` handles presses outside the list. */
 export const DropdownOverlay = ({ children }: DropdownOverlayProps) => children;

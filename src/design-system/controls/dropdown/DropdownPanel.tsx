@@ -20,19 +20,18 @@ type DropdownPanelProps = Omit<DropdownProps, 'onSelection'> & {
 };
 
 /**
- * Margin on each side of a list that has the maximum width, in pixels. The list fits into the window if the dropdown is
- * no further than this from the edge.
+ * Space on each side of a list with the maximum width, in pixels. The list fits into the window if the dropdown is at
+ * most this far from the edge.
  */
 const WINDOW_MARGIN = 10;
 
-/** Open list of a dropdown. */
 export function DropdownPanel({ dropdownItems, footerText, onItemPress, onClose, ...props }: DropdownPanelProps) {
   const { animations, zone } = useTheme();
   const window = useWindowSize();
   const scope = useFocusTrap();
   useDismissHandler(onClose);
 
-  // Items that are added while the list is open don't change its height.
+  // Adding items while the list is open doesn't change its height.
   const [fullHeight] = useState(() => getDropdownListHeight(dropdownItems.length, !!footerText));
   const height = useSharedValue(0);
   useEffect(() => {
@@ -40,10 +39,10 @@ export function DropdownPanel({ dropdownItems, footerText, onItemPress, onClose,
   }, [height, fullHeight, animations.tappableDuration]);
   const animatedHeight = useAnimatedStyle(() => ({ height: height.get() }));
 
-  // The list can be wider than the dropdown. Phones don't support `max-content`, so they get a large width instead.
+  // Lets the list be wider than the dropdown. Phones don't support `max-content`, so they use the window width instead.
   const width = Platform.OS === 'web' ? ('max-content' as 'auto') : window.width;
   const isSelectable = dropdownItems.some(({ selected }) => selected !== undefined);
-  // With a larger system font, the rows need more height than the list has.
+  // With a larger system font, the rows are higher than the list allows for.
   const isScrollable = dropdownItems.length > MAX_VISIBLE_ROWS || zone.letters > 1;
   return (
     <View
@@ -120,7 +119,7 @@ function Row({
       suffixIcon={showIconAsSuffix ? icon : undefined}
       showDivider={showDivider}
       enableHover={highlightHovered}
-      // Draws the focus ring inside the row, because neighbouring rows would cover an outer one.
+      // Inset, because neighbouring rows would cover an outer focus ring.
       touchZoneStyle="outline-offset: -3px;"
       textStyle={`color: ${colors.fontPrimary}; ${item.textStyles ?? ''}`}
       textHoverStyle={highlightHovered ? `color: ${colors.fontSecondary};` : undefined}

@@ -1,6 +1,6 @@
 /**
- * Where the list opens. "Left" aligns the right edges of the list and the dropdown, so that the list extends to the
- * left. "Right" aligns their left edges.
+ * Where the list opens. "Left" aligns the right edges of the list and the dropdown, so a wide list extends to the left.
+ * "Right" aligns their left edges.
  */
 export enum DropdownPosition {
   Bottom = 'bottom',

@@ -2,7 +2,7 @@ import { type ViewStyle } from 'react-native';
 import { DropdownPosition } from './DropdownPosition';
 
 export const ROW_HEIGHT = 45;
-/** Lists with more items scroll. */
+/** Longer lists scroll. */
 export const MAX_VISIBLE_ROWS = 6;
 
 interface SelectableItem {
@@ -10,13 +10,13 @@ interface SelectableItem {
   selected?: boolean;
 }
 
-/** Returns the height of the open list in pixels. The footer needs an additional row, unless the list scrolls. */
+/** Returns the open list's height, in pixels. The footer adds a row, unless the list scrolls. */
 export const getDropdownListHeight = (items: number, hasFooter: boolean) =>
   ROW_HEIGHT * (items > MAX_VISIBLE_ROWS ? MAX_VISIBLE_ROWS : items + (hasFooter ? 1 : 0));
 
 /**
- * Returns copies of the items with the selection after a press. The pressed item is toggled and, unless `isMultiple` is
- * set, the others are deselected.
+ * Returns copies of the items after a press. Toggles the pressed item and, unless `isMultiple` is set, deselects the
+ * others.
  */
 export const select = <Item extends SelectableItem>(
   items: readonly Item[],

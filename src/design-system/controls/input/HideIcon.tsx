@@ -13,7 +13,7 @@ interface HideIconProps {
   size?: InputSize;
 }
 
-/** Button that shows or hides the text of a password field. */
+/** Button that shows or hides a password. */
 export function HideIcon({ handleButtonPress, secured, size }: HideIconProps) {
   const { colors } = useTheme();
   const icon = secured ? IconName.Show : IconName.Hide;

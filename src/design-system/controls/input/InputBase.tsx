@@ -26,16 +26,16 @@ type TextFieldProps = Pick<
 >;
 
 export interface InputBaseProps extends TextFieldProps {
-  /** Accessible name, usually the text of the visible label. */
+  /** Accessible name, usually the visible label. */
   'aria-label': string;
-  /** The text can't be edited if the type is `Select`. */
+  /** If the type is `Select`, the text is read-only. */
   type?: InputType;
-  /** A string is displayed in the text input. Any other content replaces the text input. */
+  /** A string is displayed in the text input. Any other content replaces the input. */
   value?: ReactNode;
   onChange?: (text: string) => void;
   onFocus?: () => void;
   onBlur?: () => void;
-  /** Shows or hides the focus ring whenever this property changes. The actual focus isn't moved. */
+  /** Shows or hides the focus ring when changed, without moving the actual focus. */
   isFocused?: boolean;
   size?: InputSize;
   status?: InputStatus;
@@ -44,24 +44,24 @@ export interface InputBaseProps extends TextFieldProps {
   valueAligment?: InputValueAligment;
   /** Text below the field. */
   supportingText?: string;
-  /** Whether to display an icon for the status. */
+  /** Whether to display the status icon. */
   validationIcon?: boolean;
   slotLeft?: ReactNode;
   slotRight?: ReactNode;
   /** Sets the font size to 18 px, regardless of `size`. */
   nativeZoomFont?: boolean;
-  /** Whether the text input fills the whole frame and contains the padding itself. */
+  /** Moves the padding into the text input, so that the input fills the whole frame. */
   useInnerPadding?: boolean;
   removeInputOutline?: boolean;
-  /** Padding above the text in pixels, which also reacts to touches. A single line is hard to hit. */
+  /** Extra padding above the text, in pixels. Enlarges the hit area, because a single line is hard to tap. */
   topTouchPadding?: number;
-  /** Makes the field as high as its content. */
+  /** Sizes the field to the height of its content. */
   useIntrinsicSize?: boolean;
   disableFocusRing?: boolean;
   ref?: Ref<TextInput>;
 }
 
-/** Base of all single-line inputs, with a status border, a focus ring, slots at both ends and a supporting text. */
+/** Base for all single-line inputs, with a status border, a focus ring, slots at both ends and supporting text. */
 export function InputBase({
   'aria-label': label,
   type,
@@ -98,7 +98,7 @@ export function InputBase({
     if (isFocused !== undefined) setHasFocus(isFocused);
   }
 
-  // The field already has the focus. This call keeps the surrounding screen from moving it elsewhere.
+  // `autoFocus` has already focused the field. This call keeps the surrounding screen from moving the focus away.
   const { autoFocus } = field;
   useEffect(() => {
     if (autoFocus) moveFocus();
@@ -132,7 +132,7 @@ export function InputBase({
               ref={ref}
               aria-label={label}
               value={text}
-              // On phones, this closes the keyboard. In browsers, the field would lose the focus.
+              // Closes the keyboard on phones. In browsers, it would only remove the focus.
               blurOnSubmit={Platform.OS !== 'web'}
               onChangeText={onChange}
               onFocus={(event) => {
@@ -178,9 +178,9 @@ export function InputBase({
 
 const styles = StyleSheet.create({
   field: { flex: 1, width: '100%', minWidth: 0, padding: 0, borderWidth: 0, fontFamily: 'System' },
-  /** Cuts off text that is too long with an ellipsis, including the placeholder. */
+  /** Truncates long text, including the placeholder. */
   truncatedField: Platform.select({ web: { textOverflow: 'ellipsis' } as object, default: {} }),
-  /** Fills the height of the frame, so that a press anywhere inside it focuses the field. */
+  /** Fills the frame's height, so that pressing anywhere inside the frame focuses the field. */
   fullHeightField: Platform.select({ android: { height: 45 }, default: { alignSelf: 'stretch' } }),
   paddedField: { paddingVertical: 8, paddingHorizontal: 12 },
   fieldWithoutOutline: Platform.select({ web: { outlineStyle: 'none' } as object, default: {} }),

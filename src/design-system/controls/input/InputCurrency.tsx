@@ -14,8 +14,8 @@ export interface InputCurrencyProps extends Omit<InputNumberProps, 'nativeZoomFo
 }
 
 /**
- * Number input for an amount of money. The language determines on which side the currency sign is displayed. The
- * currency code is always at the end.
+ * Number input for an amount of money. The locale determines the side of the currency sign. The currency code is always
+ * at the end.
  */
 export function InputCurrency({
   currencyCode = '',

@@ -4,7 +4,7 @@ import { formatNumber, Input, InputStatus, InputType, Locale, PembloProvider, Th
 
 type NumberInputProps = Extract<InputProps, { type: InputType.Number }>;
 
-/** Renders a number input in a component that stores the reported values. */
+/** Renders a number input whose parent component stores the reported values. */
 function show({ locale = Locale.en, ...props }: Partial<NumberInputProps> & { locale?: Locale }) {
   const onChange = jest.fn();
   function Owner({ ownerValue }: { ownerValue: number | null | undefined }) {

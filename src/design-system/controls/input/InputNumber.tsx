@@ -15,13 +15,13 @@ import {
 
 export interface InputNumberProps extends Omit<InputBaseProps, 'value' | 'onChange' | 'selection' | 'keyboardType'> {
   value?: number | null;
-  /** Called with undefined if the field contains no number. */
+  /** Called with undefined if the field doesn't contain a number. */
   onChange?: (value: number | undefined) => void;
-  /** Called when an edit is rejected, which means that the field doesn't contain what the user typed. */
+  /** Called when an edit is rejected, so the field doesn't contain what the user typed. */
   onInvalidEdit?: () => void;
   /** Amount that the arrow keys add or subtract. */
   step?: number;
-  /** Maximum number of decimals. */
+  /** Maximum number of fractional digits. */
   precision?: number;
   min?: number;
   max?: number;
@@ -31,8 +31,8 @@ export interface InputNumberProps extends Omit<InputBaseProps, 'value' | 'onChan
 const isPhone = Platform.OS !== 'web';
 
 /**
- * Number input. It shows plain digits while it has the focus, and otherwise the number formatted for the language.
- * Edits are rejected if the result isn't a number within the range and the precision.
+ * Number input. Shows plain digits while focused, and otherwise the number formatted for the locale. Rejects edits that
+ * don't result in a number within the range and precision.
  */
 export function InputNumber({
   value,
@@ -55,10 +55,10 @@ export function InputNumber({
   const [isEditing, setIsEditing] = useState(false);
   const lastKey = useRef<string>(undefined);
   const typedNumber = useRef<TypedNumber>(undefined);
-  /** Whether `text` doesn't contain the last keys yet, because more digits may still complete a valid number. */
+  /** Whether the last keystrokes are missing from `text`, because more digits may still complete a valid number. */
   const hasUnparsedKeys = useRef(false);
 
-  // The text is only replaced if `value` is a different number. Otherwise "1." would become "1" during typing.
+  // Replace the text only if `value` is a different number. Otherwise, "1." would become "1" during typing.
   const [text, setText] = useState(toPlainNumberText(value));
   const [lastValue, setLastValue] = useState(value);
   if (!Object.is(value, lastValue)) {
@@ -123,7 +123,7 @@ export function InputNumber({
   );
 }
 
-/** The decimal keyboards of phones have no minus key. */
+/** Decimal keyboards on phones have no minus key. */
 const getNumericKeyboardType = (isSigned: boolean): KeyboardTypeOptions =>
   Platform.select({
     ios: isSigned ? 'numbers-and-punctuation' : 'decimal-pad',

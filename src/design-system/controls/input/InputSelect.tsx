@@ -41,9 +41,7 @@ const listVariants: Partial<Record<InputVariant, SelectVariant>> = {
   [InputVariant.PrimaryBordered]: SelectVariant.PrimaryBordered,
 };
 
-/**
- * Input whose value is selected from a list. The list opens beside the input or, in narrow windows, as a bottom sheet.
- */
+/** Input for selecting values from a list, which opens next to the input or, in narrow windows, as a bottom sheet. */
 export function InputSelect({
   'aria-label': label,
   options,
@@ -130,7 +128,7 @@ export function InputSelect({
       aria-label={label}
       aria-expanded={isOpen}
       // On phones, the accessible name hides the content from screen readers, so they need the value. Browsers ignore
-      // it and read the content.
+      // this property and read the content.
       accessibilityValue={{ text: selectedText }}
       disabled={isDisabled}
       onPress={open}

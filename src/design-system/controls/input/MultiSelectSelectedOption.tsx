@@ -21,7 +21,7 @@ const textSizes: Record<SelectSize, TextSize> = {
 /** Width reserved for the counter, in pixels. */
 const COUNTER_WIDTH = 60;
 
-/** Shows as many selected labels as fit into one line, followed by the number of hidden ones. */
+/** Shows as many selected labels as fit on one line, followed by the number of hidden ones. */
 export function MultiSelectSelectedOption({ selectedItems, size, status }: MultiSelectSelectedOptionProps) {
   const [availableWidth, setAvailableWidth] = useState(0);
   const [widths, setWidths] = useState<ReadonlyMap<string, number>>(new Map());

@@ -6,7 +6,7 @@ import { getSupportingTextColor } from './inputAppearance';
 
 type SupportingTextProps = { id: string; status: InputStatus; children: string };
 
-/** Text below a field that explains the field or describes an error. */
+/** Hint or error message below a field. */
 export function SupportingText({ id, status, children }: SupportingTextProps) {
   const color = getSupportingTextColor(useTheme(), status);
   const isInvalid = status === InputStatus.Invalid;
@@ -19,7 +19,7 @@ export function SupportingText({ id, status, children }: SupportingTextProps) {
   );
 }
 
-/** Returns the ARIA properties of a field. React Native has no types for those that only its web version supports. */
+/** Returns a field's ARIA properties. React Native has no types for the web-only ones. */
 export const getFieldAriaProps = (status: InputStatus, textId: string | undefined): AccessibilityProps => ({
   'aria-disabled': status === InputStatus.Disabled,
   ...(Platform.OS === 'web' && { 'aria-invalid': status === InputStatus.Invalid, 'aria-describedby': textId }),

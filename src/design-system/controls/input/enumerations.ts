@@ -31,7 +31,7 @@ export enum InputVariant {
   Transparent = 'transparent',
 }
 
-/** Corners that are rounded. A field that adjoins another one has square corners on that side. */
+/** Rounded corners of a field. A side that adjoins another field has square corners. */
 export enum InputRoundCorners {
   All = 'all',
   Top = 'top',

@@ -5,7 +5,7 @@ import { type ThemeDefinition } from '../../foundations/theme/themes';
 import { InputSize, InputStatus, InputVariant } from './enumerations';
 
 interface StatusTone {
-  /** Border colour regardless of variant and focus. If omitted, the border depends on both. */
+  /** Border colour that overrides the colours for the variant and the focus. */
   border?: ColorRole;
   supportingText?: ColorRole;
   icon?: IconName;
@@ -26,7 +26,7 @@ export interface InputState {
   disableFocusRing: boolean;
 }
 
-/** Returns the colours of a field and the icon for its status. */
+/** Returns a field's colours and its status icon. */
 export function getInputAppearance({ colors, traits }: ThemeDefinition, state: InputState) {
   const { status, variant, isFocused, disableFocusRing } = state;
   const tone = tones[status];
@@ -50,7 +50,7 @@ export function getInputAppearance({ colors, traits }: ThemeDefinition, state: I
 export const getSupportingTextColor = ({ colors }: ThemeDefinition, status: InputStatus) =>
   colors[tones[status]?.supportingText ?? 'fontTertiary'];
 
-/** Font size of a field's text and of the elements beside it. */
+/** Font size for a field and the elements beside it. */
 export const inputTextSizes: Record<InputSize, TextSize> = {
   [InputSize.Large]: TextSize.size16,
   [InputSize.Medium]: TextSize.size15,

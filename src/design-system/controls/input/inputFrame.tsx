@@ -9,13 +9,13 @@ interface InputFrameProps {
 }
 
 interface InputBoxProps extends InputFrameProps {
-  /** If undefined, the box is as high as its content. */
+  /** If undefined, the box is sized to its content. */
   size: InputSize | undefined;
   roundCorners: InputRoundCorners;
   border: string;
 }
 
-/** Contains the box and the supporting text. A supporting text with several lines moves the content below it down. */
+/** Contains the box and its supporting text. Multi-line supporting text pushes the content below it down. */
 export const Wrapper = ({ children }: InputFrameProps) => <View>{children}</View>;
 
 /** Box with the background and the status border. */
@@ -25,7 +25,7 @@ export function InputWrapper({ size, roundCorners, border, fill, children }: Inp
   return <View style={[styles.box, cornerStyles[roundCorners], boxStyle]}>{children}</View>;
 }
 
-/** Second border directly inside the first one. Together they form the focus ring. */
+/** Inner border. Together with the border of `InputWrapper`, it forms the focus ring. */
 export function FocusWrapper({
   size,
   roundCorners,

@@ -2,21 +2,22 @@ import Big from 'big.js';
 import { type Locale } from '../../foundations/locale/Locale';
 import { formatNumber, getNumberSeparators } from '../../foundations/locale/numbers';
 
-// The number input stores plain text: digits with "." as the decimal separator, possibly incomplete ("", "-", "12.").
+// "Plain" text is what the number input stores: digits with "." as the decimal separator, possibly incomplete ("", "-",
+// "12.").
 
 export interface NumberInputRules {
   locale: Locale;
-  /** Maximum number of decimals. */
+  /** Maximum number of fractional digits. */
   precision: number;
   min: number;
   max: number;
 }
 
-/** Formats a number without an exponent. Returns an empty string if the value isn't a finite number. */
+/** Formats a number without an exponent. Returns an empty string if the value isn't finite. */
 export const toPlainNumberText = (value: number | null | undefined) =>
   Number.isFinite(value) ? new Big(value ?? 0).toFixed() : '';
 
-/** Returns undefined if the text is empty or only a minus sign. Adding 0 turns -0 into 0. */
+/** Returns undefined if the text contains no digits. Adding 0 turns -0 into 0. */
 export const parsePlainNumber = (plain: string) => (/\d/.test(plain) ? Number(plain) + 0 : undefined);
 
 export function getDecimalAndDelimiter(locale: Locale) {
@@ -24,22 +25,20 @@ export function getDecimalAndDelimiter(locale: Locale) {
   return [decimal, group] as const;
 }
 
-/** Formats the number for the language, as displayed while the field isn't being edited. */
+/** Formats the number for the locale, as displayed while the field isn't being edited. */
 export const localizeValue = (plain: string, locale: Locale, precision: number, showTrailingZeros: boolean) =>
   formatNumber(plain, { locale, decimalPoint: precision, showTrailingZeros });
 
-/**
- * Formats the number as displayed while it is being edited, with the language's decimal separator but without grouping.
- */
+/** Formats the number as displayed during editing, with the locale's decimal separator but without grouping. */
 export function formatNumberForEditing(plain: string, { locale, precision }: NumberInputRules) {
   const [decimal] = getDecimalAndDelimiter(locale);
   return (countDecimals(plain) > precision ? new Big(plain).round(precision).toFixed() : plain).replace('.', decimal);
 }
 
 /**
- * Returns the plain text for a typed number, or undefined if it isn't allowed. Both "." and "," are accepted as the
- * decimal separator. A trailing separator is accepted even if no decimals are allowed. Otherwise, typing "1.5" would
- * result in 15.
+ * Returns the plain text for a typed number, or undefined if it isn't allowed. Accepts both "." and "," as the decimal
+ * separator. Accepts a trailing separator even if no decimals are allowed, because otherwise typing "1.5" would result
+ * in 15.
  */
 export function parseTypedNumber(typed: string, { precision, min, max }: NumberInputRules) {
   if (typed === '' || typed === '-') return typed;
@@ -48,13 +47,13 @@ export function parseTypedNumber(typed: string, { precision, min, max }: NumberI
 }
 
 /**
- * A pasted number can include a currency and a minus sign. Other characters aren't removed, because they may change the
+ * A pasted number may include a currency and a sign. Other characters aren't removed, because they may change the
  * meaning, as in "5k".
  */
 const currency = String.raw`(?:\s|[$£¥€]|Kč|zł|[A-Z]{3})*`;
 const amount = new RegExp(String.raw`^${currency}([-−]?)\+?${currency}([\d.,](?:[\d.,\s]*[\d.,])?)${currency}$`);
 
-/** Like `parseTypedNumber`, but for a pasted number, whose digits may be grouped. */
+/** Like `parseTypedNumber`, but for pasted numbers, which may have grouped digits. */
 export function parsePastedNumber(pasted: string, rules: NumberInputRules) {
   const [, minus, digits] = amount.exec(pasted) ?? [];
   if (digits === undefined) return parseTypedNumber(pasted, rules);
@@ -69,33 +68,30 @@ export function parsePastedNumber(pasted: string, rules: NumberInputRules) {
 }
 
 /**
- * Content of a field that is being edited. `typedText` is the text as the user typed it, possibly with other separators
- * and grouped digits.
+ * Field content during editing. `typedText` is exactly what the user typed, including other separators and grouping.
  */
 export interface TypedNumber {
   plain: string;
   typedText: string;
 }
 
-/** Result of an edit. */
 interface Edit {
   /** Undefined if the edit isn't allowed. */
   plain: string | undefined;
-  /** Typed text to remember for the next edit. If undefined, it is the same as the displayed text. */
+  /** Typed text to remember for the next edit. Defaults to the displayed text. */
   typedText?: string;
-  /** Whether the edit may still become valid, because more digits can show that a separator groups them. */
+  /** Whether the last separator may still turn out to group digits, for example if "1,23" becomes "1,234". */
   isIncomplete?: boolean;
 }
 
-/** Key names that browsers report for on-screen keyboards and input methods. */
+/** Key names that browsers report for on-screen keyboards and input method editors. */
 const unidentifiedKeys = new Set<string | undefined>(['Unidentified', 'Process']);
 
 /**
- * Interprets an edit of the displayed text. Often, only the following digits show whether a typed separator groups
- * digits or starts the decimals, so the typed text is remembered.
+ * Parses an edit of the displayed text. Often, only the next digits show whether a separator groups digits or starts
+ * the decimals, so the typed text is remembered.
  *
- * @param key the last key that was pressed. It is the only way to distinguish a separator typed into "1234" from a
- * pasted "1,234".
+ * @param key the last key pressed, which distinguishes a separator typed into "1234" from a pasted "1,234".
  */
 export function parseNumberEdit(
   editedText: string,
@@ -118,12 +114,12 @@ export function parseNumberEdit(
   const parse = grouped !== undefined || /[.,]/.test(inserted) ? parseTypedNumber : parsePastedNumber;
   const next = parse(grouped ?? editedText, rules);
   if (next !== undefined || isIncomplete) return { plain: next, typedText: nextTypedText, isIncomplete };
-  // The third decimal of an amount may turn out to complete a group of digits.
+  // The extra decimals may turn out to be a group of digits, for example if "1.234" becomes "1.234,5".
   const hasOnlyExtraDecimals = parseTypedNumber(nextTypedText, { ...rules, precision: Infinity }) !== undefined;
   return { plain: undefined, typedText: isAtEnd ? (hasOnlyExtraDecimals ? nextTypedText : typedText) : undefined };
 }
 
-/** Returns the range of the text that an edit replaced, and the text that was inserted there. */
+/** Returns the range that an edit replaced, and the inserted text. */
 function findChangedRange(before: string, after: string) {
   const maxLength = Math.min(before.length, after.length);
   let start = 0;
@@ -142,9 +138,9 @@ function findChangedRange(before: string, after: string) {
 }
 
 /**
- * Splits a number into its grouped digits, the last separator and the digits after it. A single separator can group
- * digits in one language and start the decimals in another. If there are two different separators, the last one starts
- * the decimals in every language.
+ * Splits a number into its grouped digits, the last separator and the digits after it. A single separator is ambiguous,
+ * because it groups digits in some languages and starts the decimals in others. If there are two different separators,
+ * the last one starts the decimals in every language.
  */
 function splitDigitGroups(digits: string) {
   const groups = /^(-?[1-9]\d{0,2}(?:([.,])\d{3}(?:\2\d{3})*)?)(?:([.,])(\d*))?$/;
@@ -160,9 +156,9 @@ function splitDigitGroups(digits: string) {
 
 /**
  * Returns the number if the typed text contains grouped digits. A single separator groups digits only if it is the
- * language's grouping separator and fewer than three decimals are allowed. If the same separator occurs several times,
- * the last one starts the decimals until three digits follow it. `isIncomplete` is true while more digits could
- * complete a group.
+ * locale's grouping separator and fewer than three decimals are allowed. If a separator is repeated, its last
+ * occurrence starts the decimals until three digits follow it. `isIncomplete` is true while more digits could complete
+ * a group.
  */
 function parseDigitGroups(
   typedText: string,
@@ -188,14 +184,14 @@ const valueInRange = (value: number, min: number, max: number) => value >= min &
 
 function isValidNumber(plain: string, precision: number) {
   if (!/^-?(\d+\.?\d*|\.\d+)$/.test(plain) || countDecimals(plain) > precision) return false;
-  // JavaScript would store a number with too many digits as a different number.
+  // JavaScript can't represent numbers with too many digits exactly.
   return Number.isFinite(Number(plain)) && new Big(plain).eq(Number(plain));
 }
 
-/** Languages that group digits with spaces use several kinds of spaces. */
+/** Languages that group digits with spaces use different space characters. */
 const getDelimiterPattern = (delimiter: string) => (/\s/.test(delimiter) ? String.raw`\s` : `[${delimiter}]`);
 
-/** Grouped numbers never start with 0, so "0.125" has three decimals in German, too. */
+/** A grouped number never starts with 0, so "0.125" has three decimals even in German. */
 const hasDigitGroups = (digits: string, decimal: string, delimiter: string) =>
   new RegExp(String.raw`^[1-9]\d{0,2}(${getDelimiterPattern(delimiter)}\d{3})+([${decimal}]\d*)?$`).test(digits);
 

@@ -3,13 +3,13 @@ import { type TextInputProps } from 'react-native';
 import { runAfter } from '~/platform/clock';
 
 const setCaretPosition = (field: HTMLInputElement, start: number, end = start) => {
-  // Email fields don't support selections.
+  // Email fields don't support text selection.
   if (field.selectionStart !== null) field.setSelectionRange(start, end);
 };
 
 /**
- * Keeps the caret where the user types. Browsers move it to the end whenever the text of a field is set, for example
- * after an edit was rejected or reformatted. When a field gets the focus, the caret is placed at the end.
+ * Keeps the caret in place during typing. Browsers move it to the end whenever a field's text is set, for example after
+ * an edit was rejected or reformatted. When the field gets the focus, the caret is placed at the end.
  */
 export function useStableCaretPosition(
   displayedText: string,
@@ -20,7 +20,7 @@ export function useStableCaretPosition(
       const field = event.target as unknown as HTMLInputElement;
       const moveCaretToEnd = () => setCaretPosition(field, field.value.length);
       moveCaretToEnd();
-      // A click positions the caret only after this event, so the caret is moved again, unless the user presses a key
+      // A click positions the caret only after this event, so move it again afterwards, unless the user presses a key
       // first.
       field.addEventListener('keydown', runAfter(0, moveCaretToEnd), { once: true });
     },

@@ -31,7 +31,7 @@ const linkColors: Record<LinkType, [resting: ColorRole, hovered?: ColorRole]> = 
   [LinkType.DarkInversed]: ['fontDarkInversed'],
 };
 
-/** Text that opens a URL outside the app. */
+/** Link to a URL outside the app. */
 export function Link({
   url,
   title,

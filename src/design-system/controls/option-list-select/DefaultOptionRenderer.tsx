@@ -12,8 +12,7 @@ export interface DefaultOptionRendererProps {
 }
 
 /**
- * Label of an option, with a checkbox if several options can be selected. The checkbox only shows the state, because
- * the row handles presses.
+ * Option label, with a checkbox in multi-select lists. The checkbox is only visual, because the row handles presses.
  */
 export function DefaultOptionRenderer({ option, isChecked, isMultiSelect }: DefaultOptionRendererProps) {
   if (!isMultiSelect)

@@ -47,7 +47,7 @@ test('updates the callback, the selection and the renderer of an open list', asy
   expect(onSelection).toHaveBeenCalledWith(['USD']);
 });
 
-/** Returns the height of the open list in rows of 40 px. */
+/** Returns the open list's height in rows of 40 px. */
 function getOpenHeightInRows(props: Props) {
   const { rerender } = render(createSelect({ ...props, open: false }));
   rerender(createSelect(props));

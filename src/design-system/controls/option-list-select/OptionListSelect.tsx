@@ -16,7 +16,7 @@ import { OptionRows } from './OptionRows';
 
 export interface ListOption<Value extends string | number = string> {
   label: string;
-  /** Unique within a list. */
+  /** Unique within the list. */
   value: Value;
   disabled?: boolean;
 }
@@ -31,16 +31,16 @@ export interface OptionListSelectProps<Value extends string | number, Option ext
   onOutsidePress?: () => void;
   optionRenderer?: (row: { option: Option; isChecked: boolean }) => ReactNode;
   multiSelect?: boolean;
-  /** Lists with more rows scroll. */
+  /** Longer lists scroll. */
   maxSelectItems?: number;
   slotTop?: ReactNode;
   slotBottom?: ReactNode;
   widthType?: SelectWidthType;
   alignment?: SelectAlignment;
   placement?: SelectPlacement;
-  /** Whether to render only the rows near the visible ones. */
+  /** Whether to render only the visible rows plus a buffer. */
   enableVirtualization?: boolean;
-  /** Whether the height of the first measured row is used for all rows. */
+  /** Whether all rows use the first measured row's height. */
   useFirstOptionHeight?: boolean;
   'aria-label'?: string;
 }
@@ -55,7 +55,7 @@ type Props<Value extends string | number, Option extends ListOption<Value>> = Op
   listStyle: OptionListStyle;
 };
 
-/** List of options that slides out of its anchor. Place it after the anchor in the same container. */
+/** List of options that slides out from its anchor. Render it after the anchor in the same container. */
 export function OptionListSelect<Value extends string | number, Option extends ListOption<Value>>({
   listStyle,
   ...props
@@ -80,19 +80,20 @@ export function OptionListSelect<Value extends string | number, Option extends L
   const isRendered = useIsListRendered(open, duration);
   const height = useSharedValue(0);
   const rowsHeight = rowHeight * visibleRows;
-  // If rows can be higher than the first one, a short list uses its full height, so that the last row isn't cut off.
+  // Other rows may be higher than the first one, so a short list uses its full content height to avoid clipping the
+  // last row.
   const openHeight =
     usesFirstRowHeight && totalRows <= maxSelectItems ? Math.max(rowsHeight, contentHeight) : rowsHeight;
   const target = open ? openHeight : 0;
   useEffect(() => {
-    // A spring takes one and a half times the given duration.
+    // A spring takes 1.5 times the given duration.
     height.set(withSpring(target, { duration: duration / 1.5, dampingRatio: 1 }));
   }, [height, target, duration]);
   const animatedHeight = useAnimatedStyle(() => ({ height: height.get() }));
 
   const close = () => onOutsidePress?.();
   const content = useFocusTrap('input, [role="listbox"]', open);
-  // Scrolls the list into view, because it may have opened outside the visible part of a scrolling area.
+  // Scrolls the list into view, because it may have opened outside the visible part of a scroll view.
   useEffect(
     () => (open ? runAfter(duration, () => browser.scrollIntoView(content.current)) : undefined),
     [content, open, duration],
@@ -101,7 +102,7 @@ export function OptionListSelect<Value extends string | number, Option extends L
   useDismissHandler(close, open);
   useShieldAfter(open);
 
-  // A list that is as wide as its content is rendered before it first opens, so that it can be measured.
+  // A list that is sized to its content has to be rendered before it first opens, so that it can be measured.
   const shouldRender = isRendered || (widthType === SelectWidthType.Auto && !isMeasured);
   if (!shouldRender) return null;
 
@@ -150,7 +151,7 @@ export function OptionListSelect<Value extends string | number, Option extends L
   );
 }
 
-/** Returns true until the list has finished closing. */
+/** Returns true until the closing animation has ended. */
 function useIsListRendered(open: boolean, duration: number) {
   const [isRendered, setIsRendered] = useState(open);
   if (open && !isRendered) setIsRendered(true);

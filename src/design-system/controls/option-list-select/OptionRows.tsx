@@ -14,7 +14,7 @@ type OptionRowsProps<Value extends string | number, Option extends ListOption<Va
 > & {
   isFullWidth: boolean;
   isScrollable: boolean;
-  /** Height of each row in pixels, for lists with rows of equal height. Undefined or 0 until a row is measured. */
+  /** Height of each row in pixels, for lists with uniform rows. Undefined or 0 until a row has been measured. */
   rowHeight?: number;
   onRowHeight: (height: number) => void;
   onContentHeight: (height: number) => void;
@@ -91,7 +91,7 @@ export function OptionRows<Value extends string | number, Option extends ListOpt
         ListFooterComponent={<>{slotBottom}</>}
         disableVirtualization={!enableVirtualization}
         initialNumToRender={enableVirtualization ? 14 : options.length}
-        // Without this, the list can't scroll to rows that haven't been rendered yet.
+        // Required for scrolling to rows that haven't been rendered yet.
         getItemLayout={
           enableVirtualization && rowHeight
             ? (_, index) => ({ length: rowHeight, offset: rowHeight * index, index })

@@ -10,12 +10,12 @@ import { Segment, type SegmentedControlOption } from './Segment';
 export interface SegmentedControlProps {
   options: readonly (string | SegmentedControlOption)[];
   onChange: (index: number) => void;
-  /** If `null`, the states of the options determine the selection. */
+  /** If `null`, the options' states determine the selection. */
   selectedIndex?: number | null;
   size?: SegmentedControlSize;
   type?: SegmentedControlType;
   onlyIcons?: boolean;
-  /** Whether a long label takes space from the others instead of being cut off. */
+  /** Whether long labels take space from the others instead of being truncated. */
   hasUnequalWidths?: boolean;
   'aria-label'?: string;
   testID?: string;
@@ -24,7 +24,7 @@ export interface SegmentedControlProps {
 const largeMetrics = { track: 40, segment: 34, font: TextSize.size15, icon: 24 };
 const smallMetrics = { track: 34, segment: 28, font: TextSize.size13, icon: 20 };
 
-/** Controlled row of segments, one of which is selected. */
+/** Controlled row of segments with a single selection. */
 export function SegmentedControl({
   options,
   onChange,

@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated';
 import { styled } from '../../foundations/theme/styled';
 import { SegmentedControlType } from './enumerations';
 
-/** Padding at both ends of the track, in pixels. The bubble's position is relative to it. */
+/** Padding at both ends of the track, in pixels. The selection bubble is positioned relative to it. */
 export const TRACK_PADDING = 1.5;
 
 interface SegmentedControlStyleProps {

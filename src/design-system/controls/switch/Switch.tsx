@@ -73,7 +73,7 @@ interface SwitcherProps {
   testID: string | undefined;
 }
 
-/** Thumb of the switch, which moves by its own width. */
+/** Thumb, which moves by its own width. */
 function Switcher({ metrics: { thumb }, tint, isOn, isRaised, testID }: SwitcherProps) {
   const { colors, traits, animations } = useTheme();
   return (

@@ -13,11 +13,9 @@ import { TagType } from './TagType';
 export interface TagProps {
   label?: string;
   type?: TagType;
-  /**
-   * `true` shows the default icon. Tags for success, errors and alerts show their own icon instead of the given one.
-   */
+  /** `true` shows the default icon. Success, error and alert tags replace it with their own icon. */
   leftIcon?: IconName | true;
-  /** If set, the tag can be pressed to remove it. */
+  /** If set, the tag is a button with a close icon. */
   onClosePress?: () => void;
   testID?: string;
 }

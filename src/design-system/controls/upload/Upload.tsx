@@ -14,17 +14,17 @@ export interface UploadProps {
   label?: string;
   description?: string;
   files?: readonly UploadFileEntry[];
-  /** Called with the complete new list after files were selected or removed. */
+  /** Called with the complete updated list after files were added or removed. */
   onFilePick: (files: UploadFileEntry[]) => void;
   onFilePickError?: (error: unknown) => void;
   /** If omitted, there is no upload button. */
   onUpload?: () => void;
   isUploading?: boolean;
   disabled?: boolean;
-  /** Type of the button that selects files. */
+  /** Type of the file selection button. */
   buttonType?: ButtonType;
   hideUploadIcon?: boolean;
-  /** Whether the buttons are as wide as their content. */
+  /** Whether the buttons are sized to their content. */
   fit?: boolean;
   uploadTitle?: string;
   chooseFileTitle?: string;

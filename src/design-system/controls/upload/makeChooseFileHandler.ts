@@ -7,14 +7,13 @@ interface ChooseFileOptions {
 }
 
 /**
- * Returns a handler that lets the user select files and adds them to the end of the list. Nothing is reported if the
- * user cancels.
+ * Returns a handler that opens the file picker and appends the selected files to the list. Cancelling isn't reported.
  */
 export const makeChooseFileHandler =
   ({ files, onFilePick, onFilePickError }: ChooseFileOptions) =>
   async () => {
     try {
-      // Loaded on demand, because very few screens need the device's files.
+      // Loaded on demand, because very few screens access the device's files.
       const { pickFiles } = await import('~/platform/files');
       const picked = await pickFiles({ multiple: true });
       if (picked.length > 0) onFilePick([...files, ...picked.map((file) => ({ file }))]);
