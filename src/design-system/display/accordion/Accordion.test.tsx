@@ -14,7 +14,7 @@ const createAccordion = (props: AccordionProps) => (
   </PembloProvider>
 );
 
-/** Reports a height for the collapsible items, which are measured together. */
+/** Simulates the layout event for the collapsible items, which are measured together. */
 const fireItemLayout = (item: string, height: number) =>
   fireEvent(screen.getByTestId(item, { includeHiddenElements: true }), 'layout', {
     nativeEvent: { layout: { height } },

@@ -16,9 +16,9 @@ export interface AccordionProps {
   children?: ReactNode;
   headerLabel?: string;
   headerIcon?: IconName;
-  /** Replaces `headerIcon`. */
+  /** Overrides `headerIcon`. */
   customIcon?: ReactElement;
-  /** Initial state. The accordion also opens or closes whenever this value changes. */
+  /** Initial state. Later changes also open or close the accordion. */
   isExpanded?: boolean;
   numberOfItemsToRenderWhenCollapsed?: number;
   size?: AccordionSize;
@@ -32,7 +32,7 @@ const metricsBySize = {
   [AccordionSize.Large]: { label: TextSize.size20, marginBelow: 1.5 * GridBasis },
 };
 
-/** Section that is opened and closed by its header. While it is closed, only its first items can be visible. */
+/** Section that is expanded and collapsed by its header. The first items can stay visible while it is collapsed. */
 export function Accordion({
   children,
   headerLabel,

@@ -38,12 +38,12 @@ export interface BannerProps {
 
 const shadow: ShadowStyle = { color: Color.greyBlue999, offsetX: 0, offsetY: 10, radius: 32, opacity: 0, elevation: 0 };
 
-/** Message card that slides open above the content of a screen. */
+/** Message card that slides open above a screen's content. */
 export function Banner({ show, maxHeight: unscaledMaxHeight, testID, ...message }: BannerProps) {
   const maxHeight = useScaledTextHeight(unscaledMaxHeight);
   const { type, colors, animations } = useTheme();
   const [height, setHeight] = useState(0);
-  // The content below moves when the banner opens or closes, so the second tap of a double tap must be blocked.
+  // Opening and closing moves the content below, so the second tap of a double tap must be blocked.
   useShieldAtChange(show);
   return (
     <Animated.View

@@ -8,7 +8,7 @@ import { IconName } from '../../foundations/icons/IconName';
 import { shieldAgainstDoubleTap } from '../../foundations/root/useShield';
 import { useTheme } from '../../foundations/theme/useTheme';
 
-/** Close button that reacts when the finger is lifted, even if it has moved off the button. */
+/** Close button that fires when the finger is lifted, even outside the button. */
 export function BannerCloseButton({ onPress: onClose, testID }: { onPress: () => void; testID?: string }) {
   const { colors } = useTheme();
   const name = useAccessibilityLabel({ icon: IconName.Close });
@@ -32,7 +32,7 @@ export function BannerCloseButton({ onPress: onClose, testID }: { onPress: () =>
         highlightProps.onPressOut?.();
         onPress();
       }}
-      // Screen readers and voice control press the button without touching it.
+      // Screen readers and voice control trigger a press without a touch.
       onPress={() => {
         if (!wasTouched.current) onPress();
         wasTouched.current = false;

@@ -19,7 +19,7 @@ const iconStyles: Record<BannerType, BannerIconStyle> = {
 
 const defaultIconStyle: BannerIconStyle = { name: IconName.Info, color: 'interactiveNeutral' };
 
-/** Icon for a type of message. Also used without a banner, in front of one-line messages. */
+/** Icon for a message type. Also used without a banner, in front of one-line messages. */
 export function BannerIcon({ bannerType }: { bannerType?: BannerType }) {
   const { colors } = useTheme();
   const { name, color } = (bannerType && iconStyles[bannerType]) ?? defaultIconStyle;

@@ -7,25 +7,19 @@ import { getInertProps } from '../getInertProps';
 
 export type CollapsibleProps = {
   isOpen: boolean;
-  /** Duration of opening and closing, in milliseconds. */
+  /** Duration of the open/close animation, in milliseconds. */
   duration: number;
-  /** Maximum visible height of the content at the default font size, in pixels. If omitted, all of it is visible. */
+  /** Maximum visible height at the default font size, in pixels. If omitted, all of the content is visible. */
   maxHeight?: number;
   /** Whether the content also fades in and out. */
   withFade?: boolean;
-  /**
-   * Whether the content stays mounted while the box is closed. Otherwise it is unmounted after closing and mounted
-   * again when the box opens.
-   */
+  /** Whether the content stays mounted while collapsed. Otherwise, it remounts each time the box opens. */
   keepMounted?: boolean;
   testID?: string;
   children: ReactNode;
 };
 
-/**
- * Box that slides open to the height of its content. While the box is closed, its content is hidden and can't be
- * focused.
- */
+/** Box that expands to the height of its content. While collapsed, the content is hidden and can't be focused. */
 export function Collapsible({
   isOpen,
   duration,
@@ -49,7 +43,7 @@ export function Collapsible({
     [isOpen, isAnimating, duration],
   );
 
-  // A box that is open from the start has its natural height until it is measured. Any other box grows from 0.
+  // A box that starts open has its natural height until it has been measured. Any other box expands from 0.
   const scaledMaxHeight = useScaledTextHeight(maxHeight);
   const openHeight = height === undefined ? (hasToggled ? 0 : undefined) : Math.min(height, scaledMaxHeight);
   const isFullyShown = isOpen && !isAnimating && height !== undefined && height <= scaledMaxHeight;
@@ -65,7 +59,7 @@ export function Collapsible({
           opacity: isOpen || !withFade ? 1 : 0,
           pointerEvents: isOpen ? 'auto' : 'none',
           transitionProperty: ['height', 'opacity'],
-          // If the content changes while the box is open, the new height applies immediately.
+          // Content changes while the box is open adjust its height immediately.
           transitionDuration: isAnimating ? duration : 0,
           transitionTimingFunction: 'ease-in-out',
         },
@@ -81,10 +75,10 @@ export function Collapsible({
 }
 
 const styles = StyleSheet.create({
-  // On phones, children of a box without height get no height either, unless the box can scroll. A plain view with
-  // `scroll` only clips its content.
+  // On phones, children of a zero-height box have no height either, unless the box can scroll. In a plain view,
+  // `scroll` only clips the content.
   box: { overflow: Platform.OS === 'web' ? 'hidden' : 'scroll' },
-  // Tooltips of the content may extend beyond the box.
+  // The content's tooltips may extend beyond the box.
   fullyShown: { overflow: 'visible' },
   content: { flexShrink: 0 },
 });

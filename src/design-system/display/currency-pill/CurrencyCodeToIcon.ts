@@ -1,7 +1,6 @@
 import { IconName } from '../../foundations/icons/IconName';
 import { CurrencyCode } from '../../foundations/locale/currency';
 
-/** Flag icon of each currency. */
 export const CurrencyCodeToIcon = {
   [CurrencyCode.AUD]: IconName.FlagAUD,
   [CurrencyCode.CAD]: IconName.FlagCAD,
@@ -19,5 +18,5 @@ export const CurrencyCodeToIcon = {
 
 const { RON: _ron, ...olderIcons } = CurrencyCodeToIcon;
 
-/** The older build has neither the currency RON nor its icon. */
+/** The older design, which the native detail screens use, has no icon for RON. */
 export const OlderCurrencyCodeToIcon = olderIcons;

@@ -11,7 +11,7 @@ import { CurrencyCodeToIcon, OlderCurrencyCodeToIcon } from './CurrencyCodeToIco
 const flags = new Map<string, IconName>(Object.entries(CurrencyCodeToIcon));
 const olderFlags = new Map<string, IconName>(Object.entries(OlderCurrencyCodeToIcon));
 
-/** Currency code with the currency's flag, if there is one. */
+/** Currency code with the currency's flag, if available. */
 export function CurrencyPill({ currency }: { currency: string }) {
   const { colors, traits } = useTheme();
   const isOlder = !traits.clippedPillFlag;

@@ -8,7 +8,7 @@ import { useTheme } from '../../foundations/theme/useTheme';
 import { getInertProps } from '../getInertProps';
 
 interface ExpandPanelBaseProps {
-  /** Visible height of the content while the panel is open, in pixels. */
+  /** Visible height of the expanded content, in pixels. */
   height: number;
   /** Controlled by the parent component. */
   expanded: boolean;
@@ -17,13 +17,13 @@ interface ExpandPanelBaseProps {
   children?: ReactNode;
 }
 
-/** The switch needs an `aria-label` if the header isn't a string. */
+/** The switch needs an `aria-label` unless the header is a string. */
 export type ExpandPanelProps = ExpandPanelBaseProps &
   ({ header: string; 'aria-label'?: string } | { header: ReactNode; 'aria-label': string });
 
 const HEADER_HEIGHT = 48;
 
-/** Panel with optional settings, which is opened by a switch. */
+/** Panel with optional settings, expanded by a switch. */
 export function ExpandPanel({
   header,
   'aria-label': name,
@@ -59,8 +59,8 @@ export function ExpandPanel({
 }
 
 /**
- * Browsers scroll an element with hidden overflow when a field inside it gets the focus, which would move the header
- * out of the panel. They don't scroll clipped elements.
+ * When a field gets the focus, browsers scroll any surrounding element with hidden overflow, which would move the
+ * header out of the panel. They don't scroll clipped elements.
  */
 const clippedOverflow = Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden';
 

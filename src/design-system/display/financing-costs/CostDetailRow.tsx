@@ -12,7 +12,6 @@ type Props = {
   units?: Numeric;
 };
 
-/** Amount with a label on its left. */
 export function CostDetailRow({ label, value, units }: Props) {
   const { lang, num } = useLocale();
   return (

@@ -13,18 +13,18 @@ import { FinancingCostsRow } from './FinancingCostsRow';
 export interface FinancingCostsProps {
   estimatedDailyFinancingCost: {
     nextDailyAccountFinancingTime: string | number;
-    /** Position size that the estimates refer to. */
+    /** Position size on which the estimates are based. */
     units: Numeric;
     /** Positive amounts are credited to the account. */
     homeCurrency: { longAmount: Numeric; shortAmount: Numeric; currency: string };
   };
-  /** Annual rate in percent. */
+  /** Annual rate, as a percentage. */
   longRatePercent: Numeric;
   shortRatePercent: Numeric;
   commission?: { commission: Numeric; unitsTraded: Numeric; minimumCommission: Numeric };
 }
 
-/** Costs of holding an instrument overnight, for long and short positions, and the commission for trading it. */
+/** Overnight financing costs for long and short positions, and the trading commission. */
 export function FinancingCosts({
   estimatedDailyFinancingCost: { nextDailyAccountFinancingTime, units, homeCurrency },
   longRatePercent,
@@ -75,7 +75,7 @@ export function FinancingCosts({
   );
 }
 
-/** Formats a time in the time zone and the format of the device, regardless of the app's language. */
+/** Formats a time in the device's time zone and format, regardless of the app's language. */
 function formatTimeOfDay(timestamp: string | number) {
   const time = new Date(timestamp).getTime();
   if (Number.isNaN(time)) return undefined;

@@ -12,12 +12,12 @@ export interface FinancingCostsRowProps {
   ratePercent: Numeric;
   /** Positive amounts are credited to the account. */
   estimatedDailyCost: Numeric;
-  /** Position size that the estimate refers to. */
+  /** Position size on which the estimate is based. */
   estimatedDailyCostUnits: Numeric;
   homeCurrency: string;
 }
 
-/** Costs of holding either a long or a short position. */
+/** Financing costs for either a long or a short position. */
 export function FinancingCostsRow({
   headerLabel,
   ratePercent,

@@ -9,14 +9,14 @@ import { ThemeZone } from '../../foundations/theme/zones';
 import { FooterText } from './FooterText';
 
 export interface FooterProps {
-  /** Text of the small print. */
+  /** Small print. */
   content?: string;
   /** Displayed after the text. */
   children?: ReactNode;
   hideLogo?: boolean;
 }
 
-/** Page footer with the logo and the small print. In very wide windows, they are side by side. */
+/** Page footer with the logo and the small print, side by side in very wide windows. */
 export function Footer({ content, children, hideLogo = false }: FooterProps) {
   const { colors, zone } = useTheme();
   const isWide = zone.layout.width >= ThemeZone.sizes.xLarge;

@@ -21,7 +21,7 @@ export interface GeneralBannerProps {
   subtitle?: string;
   ctaLinkTitle?: string;
   ctaLinkUrl?: string;
-  /** Whether the user can close the banner. It stays closed until the component is mounted again. */
+  /** Whether the user can close the banner. It stays closed until the component remounts. */
   closeIcon?: boolean;
   onClose?: () => void;
 }
@@ -54,7 +54,7 @@ const bannerStyles: Record<GeneralBannerType, GeneralBannerStyle> = {
   },
 };
 
-/** Announcement across the full width of a page. */
+/** Full-width announcement on a page. */
 export function GeneralBanner({
   type = GeneralBannerType.Vivid,
   title,

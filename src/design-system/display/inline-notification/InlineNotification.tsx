@@ -22,12 +22,12 @@ export interface InlineNotificationProps {
   title?: ReactNode;
   body?: ReactNode;
   /**
-   * Makes the body a heading with these properties. The notification isn't announced then, because screen readers read
-   * the heading when it gets the focus.
+   * Turns the body into a heading with these properties. The notification then isn't announced, because screen readers
+   * read the heading when it gets the focus.
    */
   heading?: TextProps;
   links?: ReactNode[];
-  /** Whether screen readers announce the notification as soon as it appears. Errors are announced in any case. */
+  /** Whether screen readers announce the notification when it appears. Errors are always announced. */
   shouldAnnounce?: boolean;
   /** Called when the close button is pressed. The parent component has to remove the notification. */
   onClose?: () => void;
@@ -37,7 +37,7 @@ interface NotificationTone {
   icon: IconName;
   iconColor: ColorRole;
   borderColor: ColorRole;
-  /** Background in the light theme. The dark theme uses the same background for every status. */
+  /** Background in the light theme. In the dark theme, all statuses share one background. */
   fill: ColorRole;
   title: TextVariant;
 }
@@ -75,7 +75,7 @@ const tones: Record<InlineNotificationStatus, NotificationTone> = {
 
 const defaultTone: NotificationTone = { ...tones.informational, iconColor: 'interactiveSuccess' };
 
-/** Status message within the content of a page. */
+/** Status message within a page's content. */
 export function InlineNotification({
   status,
   type,
@@ -135,8 +135,8 @@ export function InlineNotification({
               onClose();
             }}
           />
-          {/* An error can appear where the "Confirm" button was. This keeps the second tap of a double tap from
-               closing it. */}
+          {/* An error can appear in place of the "Confirm" button. The cover keeps the second tap of a double tap from
+              closing it. */}
           <DoubleTapCover />
         </View>
       )}
@@ -148,7 +148,7 @@ export function InlineNotification({
     <LiveRegion
       message={[title, body].filter((part) => typeof part === 'string').join(' ')}
       isUrgent={isUrgent}
-      // Browsers don't need this, because they don't announce messages that are part of the page from the start.
+      // Not needed in browsers, which don't announce messages that are on the page from the start.
       isInitiallySilent={!isUrgent && !shouldAnnounce && Platform.OS !== 'web'}
       style={box}
     >

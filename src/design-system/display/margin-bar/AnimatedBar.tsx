@@ -8,14 +8,14 @@ export interface AnimatedBarProps {
   percentage: number;
   color: string;
   barHeight: number;
-  /** Whether the right end is rounded instead of the left one. */
+  /** Whether to round the right end instead of the left one. */
   lastItem: boolean;
-  /** Width in pixels that corresponds to 100 percent. */
+  /** Full width, at 100 %, in pixels. */
   width: number;
   testID?: string;
 }
 
-/** Part of a bar that grows from 0 to its percentage and follows later changes. */
+/** Bar segment that grows from 0 to its percentage and animates later changes. */
 export function AnimatedBar({ delay, percentage, color, barHeight, lastItem, width, testID }: AnimatedBarProps) {
   const share = useSharedValue(0);
   useEffect(() => {

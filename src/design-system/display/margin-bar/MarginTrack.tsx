@@ -9,13 +9,13 @@ import { type MarginSegment, type MarginShares } from './getMarginShares';
 
 export interface MarginTrackProps {
   shares: MarginShares;
-  /** Colour of the used margin while there is enough margin. */
+  /** Colour for the used margin until the bar warns of a closeout. */
   usedFill?: ColorRole;
-  /** Colour of the free margin. The default is visible on the page, but not on a light card. */
+  /** Colour for the free margin. The default is visible on the page, but not on a light card. */
   trackFill?: ColorRole;
 }
 
-/** The bar itself, with the used margin followed by the margin that an order would add. */
+/** Progress bar with the used margin, followed by the margin that an order would add. */
 export function MarginTrack({ shares, usedFill = 'fontDisabled', trackFill = 'backgroundTertiary' }: MarginTrackProps) {
   const { colors } = useTheme();
   const { lang } = useLocale();

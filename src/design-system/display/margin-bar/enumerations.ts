@@ -1,4 +1,3 @@
-/** Meaning of a segment of the margin bar. */
 export enum Margin {
   Used = 'used',
   Required = 'required',

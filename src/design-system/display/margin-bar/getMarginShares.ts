@@ -5,7 +5,7 @@ export interface MarginAmounts {
   marginAvailable?: number;
   /** Margin that a new order would require. */
   marginRequired?: number;
-  /** Given percentage that replaces the calculated one, unless it is 0. */
+  /** Overrides the calculated percentage, unless it is 0. */
   marginPercent?: number;
 }
 
@@ -17,15 +17,15 @@ export interface MarginSegment {
 export interface MarginShares {
   used: MarginSegment;
   required?: MarginSegment;
-  /** Filled percentage of the whole bar, with two decimals. */
+  /** Filled part of the bar, as a percentage with two decimals. */
   percent: string;
 }
 
-/** Percentage of used margin from which the bar warns of a closeout. */
+/** Percentage of used margin above which the bar warns of a closeout. */
 const CLOSEOUT_PERCENT = 50;
 const NOT_ENOUGH_MARGIN_PERCENT = 80;
 
-/** Returns the segments of a margin bar. An order that was refused fills the bar. */
+/** Returns the margin bar's segments. If the order was refused, the bar is full. */
 export function getMarginShares(amounts: MarginAmounts, isOrderRefused = false): MarginShares {
   const used = Math.max(amounts.marginUsed || 0, 0);
   const required = Math.max(amounts.marginRequired || 0, 0);

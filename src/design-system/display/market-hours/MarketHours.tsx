@@ -10,14 +10,14 @@ import { Accordion } from '../accordion/Accordion';
 import { type MarketDay } from './openingHours';
 
 type Props = {
-  /** Displayed in the order of the keys. */
+  /** Displayed in insertion order. */
   days: Record<string, MarketDay>;
   isExpanded?: boolean;
   /** Time zone of the displayed hours. */
   timezone?: string;
 };
 
-/** Opening hours of an instrument by day. Today is highlighted. */
+/** An instrument's opening hours by day. Today is highlighted. */
 export function MarketHours({ days, isExpanded = false, timezone }: Props) {
   const { lang, locale } = useLocale();
   const today = new Intl.DateTimeFormat(locale, { weekday: 'long' }).format(now());

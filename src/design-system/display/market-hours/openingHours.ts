@@ -1,14 +1,14 @@
 import { getServerTime, now } from '~/platform/clock';
 import { type Locale } from '../../foundations/locale/Locale';
 
-/** Time at which a market opens or closes, in milliseconds since the epoch. */
+/** Opening or closing time of a market, in milliseconds since the epoch. */
 export type MarketHoursTimestamp = { timestamp: number };
 
 /** Periods in which a market is open, in chronological order. */
 export type OpeningHours = { opens: number; closes: number }[];
 
 /**
- * Converts the gateway's list, in which opening and closing times alternate, starting with an opening time. Returns an
+ * Converts the gateway's list of alternating opening and closing times, which starts with an opening time. Returns an
  * empty list if a closing time is missing.
  */
 export function transformMarketHoursNew(timestamps: MarketHoursTimestamp[] | null | undefined): OpeningHours {
@@ -19,7 +19,7 @@ export function transformMarketHoursNew(timestamps: MarketHoursTimestamp[] | nul
   });
 }
 
-/** Returns whether the market is open now. The exact opening and closing times count as open. */
+/** Treats the exact opening and closing times as open. */
 export const isMarketOpenNow = (timestamps: MarketHoursTimestamp[] | null | undefined): boolean =>
   isMarketOpenAt(transformMarketHoursNew(timestamps), getServerTime());
 
@@ -28,7 +28,7 @@ export const isMarketOpenAt = (hours: OpeningHours, time: number): boolean =>
 
 /** Returns when the market next opens or closes, or undefined if there is no later change. */
 export function getNextOpenOrCloseTime(hours: OpeningHours, time: number): number | undefined {
-  // The market is still open at its closing time, so the change is one millisecond later.
+  // The market is still open at its closing time, so it closes one millisecond later.
   const changes = hours.flatMap(({ opens, closes }) => [opens, closes + 1]);
   const next = Math.min(...changes.filter((change) => change > time));
   return Number.isFinite(next) ? next : undefined;
@@ -39,8 +39,8 @@ export type MarketDay = { day: string; hours: { open: boolean; displayString: st
 const DAYS_SHOWN = 7;
 
 /**
- * Returns the opening hours of a week, starting today, for the market-hours table. Times are in the device's time zone,
- * and the names of the days are in the given language.
+ * Returns the opening hours for a week, starting today. Times are in the device's time zone, and day names in the given
+ * language.
  */
 export function transformMarketHours(marketHours: OpeningHours, locale: Locale): Record<string, MarketDay> {
   const dayName = new Intl.DateTimeFormat(locale, { weekday: 'long' });

@@ -22,7 +22,7 @@ export interface CounterProps {
 
 const options = ['6', '10', '20', '50', '100'].map((rows) => ({ value: rows, label: rows }));
 
-/** Lets the user set the number of rows per page, and shows which rows are visible. */
+/** Shows which rows are visible, and lets the user set the number of rows per page. */
 export function Counter({ currentPage, itemCount, rowsPerPage, onSelection }: CounterProps) {
   const { colors, traits, zone } = useTheme();
   const { lang } = useLocale();

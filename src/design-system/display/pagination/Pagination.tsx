@@ -16,7 +16,7 @@ export interface PaginationProps {
   pageCount: number;
   onChangePage: (page: number) => void;
   variant?: PaginationVariant;
-  /** Number of rows on all pages. Needed for the counter, like the next two properties. */
+  /** Number of rows on all pages. Required for the counter, like the next two properties. */
   itemCount?: number;
   rowsPerPage?: number;
   onChangeRowsPerPage?: (rows: number) => void;

@@ -4,8 +4,8 @@ export const Ellipsis = '...';
 export type PageEntry = number | typeof Ellipsis;
 
 /**
- * Returns the first, the last and the current page with its neighbours. A single page between them is also included
- * instead of an ellipsis.
+ * Returns the first, last and current pages, and the current page's neighbours. Gaps become an ellipsis, unless only a
+ * single page is missing.
  */
 export function generatePages(currentPage: number, pageCount: number): PageEntry[] {
   const isShown = (page: number) => page === 1 || page === pageCount || Math.abs(page - currentPage) <= 1;

@@ -17,7 +17,6 @@ import { getCurrentItemProps } from '../getCurrentItemProps';
 /** On phones, the longest row of pages fits only if its cells shrink. */
 const useIsNarrowWindow = () => useTheme().zone.layout.width < ThemeZone.sizes.small;
 
-/** Button that opens a page. */
 export function PageItem({
   pageNumber,
   isActive,
@@ -66,14 +65,14 @@ export function PageItem({
 
 interface IconItemProps {
   iconName: IconName;
-  /** Defaults to the name of the icon. */
+  /** Defaults to the icon's name. */
   'aria-label'?: string;
   pageNumber: number;
   onPress: (page: number) => void;
   disabled?: boolean;
 }
 
-/** Arrow that opens another page. */
+/** Arrow button that opens another page. */
 export function IconItem({ iconName, 'aria-label': label, pageNumber, onPress, disabled = false }: IconItemProps) {
   const { colors, traits } = useTheme();
   const { isHighlighted, highlightProps } = useHighlight();
@@ -109,10 +108,7 @@ interface InputItemProps {
   onChange: (page: number) => void;
 }
 
-/**
- * Input for the page number. The number is applied when the field loses the focus. The key resets the field when the
- * page changes.
- */
+/** Page number input, which is applied on blur. The key resets the field when the page changes. */
 export const InputItem = (props: InputItemProps) => <PageNumberField key={props.pageNumber} {...props} />;
 
 function PageNumberField({ pageNumber, pageCount, size, onChange }: InputItemProps) {
@@ -163,7 +159,7 @@ export function PageCount({ pageCount }: { pageCount: number }) {
   );
 }
 
-/** Keeps the height of the row and, in the older build, the width of the missing cell. */
+/** Preserves the row's height and, in the older design, the width of the missing cell. */
 export function Placeholder({ text }: { text?: string }) {
   const { traits } = useTheme();
   const isOlder = traits.pagination.hasSeparateCounter;

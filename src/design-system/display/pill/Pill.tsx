@@ -12,7 +12,7 @@ export interface PillProps {
   testID?: string;
 }
 
-/** Small button displayed over other content, such as "3 new entries" above a list. */
+/** Small floating button, such as "3 new entries" above a list. */
 export function Pill({ children, onPress, testID }: PillProps) {
   const { colors } = useTheme();
   return (

@@ -11,9 +11,9 @@ interface PriceStyleOptions {
 }
 
 export interface PriceProps extends PriceStyleOptions {
-  /** Rounded price in the format of the back end, such as "1.08345". */
+  /** Rounded price as sent by the back end, such as "1.08345". */
   price?: string;
-  /** A pip is 10 to the power of this value. */
+  /** Exponent of a pip. For example, -4 means that a pip is 0.0001. */
   pipLocation?: number;
 }
 
@@ -31,7 +31,7 @@ export function Price({ price = '', pipLocation, ...styleOptions }: PriceProps) 
   );
 }
 
-/** Returns the text styles of `Price`, for components that render the parts of a price differently. */
+/** Returns the text styles for `Price`, for components that render the parts of a price differently. */
 export function usePriceStyles({ selected, disabled, size = PriceSize.Large }: PriceStyleOptions) {
   const { colors } = useThemeWithoutLayout();
   return getCachedPriceStyles(disabled ? colors.fontDisabled : selected ? colors.fontDark : colors.fontPrimary, size);

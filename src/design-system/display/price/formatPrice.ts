@@ -3,15 +3,15 @@ import { formatNumber, getNumberSeparators } from '../../foundations/locale/numb
 
 export interface PriceParts {
   base: string;
-  /** The two digits that end at the pip location. */
+  /** Two digits, ending at the pip location. */
   pips: string;
   /** Digits after the pips. */
   pipettes: string;
 }
 
 /**
- * Cached for one language at a time. Determining the separators again for each of thousands of price updates would take
- * longer than everything else.
+ * Cached for one language at a time, because looking up the separators would be the slowest part of frequent price
+ * updates.
  */
 let localeCache: { locale: Locale; decimal: string; grouped: Map<string, string> } | undefined;
 const MAX_CACHED_NUMBERS = 2000;
@@ -22,7 +22,7 @@ function getLocaleCache(locale: Locale) {
   return localeCache;
 }
 
-/** Cached, because prices often have the same integer part. */
+/** Cached, because many prices share the same integer part. */
 function formatIntegerPart(integerPart: string, locale: Locale) {
   const { grouped } = getLocaleCache(locale);
   let text = grouped.get(integerPart);
@@ -35,12 +35,12 @@ function formatIntegerPart(integerPart: string, locale: Locale) {
 }
 
 /**
- * Splits a price from the back end, such as "1.08345", at its pips and adds the separators of the language. The digits
- * aren't changed. A pip is 10 to the power of `pipLocation`. If it is undefined, the whole price is the base.
+ * Splits a price from the back end, such as "1.08345", at its pips and adds the language's separators without changing
+ * any digits. A pip is 10 to the power of `pipLocation`. If `pipLocation` is undefined, the whole price is the base.
  */
 export function formatPrice(price: string, pipLocation: number | undefined, locale: Locale): PriceParts {
   const [integerPart = '', fraction] = price.split('.');
-  // Shorter numbers have no separators between their digits.
+  // Numbers with up to three digits have no grouping separators.
   const grouped = integerPart.length > 3 ? formatIntegerPart(integerPart, locale) : integerPart;
   const text = fraction === undefined ? grouped : grouped + getLocaleCache(locale).decimal + fraction;
 
@@ -54,7 +54,7 @@ export function formatPrice(price: string, pipLocation: number | undefined, loca
   };
 }
 
-/** Returns the index at which the last digits of a text start. Separators aren't counted. */
+/** Returns the index at which the last `count` digits start. Ignores separators. */
 function findStartOfLastDigits(count: number, text: string) {
   let start = text.length;
   for (let position = start - 1, remaining = count; remaining > 0 && position >= 0; position--) {

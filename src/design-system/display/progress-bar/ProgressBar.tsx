@@ -11,7 +11,7 @@ import { StepProgress } from './StepProgress';
 export interface ProgressBarStep {
   label?: string;
   status: ProgressBarStepStatus;
-  /** Completed part of the step in percent. */
+  /** Completed part of the step, as a percentage. */
   progress?: number;
 }
 
@@ -21,7 +21,7 @@ const labelStyles = {
   [ProgressBarStepStatus.Done]: { weight: TextWeight.SemiBold, variant: TextVariant.Success },
 };
 
-/** Progress of a flow with several steps. If there is no space for labels, only the next step is named. */
+/** Progress bar for a flow with several steps. If there is no space for labels, only the next step is named. */
 export function ProgressBar({ steps }: { steps: readonly ProgressBarStep[] }) {
   const { zone } = useTheme();
   const { lang } = useLocale();
@@ -64,7 +64,7 @@ export function ProgressBar({ steps }: { steps: readonly ProgressBarStep[] }) {
   );
 }
 
-/** Returns the step after the active one or, if no step is active, the first one that isn't done. */
+/** Returns the step after the active one or, if none is active, the first unfinished step. */
 function getNextStep(steps: readonly ProgressBarStep[]) {
   if (steps.length < 2) return undefined;
   const active = steps.findIndex(({ status }) => status === ProgressBarStepStatus.Active);

@@ -12,7 +12,7 @@ export interface ProgressStepperProps {
   testID?: string;
 }
 
-/** Numbered steps that are connected by lines, in a row or a column. */
+/** Numbered steps connected by lines, in a row or a column. */
 export function ProgressStepper({ steps, direction, maxWidth, testID = 'progress-stepper' }: ProgressStepperProps) {
   const [stepWidth, setStepWidth] = useState(0);
   return (

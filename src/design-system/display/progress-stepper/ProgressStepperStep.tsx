@@ -21,7 +21,7 @@ interface ProgressStepperStepProps extends ProgressStepperItem {
   direction: ProgressStepperDirection;
   index: number;
   isLastChild: boolean;
-  /** Width available for the step in pixels, or 0 until it is measured. */
+  /** Width available for the step, in pixels. 0 until it has been measured. */
   stepWidth: number;
   maxWidth?: number;
   testID: string;
@@ -29,7 +29,7 @@ interface ProgressStepperStepProps extends ProgressStepperItem {
 
 interface StepStyle {
   fill: ColorRole;
-  /** Displayed instead of the step's number. */
+  /** Displayed instead of the step number. */
   icon?: { name: IconName; color: ColorRole };
   number: { weight: TextWeight; variant: TextVariant };
   title: { weight: TextWeight; variant: TextVariant };

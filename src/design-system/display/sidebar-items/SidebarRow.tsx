@@ -9,7 +9,7 @@ import { useTheme } from '../../foundations/theme/useTheme';
 import { useHover } from '../../foundations/interaction/useHover';
 import { getCurrentItemProps } from '../getCurrentItemProps';
 
-/** Properties of both section and subsection items. */
+/** Properties shared by section and subsection items. */
 export interface SidebarItemProps<Event = unknown> {
   label: string;
   /** Small text at the end of the row. */
@@ -32,14 +32,13 @@ interface SidebarRowProps {
   isActive?: boolean;
   isSection?: boolean;
   iconName?: IconName;
-  /** Set only if the row can show and hide the items below it. */
+  /** Set only for expandable rows. */
   isExpanded?: boolean;
   chevron?: ReactNode;
   onPress: () => void;
   testID?: string;
 }
 
-/** Row of a side menu. */
 export function SidebarRow({
   label,
   secondLabel,

@@ -6,12 +6,12 @@ import { SidebarRow, type SidebarItemProps } from './SidebarRow';
 
 export interface SidebarSectionItemProps<Event = unknown> extends SidebarItemProps<Event> {
   iconName?: IconName;
-  /** Rows below the item. If there are any, a press on the item shows or hides them instead of opening a link. */
+  /** Subitems. If there are any, pressing the item expands or collapses them instead of opening a link. */
   children?: ReactNode;
   testID?: string;
 }
 
-/** Top-level item of a side menu. */
+/** Top-level item in a side menu. */
 export function SidebarSectionItem<Event>({
   link,
   event,

@@ -3,7 +3,6 @@ import { SidebarRow, type SidebarItemProps } from './SidebarRow';
 export type SidebarSubsectionItemProps<Event = unknown> = SidebarItemProps<Event> &
   Required<Pick<SidebarItemProps<Event>, 'link' | 'event' | 'onTrack' | 'onPress'>>;
 
-/** Item below a section of a side menu. */
 export function SidebarSubsectionItem<Event>({
   link,
   event,

@@ -12,7 +12,7 @@ export interface SpinnerProps {
   testID?: string;
 }
 
-/** Loading indicator in the centre of the available area. */
+/** Loading indicator, centred in the available space. */
 export function Spinner({
   size = SpinnerSize.Small,
   variant = SpinnerVariant.Circle,
@@ -29,7 +29,7 @@ export function Spinner({
       testID={testID}
       style={[
         styles.container,
-        // Smaller spinners can be part of a line, whose height must not change.
+        // Smaller spinners may be inline, where they must not change the line height.
         size === SpinnerSize.Large && { minHeight: 2 * radius },
         overlay && [styles.overlay, { backgroundColor: colors.overlay }],
       ]}

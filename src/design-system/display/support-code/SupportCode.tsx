@@ -11,17 +11,17 @@ import { SpinnerSize } from '../spinner/enumerations';
 import { Spinner } from '../spinner/Spinner';
 
 type Props = {
-  /** Displayed when the status is `Success`. */
+  /** Displayed if the status is `Success`. */
   code?: string | number;
   status: MessageType;
   /** Called to request the code again. */
   onRefreshPress: () => void;
   buttonType?: ButtonType;
-  /** Minimum height of the area for the code, in pixels. By default, the area fills the remaining space. */
+  /** Minimum height of the code area, in pixels. Defaults to the remaining space. */
   statusHeight?: number;
 };
 
-/** Code that identifies a caller to customer service. The parent component has to fetch it. */
+/** Code that identifies a caller to customer service. The parent component fetches it. */
 export function SupportCode({ code, status, onRefreshPress, buttonType = ButtonType.Tertiary, statusHeight }: Props) {
   const { lang } = useLocale();
   const announcements: Partial<Record<MessageType, string>> = {

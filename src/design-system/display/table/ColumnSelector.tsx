@@ -12,7 +12,7 @@ export interface ColumnSelectorProps<Item extends object> {
   showAllText: string;
 }
 
-/** Menu for showing and hiding the columns of a table. */
+/** Menu that shows and hides table columns. */
 export function ColumnSelector<Item extends object>({
   columns,
   visibleColumns,

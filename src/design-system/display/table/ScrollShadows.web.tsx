@@ -13,7 +13,7 @@ export interface ScrollShadowsProps {
   rightRef?: Ref<View>;
 }
 
-/** Shadows at both ends of the scrolling columns. A shadow is visible while more columns are hidden on its side. */
+/** Shadows at both ends of the scrolling columns, visible while there are more columns on that side. */
 export function ScrollShadows({ columnLayout, canScrollLeft, canScrollRight, leftRef, rightRef }: ScrollShadowsProps) {
   const { left, right } = getScrollableArea(columnLayout);
   const color = `rgba(0, 0, 0, ${useTheme().type === Theme.Light ? 0.1 : 0.45})`;
@@ -25,8 +25,7 @@ export function ScrollShadows({ columnLayout, canScrollLeft, canScrollRight, lef
   return (
     <View aria-hidden style={[styles.layer, { minWidth: columnLayout.totalWidth }]}>
       <View ref={leftRef} style={createShadowStyle('right', canScrollLeft, { left })} />
-      {/* Near the end of the table, pinned columns scroll again. The margin keeps the shadow beside the first of
-           them. */}
+      {/* Near the end of the table, pinned columns scroll again. The margin keeps the shadow next to the first of them. */}
       <View
         ref={rightRef}
         style={createShadowStyle('left', canScrollRight, { right, marginRight: columnLayout.rightPinnedSpan })}

@@ -15,7 +15,7 @@ import { getColumnLayout } from './columns';
 import { findRowAtOffset, getRowOffsets } from './rowOffsets';
 import { sortRows } from './sortRows';
 
-// The list uses timers to render further rows.
+// The list uses timers to render more rows.
 jest.useFakeTimers();
 
 interface Fee {

@@ -12,26 +12,26 @@ import { type RowKey, useExpanding } from './useExpanding';
 import { useSorting } from './useSorting';
 import { useVisibleColumns } from './useVisibleColumns';
 
-/** Fields that the table itself reads, in addition to the fields that the columns display. */
+/** Fields that the table itself reads, in addition to the displayed ones. */
 interface TableRowFields {
-  /** Identifies the row while it is expanded. Defaults to the row's index. */
+  /** Identifies an expanded row. Defaults to the row's index. */
   key?: RowKey;
   height?: number;
   expandedContentHeight?: number;
 }
 
 export interface TableProps<Item extends object> {
-  /** A new list of columns discards the user's selection of columns. */
+  /** Replacing the list resets the user's column selection. */
   columns: readonly TableColumn<Item>[];
   data: readonly Item[];
   variant?: TableVariant;
   rowHeight?: number;
   actionColumn?: TableActionColumn<Item>;
-  /** Number of rows to render before the height of the table is known. */
+  /** Number of rows to render before the table has been measured. */
   initialNumberOfRows?: number;
   hasAlternateColorRows?: boolean;
   initialSort?: TableSort;
-  /** If set, the table doesn't sort the data itself. */
+  /** If set, the parent component has to sort the data. */
   onSortChange?: (sort: TableSort) => void;
   hasExpandableRows?: boolean;
   renderExpandedRow?: (item: Item) => ReactNode;
@@ -42,14 +42,14 @@ export interface TableProps<Item extends object> {
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   'aria-label'?: string;
   testID?: string;
-  /** React key of the table's list. With a new key, the list starts at the top again. */
+  /** React key for the table's list. A new key scrolls the list back to the top. */
   listKey?: string;
   ref?: Ref<TableHandle>;
 }
 
 const DEFAULT_EXPANDED_HEIGHT = 50;
 
-/** Table with a fixed header. It fills its parent and renders only the rows near the visible ones. */
+/** Table with a fixed header. Fills its parent and renders only the visible rows plus a buffer. */
 export function Table<Item extends object>({
   columns,
   data,

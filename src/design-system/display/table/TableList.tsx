@@ -4,7 +4,7 @@ import { useTheme } from '../../foundations/theme/useTheme';
 import { getRowLayout } from './rowOffsets';
 import { SCROLL_THROTTLE_MS, type TableListProps } from './TableListProps';
 
-/** List of a table on phones. The whole table scrolls horizontally, and the rows scroll vertically below the header. */
+/** Table list for phones. The whole table scrolls horizontally, and the rows scroll vertically below the header. */
 export function TableList<Item extends object>({
   header,
   rows,
@@ -29,7 +29,7 @@ export function TableList<Item extends object>({
           renderItem={({ item, index }) => <>{renderRow(item, index)}</>}
           keyExtractor={(_, index) => String(index)}
           getItemLayout={(_, index) => getRowLayout(rowOffsets, index)}
-          // Rows are cheap and their positions are known, so many of them are rendered in advance for fast scrolling.
+          // Rows are cheap and their positions are known, so many are rendered in advance for fast scrolling.
           initialNumToRender={initialNumberOfRows}
           maxToRenderPerBatch={30}
           updateCellsBatchingPeriod={16}

@@ -7,15 +7,16 @@ import { SCROLL_THROTTLE_MS, type TableListProps } from './TableListProps';
 import { scrollFocusedCellIntoView } from './scrollFocusedCellIntoView';
 import { useThrottledCallback } from './useThrottledCallback';
 
-/** Height of the areas above and below the visible one in which rows are also rendered, in pixels. */
+/** Height of the buffer above and below the viewport in which rows are also rendered, in pixels. */
 const MARGIN = 44;
 
 /**
- * List of a table in browsers. A single area scrolls in both directions, so that the header and columns can be pinned.
+ * Table list for browsers. A single scroll container handles both directions, so that the header and columns can be
+ * pinned.
  *
- * Only the rows near the visible ones are rendered. Browsers scroll without waiting for the page, so the rendered rows
- * are in a block that sticks to the edge instead of leaving the view. Users who scroll very fast see the old rows for a
- * moment, but never an empty area.
+ * Only the visible rows plus a buffer are rendered. Browsers scroll without waiting for JavaScript, so the rendered
+ * rows are in a sticky block that never leaves the viewport. Very fast scrolling briefly shows stale rows, but never an
+ * empty area.
  */
 export function TableList<Item extends object>({
   header,
@@ -46,7 +47,7 @@ export function TableList<Item extends object>({
     setHeight(area.clientHeight);
     setFirstVisible(findRowAtOffset(rowOffsets, area.scrollTop));
     setCanScrollLeft(area.scrollLeft > 0);
-    // Browsers round the widths but not the scroll position, so there is a tolerance of 1 px.
+    // Browsers round the widths but not the scroll position, hence the tolerance of 1 px.
     setCanScrollRight(area.scrollLeft + area.clientWidth < area.scrollWidth - 1);
   };
   const measureFirst = useEffectEvent(measure);
@@ -73,7 +74,7 @@ export function TableList<Item extends object>({
     'aria-rowcount': rows.length + 1,
     tabIndex: 0,
     // While the Tab key is held down, the focus moves faster than scroll events arrive. Without this, it would leave
-    // the rendered rows and so the table.
+    // the rendered rows and thus the table.
     onKeyDownCapture: measure,
     onFocus: ({ target, currentTarget }: FocusEvent) =>
       scrollFocusedCellIntoView(
@@ -95,7 +96,7 @@ export function TableList<Item extends object>({
         measure();
         reportScroll(event);
       }}
-      // Keeps a focused row from being hidden behind the header.
+      // Keeps focused rows from being hidden behind the header.
       style={[styles.area, { backgroundColor: colors.backgroundPrimary, scrollPaddingTop: headerHeight } as ViewStyle]}
     >
       <View style={[styles.header, { minWidth: columnLayout.totalWidth }]}>

@@ -2,7 +2,7 @@ import { type ReactNode, type Ref } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { type ColumnLayout } from './columns';
 
-/** Methods that scroll the table. */
+/** Imperative handle for scrolling the table. */
 export interface TableHandle {
   scrollToOffset: (target: { offset: number; animated?: boolean }) => void;
   scrollToIndex: (target: { index: number; animated?: boolean }) => void;
@@ -14,7 +14,7 @@ export interface TableListProps<Item extends object> {
   headerHeight: number;
   rows: readonly Item[];
   renderRow: (item: Item, index: number) => ReactNode;
-  /** Offset of each row, followed by the end of the last one, in pixels. */
+  /** Offset of each row, followed by the end of the last row, in pixels. */
   rowOffsets: readonly number[];
   columnLayout: ColumnLayout;
   initialNumberOfRows: number;

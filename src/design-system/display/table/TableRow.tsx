@@ -28,7 +28,7 @@ import { type RowKey } from './useExpanding';
 
 export interface TableRowProps<Item extends object> {
   item: Item;
-  /** Position of the row in the displayed order. */
+  /** Index in the displayed order. */
   index: number;
   height: number;
   visibleColumns: readonly TableColumn<Item>[];
@@ -180,9 +180,7 @@ function Row<Item extends object>({
   );
 }
 
-/**
- * Memoised manually, because the table renders its rows in a function, where the React Compiler doesn't memoise them.
- */
+/** Memoised manually, because the table renders its rows in a callback, which the React Compiler doesn't memoise. */
 export const TableRow = memo(Row) as typeof Row;
 
 const styles = StyleSheet.create({

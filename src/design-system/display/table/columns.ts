@@ -2,30 +2,28 @@ import { type ReactNode } from 'react';
 import { ColumnType, type SortDirection } from './enumerations';
 
 export interface TableColumn<Item extends object> {
-  /** Identifies the column. By default, its cells display the item's field of this name. */
+  /** Identifies the column. By default, cells display the item's field with this name. */
   name: string;
   title: string | (() => string);
-  /** Width in pixels before the variant scales it. The columns share the remaining width. */
+  /** Width in pixels, before the variant scales it. The columns share any remaining width. */
   width: number;
   type?: ColumnType;
-  /**
-   * Keeps the column visible while the table is scrolled horizontally. `true` pins it to the left edge. Only supported
-   * in browsers.
-   */
+  /** Pins the column during horizontal scrolling. `true` pins it to the left edge. Only supported in browsers. */
   sticky?: boolean | 'right';
   preventSort?: boolean;
   renderHeader?: (title: string) => ReactNode;
-  // Declared as methods, so that a table also accepts columns whose cells need a more specific item type.
+  // Methods instead of function properties, so that a table also accepts columns whose cells need a more specific item
+  // type.
   renderCell?(item: Item, value: unknown): ReactNode;
-  /** Returns the value to use instead of the item's field. */
+  /** Returns a value that overrides the item's field. */
   cellValue?(item: Item): unknown;
-  /** Whether the column can't be hidden and is missing from the column selector. */
+  /** Excludes the column from the column selector, so that it can't be hidden. */
   alwaysVisible?: boolean;
   initialHidden?: boolean;
 }
 
 export interface TableActionColumn<Item extends object> {
-  /** Width in pixels. The variant doesn't scale it. */
+  /** Width in pixels. Not scaled by the variant. */
   width: number;
   renderCell?(item: Item): ReactNode;
   /** Lets the user show and hide columns. */
@@ -46,7 +44,7 @@ export const getColumnTitle = <Item extends object>({ title }: TableColumn<Item>
 export const getCellValue = <Item extends object>(column: TableColumn<Item>, item: Item): unknown =>
   column.cellValue ? column.cellValue(item) : (item as Record<string, unknown>)[column.name];
 
-/** Numbers are right-aligned, and so are the titles of their columns. */
+/** Right-aligns numbers and the titles of their columns. */
 export const getAlignment = <Item extends object>({ type }: TableColumn<Item>) =>
   type === ColumnType.Number ? 'flex-end' : 'flex-start';
 
@@ -55,11 +53,11 @@ export interface ColumnLayout {
   /** Distance from the edge at which each column is pinned, in pixels. */
   stickyPositions: number[];
   /**
-   * Width of everything that is pinned to each edge, including the expand button on the left and the action column on
-   * the right. `outerRight` is the width of the action column or, without actions, of the rightmost pinned column.
+   * Total width pinned to each edge, including the expand button on the left and the action column on the right.
+   * `outerRight` is the width of the action column or, without actions, of the rightmost pinned column.
    */
   pinned: { left: number; right: number; outerRight: number };
-  /** Width from the first column pinned at the right to the end of the table, including unpinned columns in between. */
+  /** Width from the first right-pinned column to the end of the table, including unpinned columns in between. */
   rightPinnedSpan: number;
   actionWidth: number;
   totalWidth: number;

@@ -13,6 +13,6 @@ export enum SortDirection {
 
 export enum ColumnType {
   Text = 'text',
-  /** Displayed at the end of the cells. */
+  /** Right-aligned. */
   Number = 'number',
 }

@@ -1,11 +1,11 @@
-/** Returns the offset of each row, followed by the end of the last one. */
+/** Returns each row's offset, followed by the end of the last row. */
 export function getRowOffsets<Row>(rows: readonly Row[], getHeight: (row: Row, index: number) => number): number[] {
   const offsets = [0];
   for (const [index, row] of rows.entries()) offsets.push((offsets[index] ?? 0) + getHeight(row, index));
   return offsets;
 }
 
-/** Returns the position of a row in the format of `getItemLayout`. */
+/** Returns a row's position in the format required by `getItemLayout`. */
 export function getRowLayout(offsets: readonly number[], index: number) {
   const offset = offsets[index] ?? 0;
   return { index, offset, length: (offsets[index + 1] ?? offset) - offset };

@@ -1,7 +1,6 @@
 /**
- * Scrolls the focused cell to the area between the shadows. Browsers scroll a focused element into the table, but leave
- * it hidden behind pinned columns. `scroll-padding` would solve this, too, but it would also scroll whenever a pinned
- * column gets the focus.
+ * Scrolls the focused cell into the area between the shadows. Browsers scroll a focused element into the table, but
+ * leave it hidden behind pinned columns. `scroll-padding` would also scroll whenever a pinned column gets the focus.
  */
 export function scrollFocusedCellIntoView(focused: Element, table: Element, leftShadow: Element, rightShadow: Element) {
   const cell = focused.closest('[role=cell], [role=columnheader]');

@@ -3,8 +3,8 @@ import { getCellValue, type TableColumn } from './columns';
 import { SortDirection } from './enumerations';
 
 /**
- * Sorts numbers by value, even if they are strings, and other texts by the rules of the language. In ascending order,
- * numbers come first. Empty values are always last, and equal rows keep their order.
+ * Sorts numbers and numeric strings by value, and other strings by the language's rules. In ascending order, numbers
+ * come first. Empty values are always last, and equal rows keep their order.
  */
 export function sortRows<Item extends object>(
   rows: readonly Item[],
@@ -28,6 +28,6 @@ export function sortRows<Item extends object>(
     .map(({ row }) => row);
 }
 
-/** Returns the text of a cell that has no custom renderer. */
+/** Returns the text for a cell without a custom renderer. */
 export const getCellText = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';

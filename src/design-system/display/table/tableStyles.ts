@@ -8,12 +8,12 @@ type PinnedWidths = ColumnLayout['pinned'];
  * outermost column on the right.
  */
 const MIN_SCROLLABLE_WIDTH = 130;
-/** Position that is so far beyond the edge that the column scrolls with the others. */
+/** Sticky position that is never reached, so the column scrolls with the others. */
 const UNPINNED_POSITION = -9999;
 
 /**
- * Returns `position` if the table is at least `width` wide, otherwise `fallback`. The browser evaluates this, so that
- * rows aren't re-rendered when the width of the table changes.
+ * Returns `position` if the table is at least `width` wide, otherwise `fallback`. The browser evaluates this, so
+ * resizing the table doesn't re-render the rows.
  */
 const getResponsivePosition = (width: number, position: number, fallback: number) =>
   `clamp(${fallback}px, (100% - ${width - 0.5}px) * 9999, ${position}px)`;
@@ -28,13 +28,13 @@ const getRightPosition = ({ right, outerRight }: PinnedWidths, position: number)
     position > 0 ? position - outerRight : UNPINNED_POSITION,
   );
 
-/** Returns the edges of the area in which scrolling columns are visible between the pinned ones. */
+/** Returns the left and right edges of the scrolling area between the pinned columns. */
 export const getScrollableArea = ({ pinned }: ColumnLayout) => ({
   left: getLeftPosition(pinned, pinned.left, 0),
   right: getRightPosition(pinned, pinned.right),
 });
 
-/** Keeps a cell visible while the table is scrolled horizontally. Phones scroll the whole table instead. */
+/** Pins a cell during horizontal scrolling. Phones scroll the whole table instead. */
 const getPinnedStyle = (edge: { left: string } | { right: string }): ViewStyle | undefined =>
   Platform.select({ web: { position: 'sticky', zIndex: 1, ...edge } as unknown as ViewStyle });
 
@@ -43,7 +43,7 @@ export const getLeftPinnedStyle = ({ pinned }: ColumnLayout, position = 0) =>
 export const getRightPinnedStyle = ({ pinned }: ColumnLayout, position = 0) =>
   getPinnedStyle({ right: getRightPosition(pinned, position) });
 
-/** Returns the style of a pinned column. `index` is its position among the visible columns. */
+/** Returns the style for a pinned column. `index` is its position among the visible columns. */
 export const getColumnPinnedStyle = <Item extends object>(
   { sticky }: TableColumn<Item>,
   columnLayout: ColumnLayout,
@@ -52,7 +52,7 @@ export const getColumnPinnedStyle = <Item extends object>(
   sticky &&
   (sticky === 'right' ? getRightPinnedStyle : getLeftPinnedStyle)(columnLayout, columnLayout.stickyPositions[index]);
 
-/** Styles that the header and the rows share. */
+/** Styles shared by the header and the rows. */
 export const cellFrameStyles = StyleSheet.create({
   action: {
     flexDirection: 'row',
@@ -65,5 +65,5 @@ export const cellFrameStyles = StyleSheet.create({
   },
 });
 
-/** For titles and cells. The line height is small enough to fit two lines into a row. */
+/** For titles and cells. The line height allows two lines per row. */
 export const twoLineTextProps = { numberOfLines: 2, ellipsizeMode: 'tail', lineHeight: 1.18 } as const;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 export type RowKey = string | number;
 
-/** Manages which rows are expanded. Any number of rows can be expanded at the same time. */
+/** Tracks which rows are expanded. Several rows can be expanded at the same time. */
 export function useExpanding() {
   const [expanded, setExpanded] = useState<ReadonlySet<RowKey>>(new Set());
   const expandRow = (key: RowKey) =>

@@ -3,7 +3,7 @@ import { useLocale } from '../../foundations/locale/useLocale';
 import { type TableColumn, type TableSort } from './columns';
 import { sortRows } from './sortRows';
 
-/** Returns the current sort order and the sorted rows. The table stays sorted by a column that is hidden. */
+/** Returns the current sort order and the sorted rows. Hiding the sorted column doesn't change the order. */
 export function useSorting<Item extends object>(
   columns: readonly TableColumn<Item>[],
   data: readonly Item[],

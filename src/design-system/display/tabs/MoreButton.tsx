@@ -17,7 +17,7 @@ const paddings = {
   [MoreButtonSize.Large]: { paddingVertical: 12, paddingHorizontal: 16 },
 };
 
-/** Opens a list of all tabs if they don't fit. */
+/** Button that opens a list of all tabs if they don't fit. */
 export function MoreButton({ onPress, size, isOpen }: MoreButtonProps) {
   const { colors } = useTheme();
   const name = useAccessibilityLabel({ icon: IconName.ChevronDown });
@@ -39,7 +39,7 @@ export function MoreButton({ onPress, size, isOpen }: MoreButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  // The button is wider than its column, which would cut off an outer focus ring.
+  // The button is wider than its column, which would clip an outer focus ring.
   button: { flexDirection: 'row', alignItems: 'center', outlineOffset: -6 },
   pressed: { opacity: 0.5 },
 });

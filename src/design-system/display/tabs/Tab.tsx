@@ -116,10 +116,10 @@ const styles = StyleSheet.create({
   share: {
     flexGrow: 1,
     flexBasis: 0,
-    // Browsers would shrink long labels. Phones don't support this width and reduce the font size instead.
+    // Keeps browsers from shrinking long labels. Phones don't support this width and reduce the font size instead.
     ...Platform.select({ web: { minWidth: 'max-content' as unknown as number } }),
   },
-  // The tab bar would cut off an outer focus ring, so the ring is drawn inside the tab.
+  // Inset, because the tab bar would clip an outer focus ring.
   tab: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', outlineOffset: -3 },
   icon: { marginRight: 12 },
   pressed: { opacity: 0.5 },

@@ -24,7 +24,7 @@ export interface TabsProps {
   selected?: number;
   size?: TabsSize;
   variant?: TabsVariant;
-  /** Moves the marker by this fraction of the selected tab's width, for example while a page below is being swiped. */
+  /** Offset of the marker, as a fraction of the selected tab's width. Used while a page below is being swiped. */
   indicatorOffset?: number;
   leftSlot?: ReactNode;
   /** Whether the tabs share the row equally. */
@@ -32,7 +32,7 @@ export interface TabsProps {
   'aria-label'?: string;
 }
 
-/** Row of tabs that scrolls if necessary, with a marker below the selected tab. */
+/** Scrollable row of tabs with a marker below the selected tab. */
 export function Tabs({
   tabs,
   onChange,
@@ -110,7 +110,7 @@ export function Tabs({
         <View role="list" style={styles.row}>
           {tabs.map((tab, index) => (
             <Tab
-              // Stretching changes the width of every tab, so they are mounted again to be measured.
+              // Stretching changes the width of every tab, so they are remounted to be measured again.
               key={`${index}-${stretched ? 'stretched' : 'condensed'}`}
               label={tab.label}
               href={tab.href}

@@ -3,22 +3,19 @@ import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-na
 import { getInertProps } from '../getInertProps';
 
 export interface TabsViewProps {
-  /** One page for each tab. */
+  /** One page per tab. */
   children?: ReactNode;
   /** Index of the visible page. Controlled by the parent component. */
   activePage: number;
-  /** Called with the index of the page on which a swipe ended. */
+  /** Called with the index of the page on which a swipe ends. */
   onPageChange: (index: number) => void;
-  /**
-   * Called with the distance by which the active page is swiped away, as a fraction of its width. Pass it to `Tabs` as
-   * `indicatorOffset`.
-   */
+  /** Called with the active page's swipe offset, as a fraction of its width. Pass it to `Tabs` as `indicatorOffset`. */
   onPageScroll?: (offset: number) => void;
-  /** Whether a new active page is shown without an animation. */
+  /** Whether to change pages without an animation. */
   shouldSkipAnimations?: boolean;
 }
 
-/** Swipeable pages below `Tabs`. A page is rendered when it first comes into view, and then stays mounted. */
+/** Swipeable pages below `Tabs`. Each page is mounted when it first comes into view, and stays mounted. */
 export function TabsView({
   children,
   activePage,
@@ -36,7 +33,7 @@ export function TabsView({
   addRenderedPages(activePage);
 
   const scrollOffset = useRef(0);
-  /** Page to which the view is scrolling automatically. */
+  /** Target page while the view is scrolling automatically. */
   const targetPage = useRef<number>(undefined);
   const scrollToActivePage = useEffectEvent((animated: boolean) => {
     const x = activePage * width;
@@ -85,7 +82,7 @@ export function TabsView({
             // Pages have no ID, so the index is the key.
             key={index}
             {...getInertProps(!isActive)}
-            // Until the view is measured, only the active page is laid out, so that it is visible immediately.
+            // Until the view has been measured, only the active page is laid out, so that it is visible immediately.
             style={width > 0 ? [scrollSnapStyles.page, { width }] : isActive ? styles.first : styles.hidden}
           >
             {renderedPages.includes(index) && page}
@@ -103,8 +100,8 @@ const styles = StyleSheet.create({
 });
 
 /**
- * Makes browsers stop at whole pages. `pagingEnabled` would do this from the start, while the pages still have no
- * width. Browsers would then stay at the page at which they stopped first.
+ * Makes browsers snap to whole pages. `pagingEnabled` would do this from the start, while the pages still have no
+ * width, and browsers would then stay at their first snap position.
  */
 const scrollSnapStyles = {
   view: Platform.select({ web: { scrollSnapType: 'x mandatory', overscrollBehaviorX: 'contain' } as ViewStyle }),

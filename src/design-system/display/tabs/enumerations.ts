@@ -16,6 +16,6 @@ export { TabsSize as MoreButtonSize };
 export enum TabsVariant {
   /** Tabs that don't fit can be reached by scrolling. */
   Mobile = 'mobile',
-  /** A button at the end also lists all tabs. */
+  /** Adds a button at the end that lists all tabs. */
   Web = 'web',
 }
