@@ -2,22 +2,22 @@ import { type ComponentType } from 'react';
 import { type LocaleRecord } from '../foundations/locale/localeRecord';
 
 interface SampleProps {
-  /** Samples use messages of the design system, so that the gallery is displayed in the selected language. */
+  /** Samples use the design system's messages, so that the gallery is displayed in the selected language. */
   lang: LocaleRecord['lang'];
 }
 
-/** Component in one of its states. A sample can have its own React state. */
+/** Component in one of its states. Samples can have React state. */
 export type Sample = ComponentType<SampleProps> | SurfaceSample;
 
 interface SurfaceSample {
   render: ComponentType<SampleProps>;
   /** Whether the sample needs a dark background. */
   onDark?: boolean;
-  /** Whether the sample shows something that the older build doesn't have. */
+  /** Whether to hide the sample in the older design, which the native detail screens use. */
   onlyCurrent?: boolean;
 }
 
-/** Small image, such as an icon. The search also finds it by its own name. */
+/** Small image, such as an icon. The search also matches its name. */
 export interface Tile {
   name: string;
   render: ComponentType;
@@ -25,10 +25,10 @@ export interface Tile {
 }
 
 export interface ComponentSamples {
-  /** Name of the component, which the search uses. */
+  /** Component name, which the search matches. */
   name: string;
   samples?: Record<string, Sample>;
   tiles?: readonly Tile[];
-  /** Whether the older build doesn't have the component. */
+  /** Whether to hide the component in the older design. */
   onlyCurrent?: boolean;
 }

@@ -20,14 +20,17 @@ export interface GalleryProps {
   search?: string;
 }
 
-/** Shows every component of the design system in its different states, in both themes and both builds. */
+/**
+ * Shows every design system component in its different states. The theme and the current or older design can be
+ * selected.
+ */
 export function Gallery({ theme = Theme.Dark, locale = Locale.en, search = '' }: GalleryProps) {
   const [view, setView] = useState<GallerySettings>({ theme, search, isOlder: false });
   const Provider = view.isOlder ? OlderPembloProvider : PembloProvider;
   return (
     <View style={styles.page}>
-      {/* Switching the build mounts everything below its provider again. The bar is outside, so it keeps the
-           keyboard focus. */}
+      {/* Switching the design remounts everything below its provider. The bar is outside, so it keeps the keyboard
+          focus. */}
       <ThemeProvider theme={view.theme}>
         <GalleryBar view={view} onChange={setView} />
       </ThemeProvider>
@@ -49,7 +52,7 @@ function GallerySections({ search, isOlder }: Omit<GallerySettings, 'theme'>) {
     <ScrollView
       ref={scrollView}
       role="main"
-      // Lets the keyboard scroll the list even if it contains only images.
+      // Makes the list scrollable by keyboard even if it contains only images.
       tabIndex={0}
       keyboardShouldPersistTaps="handled"
       style={[styles.scrolled, { backgroundColor: colors.backgroundPrimary }]}

@@ -14,8 +14,7 @@ export interface GallerySettings {
 const themes = [Theme.Dark, Theme.Light];
 
 /**
- * Settings of the gallery. The search field is a plain `TextInput`, so it works even while the design system's inputs
- * are broken.
+ * Gallery settings. The search field is a plain `TextInput`, so it works even if the design system's inputs are broken.
  */
 export function GalleryBar({ view, onChange }: { view: GallerySettings; onChange: (view: GallerySettings) => void }) {
   const { colors } = useTheme();
@@ -59,7 +58,7 @@ export function GalleryBar({ view, onChange }: { view: GallerySettings; onChange
   );
 }
 
-/** Column that contains the bar and the samples. */
+/** Column layout shared by the bar and the samples. */
 export const galleryColumnStyle = {
   width: '100%',
   maxWidth: 1040,

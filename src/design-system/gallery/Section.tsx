@@ -7,7 +7,7 @@ import { GridBasis } from '../foundations/theme/grid';
 import { useTheme } from '../foundations/theme/useTheme';
 import { type ComponentSamples, type Sample } from './ComponentSamples';
 
-/** Component of the gallery, with its samples or images. */
+/** Gallery section for one component, with its samples or images. */
 export function Section({ name, samples = {}, tiles = [] }: ComponentSamples) {
   const shown = Object.entries(samples);
   return (

@@ -1,9 +1,9 @@
 import { type ComponentSamples } from './ComponentSamples';
 
-/** Lets the search for "Progress bar" also find `ProgressBar`. */
+/** Lets the search for "Progress bar" match `ProgressBar`. */
 const normaliseName = (name: string) => name.toLowerCase().replace(/[\s-]/g, '');
 
-/** Returns the components whose name matches the search, and single images whose own name matches. */
+/** Returns the components whose name matches the search, and individual images whose own name matches. */
 export function findSamples(all: readonly ComponentSamples[], search: string, isOlder: boolean): ComponentSamples[] {
   const matchesSearch = (name: string) => normaliseName(name).includes(normaliseName(search));
   const isAvailable = ({ onlyCurrent }: { onlyCurrent?: boolean }) => !(isOlder && onlyCurrent);

@@ -32,7 +32,7 @@ import { dialogSamples, drawerSamples, modalSamples, staticMessageSamples } from
 import { toastSamples, tooltipSamples } from './toastAndTooltip';
 import { optionListSelectSamples, selectSamples } from './select';
 
-/** Samples in the order in which the gallery shows them. */
+/** Samples in display order. */
 export const allSamples: ComponentSamples[] = [
   textSamples,
   boxSamples,

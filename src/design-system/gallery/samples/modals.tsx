@@ -104,7 +104,7 @@ export const modalSamples: ComponentSamples = {
   },
 };
 
-/** Drawers cover the area that contains them, so this sample has its own area. */
+/** Drawers cover their container, so this sample has its own. */
 function StatefulDrawer({ placement, title }: { placement: DrawerPlacement; title: string }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

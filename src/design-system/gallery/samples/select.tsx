@@ -62,7 +62,7 @@ function SelectButton({ title, ...props }: Partial<SelectProps> & { title: strin
   );
 }
 
-/** Returns options with a search field that filters them. */
+/** Returns options and a search field that filters them. */
 function useOptionSearch() {
   const { lang } = useLocale();
   const [text, setText] = useState('');

@@ -31,7 +31,7 @@ const createPayments = (count: number): Payment[] =>
     currency: index % 3 ? 'USD' : 'EUR',
   }));
 
-/** Table of payments with column titles in the selected language. */
+/** Payments table with localised column titles. */
 function PaymentsTable(props: Partial<TableProps<Payment>>) {
   const { lang, num } = useLocale();
   const columns: TableColumn<Payment>[] = [

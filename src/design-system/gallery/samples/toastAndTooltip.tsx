@@ -33,7 +33,7 @@ function ShowToastButton({ title, ...toast }: Partial<ToastMessage> & { title: s
   return <Button fit type={ButtonType.Bordered} size={ButtonSize.Medium} title={title} onPress={post} />;
 }
 
-/** Toasts appear at the edges of their provider, so this sample has its own area. */
+/** Toasts appear at the edges of their provider, so this sample has its own container. */
 function ToastArea({ children }: { children: ReactNode }) {
   const { colors } = useTheme();
   return (
