@@ -24,9 +24,9 @@ test.each([
   [1.10012, 1.1, -4, 1.2],
   [148.279, 148.261, -2, 1.8],
   [1.1, 1.1, -4, 0],
-  // There is an ask price, but no bid price.
+  // Ask price without a bid price.
   [1.10012, 0, -4, 0],
-])('calculates the spread for ask %s and bid %s with pip location %s as %s', (ask, bid, pipLocation, spread) => {
+])('ask %s and bid %s with pip location %s have a spread of %s', (ask, bid, pipLocation, spread) => {
   expect(calculateSpread(ask, bid, pipLocation)).toBe(spread);
 });
 
@@ -65,12 +65,12 @@ test.each<[string, Partial<InstrumentRateProps>, string]>([
     { instrumentName: undefined, changes: undefined },
     'noname+0.00 %+0.00 PIPSSELL1.10000BUY1.100121.3',
   ],
-])('renders the row of an instrument %s', (_, props, text) => {
+])('renders an instrument row %s', (_, props, text) => {
   renderWithProviders(<InstrumentRate {...rate} {...props} />);
   expect(screen.getByTestId('row')).toHaveTextContent(text);
 });
 
-test('reports presses on a price that looks disabled', () => {
+test('still reports presses on a price that looks disabled', () => {
   const onPricePress = jest.fn();
   renderWithProviders(<InstrumentRate {...rate} sellDisabled onPricePress={onPricePress} />);
   fireEvent.press(screen.getByTestId('SELL-BUTTON'));
@@ -83,7 +83,7 @@ test.each([
   [['https://icons/FALLBACK.png'], '  gold', ['G']],
   [['a', 'b', 'c'], 'gold', ['G']],
   [['', ''], ' ', ['?', '?']],
-])('renders the icons %j of "%s" with the letters %j', (icons, symbol, letters) => {
+])('icons %j for "%s" show the fallback letters %j', (icons, symbol, letters) => {
   renderWithProviders(<InstrumentIcon icons={icons} symbol={symbol} />);
   expect(screen.queryAllByText(/./, includeHidden).map(({ props }) => props.children as string)).toEqual(letters);
 });
@@ -107,7 +107,7 @@ test.each<[Partial<OrderHeaderProps>, RegExp]>([
   expect(screen.getByTestId('header')).toHaveTextContent(text);
 });
 
-test('starts dragging a watchlist row when its handle is touched, and reports presses on its star', () => {
+test("touching a watchlist row's handle starts a drag, and pressing its star toggles the favourite", () => {
   const [drag, toggle] = [jest.fn(), jest.fn()];
   const item = { id: 'XAUUSD', displayName: 'Gold', ticker: 'XAUUSD', description: 'An ounce', tag: 'COMMODITY' };
   renderWithProviders(<WatchlistItem {...item} isFavorite={false} drag={drag} onToggleFavorite={toggle} />);

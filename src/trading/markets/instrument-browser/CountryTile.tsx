@@ -13,7 +13,6 @@ type Props = { listId: InstrumentListId; onItemPress: (listId: InstrumentListId)
 
 const FLAG_SIZE = 32;
 
-/** Tile for a country whose share CFDs can be traded. */
 export const CountryTile = memo(function CountryTile({ listId, onItemPress }: Props) {
   const { lang } = useLocale();
   return (

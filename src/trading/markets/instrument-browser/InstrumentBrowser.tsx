@@ -19,7 +19,7 @@ type Props = {
   onInstrumentPress: (symbol: string, name: string) => void;
 };
 
-/** First page of the instrument browser. Shows the gateway's instrument lists, or search results. */
+/** First page of the instrument browser, with the gateway's instrument lists or search results. */
 export function InstrumentBrowser({ onItemPress, onShareCfdsPress, onInstrumentPress }: Props) {
   const { lang } = useLocale();
   const [typed, setTyped] = useState('');

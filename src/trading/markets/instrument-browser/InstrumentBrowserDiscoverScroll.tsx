@@ -27,7 +27,7 @@ export type InstrumentBrowserDiscoverScrollProps = {
 
 const dividerMargin = [3, 0];
 
-/** The gateway's instrument lists in three sections: markets, trending and top categories. */
+/** Groups the gateway's instrument lists into markets, trending and top categories. */
 export const InstrumentBrowserDiscoverScroll = memo(function InstrumentBrowserDiscoverScroll({
   onListPress,
   onShareCfdsPress,
@@ -79,7 +79,7 @@ export const InstrumentBrowserDiscoverScroll = memo(function InstrumentBrowserDi
   );
 });
 
-/** Opens the share CFDs of all countries. KEL accounts without access to them can apply for it here. */
+/** Opens the share CFDs for all countries. KEL accounts without access can apply for it here. */
 function ShareCfdsItem({ markets, onPress }: { markets: readonly InstrumentListId[]; onPress: () => void }) {
   const { lang } = useLocale();
   const { type } = useAccount();

@@ -10,7 +10,7 @@ const noIcons: string[] = [];
 
 type Props = InstrumentBase & { onPress: () => void };
 
-/** Row for an instrument in the browser's results, with a star to add it to the favourites. */
+/** Instrument row in the browser's results, with a favourite star. */
 export const InstrumentBrowserListItemComponent = memo(function InstrumentBrowserListItemComponent({
   name,
   id,

@@ -19,7 +19,7 @@ type Props = {
   inputKey: string;
 };
 
-/** Search field of the instrument browser. Pressing anywhere on the bar focuses the field. */
+/** Search bar that focuses its field when pressed anywhere. */
 export const InstrumentBrowserSearchBar = memo(function InstrumentBrowserSearchBar({
   value,
   onChange,
@@ -32,7 +32,7 @@ export const InstrumentBrowserSearchBar = memo(function InstrumentBrowserSearchB
   const [isFocused, setIsFocused] = useState(false);
   return (
     <Pressable
-      // Keyboards and screen readers focus the input inside instead.
+      // Keyboards and screen readers focus the input directly.
       accessible={false}
       tabIndex={-1}
       onPress={() => field.current?.focus()}

@@ -22,7 +22,7 @@ import { useInstrumentListsByCategory } from './useInstrumentListsByCategory';
 
 type Props = { onItemPress: (listId: InstrumentListId) => void };
 
-/** Countries whose share CFDs can be traded, with a filter by region. */
+/** Share CFDs by country, with a region filter. */
 export const ShareCfdsBrowser = memo(function ShareCfdsBrowser({ onItemPress }: Props) {
   const { lang } = useLocale();
   const lists = useInstrumentListsByCategory();

@@ -15,7 +15,7 @@ async function openInstrumentBrowser(options?: AppOptions) {
       fireEvent.changeText(screen.getByLabelText(/^Search in/), text);
       await app.forward(300, 300);
     },
-    /** Query parameters of the instrument requests sent so far. */
+    /** Returns the query parameters of all instrument requests. */
     getRequests: () => app.control.calls('*/instruments').map(({ query }) => query as Record<string, string>),
     waitUntil: (check: () => void) =>
       waitFor(async () => {
@@ -32,7 +32,7 @@ const getRowLabels = () =>
     .queryAllByRole('button', { name: /: Favourites$/ })
     .map(({ props }) => String((props as { 'aria-label'?: string; accessibilityLabel?: string }).accessibilityLabel));
 
-test('searches only for three or more characters, and shows a hint if nothing matches', async () => {
+test('searches from three characters, and shows a hint if nothing matches', async () => {
   const { type, getRequests } = await openInstrumentBrowser();
   await type('go');
   await type(' go ');
@@ -45,7 +45,7 @@ test('searches only for three or more characters, and shows a hint if nothing ma
   await screen.findByText('Try another name or symbol');
 });
 
-test('loads a list even if the user types a letter before it has arrived', async () => {
+test('finishes loading a list if the user types a single letter in the meantime', async () => {
   const { control, waitUntil, type } = await openInstrumentBrowser();
   await pressButton('Share CFDs');
   control.fault({ path: '*/instruments', kind: 'slow', ms: 2000 });
@@ -56,7 +56,7 @@ test('loads a list even if the user types a letter before it has arrived', async
   await waitUntil(() => expect(getRowLabels()).toHaveLength(20));
 });
 
-test('shows an error while a page cannot be loaded, and then loads every instrument once', async () => {
+test('shows an error if a page cannot be loaded, and loads the rest without duplicates after a retry', async () => {
   const { control, getRequests, waitUntil } = await openInstrumentBrowser();
   await pressButton('Share CFDs');
   await pressButton('Share CFDs – US');
@@ -75,7 +75,7 @@ test('shows an error while a page cannot be loaded, and then loads every instrum
   expect(getRequests().at(-1)).toMatchObject({ offset: '40' });
 });
 
-test('returns from a ticket to the page that opened it, and closes the whole browser with the close button', async () => {
+test('"Cancel" in a ticket returns to the previous page, and "Close" closes the whole browser', async () => {
   const { waitUntil } = await openInstrumentBrowser();
   await pressButton('Share CFDs');
   await pressButton('Share CFDs – DE');
@@ -92,7 +92,7 @@ test('returns from a ticket to the page that opened it, and closes the whole bro
   expect(screen.queryByRole('button', { name: 'Go back' })).toBeNull();
 });
 
-test('saves all favourites when several stars are pressed quickly', async () => {
+test('saves all favourites if several stars are pressed in quick succession', async () => {
   const { control, type, waitUntil } = await openInstrumentBrowser();
   const getStoredFavourites = () =>
     Object.values(control.books() as Record<string, { favourites: string[] }>)[0]!.favourites;
@@ -111,7 +111,7 @@ test('saves all favourites when several stars are pressed quickly', async () => 
   await waitUntil(() => expect(getStoredFavourites()).toEqual([...before, 'GS_CFD.US', 'XAUEUR']));
 });
 
-test('offers to unlock share CFDs, and loads the lists after a retry', async () => {
+test('loads the lists after a retry, and lets the user unlock share CFDs', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
   const { control } = await openInstrumentBrowser({
     sandbox: { scene: 'locked-shares' },

@@ -4,7 +4,7 @@ import { type InstrumentListId } from '../../data/enumerations/instrumentLists';
 export const shareCfdRegions = ['all', 'americas', 'europe'] as const;
 export type ShareCfdRegion = (typeof shareCfdRegions)[number];
 
-/** Instrument lists of each region. `undefined` includes all lists. */
+/** Instrument lists by region. `undefined` includes all lists. */
 export const REGION_LIST_IDS: Record<ShareCfdRegion, readonly InstrumentListId[] | undefined> = {
   all: undefined,
   americas: ['EQUITY_US'],
@@ -22,7 +22,7 @@ export const REGION_LIST_IDS: Record<ShareCfdRegion, readonly InstrumentListId[]
   ],
 };
 
-/** Country codes shown on the tiles. */
+/** Country codes displayed on the tiles. */
 export const LIST_COUNTRY_CODES: Partial<Record<InstrumentListId, string>> = {
   EQUITY_US: 'US',
   EQUITY_UK: 'UK',

@@ -2,9 +2,9 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { GridBasis, useTheme } from '~/design-system';
 
-/** Number of tiles in a column. */
+/** Tiles per column. */
 export const NUM_ROWS = 2;
-/** Height and width of a tile, in pixels. */
+/** Tile size, in pixels. */
 export const ROW_HEIGHT = 87;
 export const COLUMN_WIDTH = 104;
 
@@ -18,7 +18,7 @@ export function PillContainer({ selected, children }: { selected: boolean; child
 
 export const ColumnStrip = (props: ViewProps) => <View {...props} style={styles.column} />;
 export const CountryTileRoot = (props: ViewProps) => <View {...props} style={styles.tile} />;
-/** Empty space at the end of the last column if there are too few countries to fill it. */
+/** Fills the last column if there are too few countries. */
 export const EmptyTileSlot = () => <View style={styles.tile} />;
 
 const styles = StyleSheet.create({

@@ -8,13 +8,13 @@ import { type InstrumentBrowserResultsListProps } from './InstrumentBrowserResul
 
 type Filter = Parameters<typeof useInstrumentsBaseInfiniteQuery>[0];
 
-/** Returns the props of `InstrumentBrowserResultsList` for one of the gateway's lists or for a search. */
+/** Returns the `InstrumentBrowserResultsList` props for a gateway list or a search. */
 export function useInstrumentBrowserResults(
   filter: Filter,
 ): Omit<InstrumentBrowserResultsListProps, 'onInstrumentPress'> {
   const { bottom } = useSafeArea();
   const phrase = filter.search?.trim() ?? '';
-  // One or two letters are too short to search for, so the previous search stays, even if it is still loading.
+  // Keeps the previous phrase until the new one is long enough to search for.
   const [requestedPhrase, setRequestedPhrase] = useState(phrase);
   const isSearchable = phrase === '' || phrase.length >= INSTRUMENTS_BASE_MIN_SEARCH_LENGTH;
   if (isSearchable && requestedPhrase !== phrase) setRequestedPhrase(phrase);
@@ -26,9 +26,9 @@ export function useInstrumentBrowserResults(
   const rows = data?.pages.flatMap((page) => page.data) ?? [];
   return {
     searchPhrase: loadedPhrase,
-    // Some lists change during the day, so the same instrument may appear on two pages.
+    // Removes duplicates. Some lists change during the day, so an instrument may appear on two pages.
     data: [...new Map(rows.map((row) => [row.id, row])).values()],
-    // Hides the error while a failed request is repeated.
+    // Hides the error during a retry.
     isLoading: isFetching && (isError || !data),
     isError,
     isFetchingNextPage,

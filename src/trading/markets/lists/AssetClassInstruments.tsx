@@ -5,7 +5,7 @@ import { ListLoadError } from './ListLoadError';
 import { InstrumentsEmptyState } from './InstrumentsEmptyState';
 import { usePaginatedInstrumentsWithPrices } from './usePaginatedInstrumentsWithPrices';
 
-/** Instruments of one asset class. Nothing is rendered or loaded unless `isFocused` is set. */
+/** Instruments in an asset class. Renders and loads nothing unless `isFocused` is set. */
 export const AssetClassInstruments = ({ isFocused, ...list }: AssetClassListProps) =>
   isFocused ? <AssetClassInstrumentList {...list} /> : null;
 

@@ -12,7 +12,7 @@ import { useShieldAfterRowRemoval } from './useShieldAfterRowRemoval';
 
 const noIds: readonly string[] = [];
 
-/** The user's favourites. A removed instrument stays in the list until the server has saved the change. */
+/** The user's favourites. A removed instrument stays visible until the server has saved the change. */
 export function FavouriteInstruments({ onInstrumentRatePress }: InstrumentListProps) {
   const favourites = useFavouriteInstruments();
   const ids = useDelayedRemoval(favourites.data ?? noIds, ROW_FADE_MS);

@@ -4,11 +4,11 @@ import { useResponsiveIllustration } from './useResponsiveIllustration';
 
 const fillSpace = { flex: 1 };
 
-/** Explains how to add favourites if there are none. */
+/** Explains how to add favourites. */
 export function FavouritesEmptyState() {
   const { lang } = useLocale();
   const hints = [lang('no_favourites_secondary_message')];
-  // Rows of the older design don't need the hint, because their star is always visible.
+  // Not needed in the older design, because its rows always show the star.
   if (useFlag('currentHome')) hints.push(lang('no_favourites_swipe_hint'));
   return (
     <Box margin={[6, 3, 1]} flex={fillSpace}>

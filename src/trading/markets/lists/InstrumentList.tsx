@@ -9,15 +9,14 @@ import { useLoadMoreOnEndReached } from './useLoadMoreOnEndReached';
 import { useFastInitialRenderProps } from './useFastInitialRenderProps';
 import { viewabilityConfig } from './useViewableRows';
 
-/** Props that the instrument lists of all data sources share. */
+/** Props shared by the instrument lists for all data sources. */
 export interface PagedListProps<Row> extends Pick<FlashListProps<Row>, 'refreshControl'> {
   data?: readonly Row[];
   fetchMore: () => void;
-  /** Whether a request is in progress. The next page isn't requested until it has ended. */
+  /** Whether a request is in flight. The next page isn't requested until it has finished. */
   isFetching?: boolean;
   /**
-   * Whether the next page failed to load. The end of the list then shows a retry button, and nothing is retried
-   * automatically.
+   * Whether the next page failed to load. Shows a retry button at the end of the list and disables automatic retries.
    */
   hasNextPageError?: boolean;
   ListEmptyComponent?: ComponentType;
@@ -30,14 +29,14 @@ type Props<Row> = PagedListProps<Row> &
     getKey: (row: Row) => string;
     ItemSeparatorComponent?: ComponentType;
     /**
-     * Distance from the end at which the next page is requested, in multiples of the visible height. Defaults to 0.5.
+     * Distance from the end that triggers loading the next page, as a multiple of the visible height. Defaults to 0.5.
      */
     endThreshold?: number;
     /** Padding below the last row, in pixels. */
     insetBottom?: number;
   };
 
-/** List of instruments for both back ends and both designs. The caller renders the rows. */
+/** Instrument list for both back ends and both designs. Callers render the rows. */
 export function InstrumentList<Row>({
   data,
   getKey,
@@ -80,17 +79,15 @@ export function InstrumentList<Row>({
   );
 }
 
-/**
- * Disabled, because an instrument that the user has moved to the top would otherwise be added above the visible area.
- */
+/** Disabled, because instruments that the user has moved to the top would otherwise be added above the visible area. */
 const maintainVisibleContentPosition = { disabled: true };
 
-/** In browsers, "on-drag" would take the focus from the search field when typing shortens a scrolled list. */
+/** In browsers, "on-drag" would blur the search field when typing shortens a scrolled list. */
 const keyboardDismissMode = Platform.OS === 'web' ? 'none' : 'on-drag';
 
 const Header = () => <View style={styles.header} />;
 
-/** Fills the available space with the background colour of the list, which depends on the design. */
+/** Fills the available space with the list's background colour, which depends on the design. */
 export function InstrumentRateBackground({ children }: { children?: ReactNode }) {
   const { background, backgroundPrimary } = useTheme().colors;
   const hasCards = useFlag('currentHome');

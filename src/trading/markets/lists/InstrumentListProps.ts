@@ -4,7 +4,7 @@ import { type InstrumentRateProps } from '../rate/InstrumentRateProps';
 
 export type OpenTicket = (id: string, name: string, side?: Side) => void;
 
-/** Components that replace those for margin accounts. */
+/** Overrides for the default components, which are for margin accounts. */
 export type InstrumentListComponents = {
   /** Row component for the older design. */
   ListRateComponent?: ComponentType<InstrumentRateProps>;
@@ -15,6 +15,6 @@ export type InstrumentListProps = InstrumentListComponents & { onInstrumentRateP
 export type AssetClassListProps = InstrumentListProps & {
   assetClass: string;
   isFocused: boolean;
-  /** Whether to use the rows of the current design. Defaults to the `currentHome` flag. */
+  /** Whether to use the current design's rows. Defaults to the `currentHome` flag. */
   hasCards?: boolean;
 };

@@ -19,12 +19,12 @@ export const assetClassInstrumentsQuery = graphql<
 `);
 
 type Props = InstrumentListProps & {
-  /** Some asset classes have several names in the GraphQL service. */
+  /** The GraphQL service has several names for some asset classes. */
   assetClass: readonly string[];
   isFocused: boolean;
 };
 
-/** Instruments of one asset class from the GraphQL service. They are loaded when the list is first focused. */
+/** Instruments in an asset class, loaded from the GraphQL service when the list is first focused. */
 export function LegacyAssetClassInstruments({ assetClass, isFocused, ...list }: Props) {
   const source = useGraphQLList(assetClassInstrumentsQuery, {
     variables: { assetClass, offset: 0, limit: PAGINATION_LIMIT },

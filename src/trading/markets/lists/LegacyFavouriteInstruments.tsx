@@ -24,7 +24,7 @@ export const instrumentsByFavouritesQuery = graphql<
 
 type Props = InstrumentListProps & { isFocused: boolean };
 
-/** The user's favourites, loaded from the GraphQL service. */
+/** The user's favourites from the GraphQL service. */
 export function LegacyFavouriteInstruments({ isFocused, onInstrumentRatePress }: Props) {
   const source = useGraphQLList(instrumentsByFavouritesQuery, {
     variables: { offset: 0, limit: PAGINATION_LIMIT },
@@ -44,7 +44,7 @@ export function LegacyFavouriteInstruments({ isFocused, onInstrumentRatePress }:
     storage.setFavouritesShouldRefetch(false);
     void reload();
   });
-  // Cached rows may be outdated, so they are compared with the favourites once after loading and after each change.
+  // Cached rows may be stale, so compare them with the favourites after the first load and after each change.
   const isLoaded = rows !== undefined && !loading;
   const [hasLoaded, setHasLoaded] = useState(false);
   if (isLoaded && !hasLoaded) setHasLoaded(true);

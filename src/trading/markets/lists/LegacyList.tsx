@@ -19,7 +19,7 @@ export type LegacyListProps = Pick<
 > & {
   source: ListSource<LegacyInstrument>;
   onInstrumentRatePress: OpenTicket;
-  /** Row component. Defaults to the one for margin accounts. */
+  /** Defaults to the row for margin accounts. */
   ListRateComponent?: ComponentType<InstrumentRateProps>;
 };
 
@@ -27,7 +27,7 @@ const VISIBLE_ROWS_DEBOUNCE_MS = 200;
 
 const noInstruments: readonly LegacyInstrument[] = [];
 
-/** List of instruments from the GraphQL service. New prices of the visible rows arrive through the client's cache. */
+/** Instrument list backed by the GraphQL service. Price updates for visible rows arrive through the client's cache. */
 export function LegacyList({
   source,
   onInstrumentRatePress,

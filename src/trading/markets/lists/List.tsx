@@ -16,7 +16,7 @@ export interface ListProps
 
 const VintageInstrumentList = lazyScreen(async () => (await import('./VintageInstrumentList')).VintageInstrumentList);
 
-/** List of instruments from the gateway. Streams prices only for the visible rows. */
+/** Instrument list backed by the gateway. Streams prices only for the visible rows. */
 export function List({ onInstrumentRatePress, ListRateComponent, hasCards, isFavouritesList, ...list }: ListProps) {
   const { onViewableItemsChanged } = useViewableInstrumentsSubscription(list.data, getInstrumentId, {
     key: 'INSTUMENTS_LIST',

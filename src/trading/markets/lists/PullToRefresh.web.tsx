@@ -3,7 +3,7 @@ import { type RefreshControlProps, StyleSheet, View, type ViewStyle } from 'reac
 import { getShadowCss, Icon, IconName, ShadowToken, useLocale, useTheme } from '~/design-system';
 
 const SPINNER_SIZE = 40;
-/** How far the spinner has to be pulled down to start a refresh, in pixels. */
+/** Pull distance that triggers a refresh, in pixels. */
 const REFRESH_DISTANCE = 64;
 /** Returns how far the spinner moves. The further the user pulls, the more it lags behind the finger. */
 const applyPullResistance = (distance: number) =>
@@ -11,9 +11,7 @@ const applyPullResistance = (distance: number) =>
 
 const toHtmlElement = (view: View | null) => view as unknown as HTMLElement;
 
-/**
- * Pull to refresh for browsers, which don't support it inside a page. The list is rendered as this component's child.
- */
+/** Pull to refresh for scrollable lists in browsers, which don't support it natively. Wraps the list. */
 export function PullToRefresh({
   refreshing,
   onRefresh,
@@ -89,7 +87,7 @@ export function PullToRefresh({
 }
 
 const styles = StyleSheet.create({
-  // The list passes its own style, which would make this view a second scroll container.
+  // Overrides the list's style, which would make this view a second scroll container.
   frame: { overflowX: 'clip', overflowY: 'clip' } as ViewStyle,
   spinner: {
     position: 'absolute',

@@ -4,11 +4,11 @@ import { useTheme } from '~/design-system';
 import { PullToRefresh } from './PullToRefresh';
 
 type Props = Omit<RefreshControlProps, 'refreshing' | 'onRefresh'> & {
-  /** Called when the user pulls the list down. The spinner is shown until the returned promise settles. */
+  /** Called when the user pulls down. The spinner stays visible until the returned promise settles. */
   onRefresh: () => unknown;
 };
 
-/** Pull to refresh for any list. Keeps track of the loading state itself. */
+/** Pull to refresh that tracks its own loading state. */
 export function RefreshControl({ onRefresh, ...rest }: Props) {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const { colorTrue } = useTheme().colors;
@@ -17,7 +17,7 @@ export function RefreshControl({ onRefresh, ...rest }: Props) {
     try {
       await onRefresh();
     } catch {
-      // The list shows the error itself.
+      // The list displays the error.
     }
     setIsRefreshing(false);
   };

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, IllustrationName, StaticMessage, useLocale } from '~/design-system';
 
-/** Hint for a search without a phrase or without results. */
+/** Shown before a search and if nothing matches. */
 export function SearchEmptyState() {
   const { lang } = useLocale();
   return (

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, GridBasis, Text, TextAlign, TextSize, TextVariant, useLocale } from '~/design-system';
 import { LiveRegion } from '~/platform/LiveRegion';
 
-/** Error message with a retry button, shown instead of a list that failed to load. */
+/** Error message with a retry button for a list that failed to load. */
 export function SomethingWentWrong({ onRetry }: { onRetry: () => void }) {
   const { lang } = useLocale();
   return (

@@ -9,7 +9,7 @@ import { RowDivider } from './RowDivider';
 type Props = Omit<ComponentProps<typeof InstrumentList<ListedInstrumentWithPrice>>, 'renderItem'> &
   Pick<InstrumentListProps, 'onInstrumentRatePress' | 'ListRateComponent'>;
 
-/** List of instruments from the gateway in the older design. */
+/** Instrument list backed by the gateway, in the older design. */
 export const VintageInstrumentList = ({
   onInstrumentRatePress,
   ListRateComponent = InstrumentRate,

@@ -3,7 +3,7 @@ import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
 type RequestedPage = { requestedIds: readonly string[] };
 
 /**
- * Returns the favourites to request next, or `undefined` if all have been requested. Ids that the server left out of
+ * Returns the next favourites to request, or `undefined` if all have been requested. IDs that the server omitted from
  * its response aren't requested again.
  */
 export function getNextFavouriteIds(ids: readonly string[], pages: readonly RequestedPage[]): string[] | undefined {

@@ -14,7 +14,7 @@ const advanceUntil = ({ forward }: App, check: () => void) =>
     check();
   });
 
-/** Returns the button whose accessibility action replaces the swipe for screen readers. */
+/** Returns the button with the accessibility action that replaces swiping. */
 const getNameButton = (id: string) => within(screen.getByTestId(id)).getAllByRole('button')[0]!;
 const starAction = (id: string) => (getNameButton(id).props.accessibilityActions as { label: string }[])[0]?.label;
 const toggleStar = (id: string) =>
@@ -29,7 +29,7 @@ const getStreamedInstruments = ({ control }: App) =>
         `${String(query.instruments)}${query.includeHomeConversions === 'true' ? ' with conversions' : ''}`,
     );
 
-/** Opens the app with a server that returns these favourites. */
+/** Opens the app with the given favourites. */
 const openAppWithFavourites = (ids: string[]) =>
   openTradingApp({
     beforeMount: ({ control }) =>
@@ -43,7 +43,7 @@ const openAppWithFavourites = (ids: string[]) =>
       }),
   });
 
-test('restores the star and shows an error if a favourite cannot be removed, and keeps its row', async () => {
+test('restores the star, keeps the row and shows an error if a favourite cannot be removed', async () => {
   const app = await openTradingApp();
   const before = await findRow('EURUSD');
   app.control.fault({ path: '*/favourites', method: 'PUT', kind: 'status', status: 500 });
@@ -55,7 +55,7 @@ test('restores the star and shows an error if a favourite cannot be removed, and
   expect(screen.getByTestId('EURUSD')).toBe(before);
 });
 
-test('removes a favourite once the server has saved the change, and shows a message if none are left', async () => {
+test('removes a favourite once the change is saved, and shows an empty state after the last one', async () => {
   const app = await openAppWithFavourites(['EURUSD']);
   await findRow('EURUSD');
   app.control.fault({ path: '*/favourites', method: 'PUT', kind: 'slow', ms: 3000 });
@@ -66,7 +66,7 @@ test('removes a favourite once the server has saved the change, and shows a mess
   await advanceUntil(app, () => expect(getStreamedInstruments(app)).toEqual([]));
 });
 
-test('skips a favourite that the server does not know, and requests it only once', async () => {
+test('skips favourites that the server does not recognise, without requesting them again', async () => {
   const app = await openAppWithFavourites(['GONE', 'GBPUSD']);
   await findRow('GBPUSD');
   await app.forward(5000);
@@ -75,7 +75,7 @@ test('skips a favourite that the server does not know, and requests it only once
   ).toHaveLength(1);
 });
 
-test('loads favourites that another device has moved to the top, without scrolling', async () => {
+test('loads favourites that were moved to the top on another device, without scrolling', async () => {
   const app = await openTradingApp();
   await findRow('EURUSD');
   const { send } = await connectOtherDevice(app, 'Practice USD');
@@ -91,7 +91,7 @@ test('loads favourites that another device has moved to the top, without scrolli
   await advanceUntil(app, () => expect(screen.queryByTestId(last.id)).not.toBeNull());
 });
 
-test('requests the next twenty favourites that have not been requested yet', () => {
+test('returns the next 20 favourites that have not been requested yet', () => {
   const ids = Array.from({ length: 45 }, (_, index) => `I${index}`);
   const pages = [{ requestedIds: ['removed', ...ids.slice(0, 19)] }];
   expect(getNextFavouriteIds(ids, pages)).toEqual(ids.slice(19, 39));
@@ -99,9 +99,9 @@ test('requests the next twenty favourites that have not been requested yet', () 
 });
 
 test.each(['*/instruments/favourites', '*/instruments/extended'])(
-  'shows an error with a retry button, not an empty list, while %s fails',
+  'shows an error with a retry button instead of an empty list if %s fails',
   async (path) => {
-    // The fault has to last, because other components may request the same path before the list does.
+    // Must last, because other components may request the same path before the list does.
     const { control } = await openTradingApp({
       beforeMount: (sandbox) => sandbox.control.fault({ path, kind: 'status', status: 403, times: 99 }),
     });
@@ -113,9 +113,9 @@ test.each(['*/instruments/favourites', '*/instruments/extended'])(
   },
 );
 
-test('streams prices for the visible rows once scrolling has stopped, and only for the ticket while it is open', async () => {
+test('streams prices for the visible rows after scrolling stops, and only for the ticket while it is open', async () => {
   const app = await openTradingApp();
-  // Without layout, the list reports all rows as visible once. After that, the test reports them.
+  // Without a layout, the list initially reports all rows as visible. After that, the test reports them.
   await advanceUntil(app, () => expect(getStreamedInstruments(app)).toEqual([expect.stringContaining('BTCUSD')]));
   const reportVisibleRows = async (...indexes: number[]) => {
     fireEvent(await findRow('EURUSD'), 'viewableItemsChanged', { viewableItems: indexes.map((index) => ({ index })) });
@@ -135,7 +135,7 @@ test('streams prices for the visible rows once scrolling has stopped, and only f
   await advanceUntil(app, () => expect(getStreamedInstruments(app)).toEqual(['EURUSD,GBPUSD']));
 });
 
-test('closes the whole selector after a share class is selected on its second page', async () => {
+test('closes the whole selector when a share class is selected on its second page', async () => {
   const { control } = await openTradingApp();
   await pressButton('My watchlist');
   await pressButton('Share CFDs');
@@ -147,13 +147,13 @@ test('closes the whole selector after a share class is selected on its second pa
   expect(screen.queryByRole('button', { name: 'Edit watchlist' })).toBeNull();
 });
 
-test("hides the day's range if prices are delayed, as for shares on a practice account", async () => {
+test('hides the daily range if prices are delayed', async () => {
   await openTradingApp();
   expect(within(await findRow('EURUSD')).getByText('L')).toBeOnTheScreen();
   expect(within(await findRow('AAPL_CFD.US')).queryByText('L')).toBeNull();
 });
 
-test('offers to unlock shares, and keeps the selector open when the user applies for them', async () => {
+test('keeps the selector open when the user unlocks share CFDs', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const body = [{ name: 'CURRENCY' }];
   await openTradingApp({

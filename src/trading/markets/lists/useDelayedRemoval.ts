@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { runAfter } from '~/platform/clock';
 
 /**
- * Returns the given ids. If some were removed and none added, returns the previous ids for another `ms` milliseconds,
- * so that the removed rows can fade out.
+ * Returns `ids`, but delays removals by `ms` milliseconds so that the rows can fade out. If IDs were also added, the
+ * change takes effect immediately.
  */
 export function useDelayedRemoval(ids: readonly string[], ms: number): readonly string[] {
   const [shownIds, setShownIds] = useState(ids);

@@ -10,7 +10,7 @@ import { getNextFavouriteIds, hasUnfetchedFavouriteAbove } from './getNextFavour
 
 type FavouritesPage = { requestedIds: readonly string[]; rows: InstrumentWithPrice[] };
 
-/** Requests details and prices at the same time, because both need only the ids. */
+/** Fetches details and prices in parallel, because both need only the IDs. */
 async function fetchFavouritesPage(account: GatewayAccount, requestedIds: readonly string[]): Promise<FavouritesPage> {
   if (requestedIds.length === 0) return { requestedIds, rows: [] };
   const [{ data }, prices] = await Promise.all([
@@ -21,7 +21,7 @@ async function fetchFavouritesPage(account: GatewayAccount, requestedIds: readon
   return { requestedIds, rows: joinInstrumentsWithPrices(data, prices) };
 }
 
-/** How long a prefetched page counts as fresh, in milliseconds. Its prices are streamed anyway. */
+/** How long a prefetched page stays fresh, in milliseconds. Its prices are streamed anyway. */
 const FAVOURITES_STALE_TIME_MS = 5000;
 
 export const getFavouritePagesQueryOptions = (account: GatewayAccount | undefined, ids: readonly string[]) =>
@@ -34,9 +34,8 @@ export const getFavouritePagesQueryOptions = (account: GatewayAccount | undefine
   });
 
 /**
- * Returns the favourites in the user's order, page by page. Removing or moving a favourite causes no request, and
- * adding one requests only favourites that haven't been loaded yet. `data` is undefined until the first favourites have
- * loaded.
+ * Returns the favourites in the user's order, page by page. Removing or moving a favourite sends no request, and adding
+ * one fetches only favourites that haven't been loaded yet. `data` is undefined until the first page has loaded.
  */
 export function useFavoriteInstrumentsWithPrices(ids: readonly string[]) {
   const account = useGatewayAccount();
@@ -45,8 +44,8 @@ export function useFavoriteInstrumentsWithPrices(ids: readonly string[]) {
   const rowsById = new Map(query.data?.pages.flatMap(({ rows }) => rows.map((row) => [row.instrument.id, row])));
   const rows = ids.flatMap((id) => rowsById.get(id) ?? []);
 
-  // Favourites that were added on another device or moved up may belong among the visible rows, so they are loaded
-  // without waiting for the user to scroll.
+  // Favourites that were added on another device or moved up may belong among the visible rows, so load them without
+  // waiting for the user to scroll.
   const { data, hasNextPage, isFetching, error, fetchNextPage } = query;
   const isMissingRows =
     data !== undefined &&

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useLatest } from '../../screen-kit/useLatest';
 
 /**
- * Returns an `onEndReached` handler that loads the next page. If loading is blocked, the page is loaded as soon as it
- * no longer is, because the list reports its end only once.
+ * Returns an `onEndReached` handler that loads the next page. While loading is blocked, the request is deferred,
+ * because the list reports its end only once.
  */
 export function useLoadMoreOnEndReached(lastRow: string | undefined, isBlocked: boolean, loadMore: () => void) {
   const [reachedRow, setReachedRow] = useState<string>();
@@ -12,7 +12,7 @@ export function useLoadMoreOnEndReached(lastRow: string | undefined, isBlocked: 
   useEffect(() => {
     if (shouldLoad) load();
   }, [shouldLoad]);
-  // The list may still call the handler of an earlier render, when it had fewer rows.
+  // The list may still call a stale handler from when it had fewer rows.
   const latestRow = useLatest(lastRow);
   return () => setReachedRow(latestRow.current);
 }

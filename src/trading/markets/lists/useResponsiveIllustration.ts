@@ -1,13 +1,13 @@
 import { type IllustrationName, useTheme } from '~/design-system';
 
-/** Height that the header, the tabs, the message and its button need, in pixels. */
+/** Combined height of the header, tabs, message and button, in pixels. */
 const OTHER_CONTENT_HEIGHT = 460;
-/** An illustration smaller than this would be unrecognisable, so it is left out. */
+/** Smaller illustrations would be unrecognisable, so they are left out. */
 const MIN_ILLUSTRATION_HEIGHT = 60;
 
 /**
- * Returns the props for the illustration above a message. In a low window, it shrinks to leave space for the text and
- * the button.
+ * Returns props for the illustration above a message. In low windows, it shrinks to leave space for the text and the
+ * button.
  */
 export function useResponsiveIllustration(illustrationName: IllustrationName, width: number, height: number) {
   const availableHeight = useTheme().zone.layout.height - OTHER_CONTENT_HEIGHT;

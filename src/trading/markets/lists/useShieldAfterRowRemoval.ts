@@ -5,8 +5,8 @@ import { shieldAgainstDoubleTap } from '~/design-system';
 const noIds: readonly string[] = [];
 
 /**
- * Ignores accidental second taps after a row has been removed, because the next row's star moves to the same position.
- * Does nothing while another screen is open on top of the list.
+ * Ignores accidental double taps after a row has been removed, because the next row's star moves to the same position.
+ * No-op while another screen covers the list.
  */
 export function useShieldAfterRowRemoval(ids = noIds) {
   const navigation = useNavigation();

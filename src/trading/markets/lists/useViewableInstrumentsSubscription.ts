@@ -5,11 +5,11 @@ import { useViewableRows } from './useViewableRows';
 type Options = PriceFlags & {
   key: PriceSubscriptionKey;
   initialLength?: number;
-  /** Whether to stream the prices of all rows, for lists that are filtered or totalled by price. */
+  /** Whether to stream prices for all rows. Needed by lists that are filtered or totalled by price. */
   isWhole?: boolean;
 };
 
-/** Streams the prices of the instruments that are visible in a list. */
+/** Streams prices for the visible rows of a list. */
 export function useViewableInstrumentsSubscription<Row>(
   rows: readonly Row[] = [],
   getInstrumentId: (row: Row) => string,

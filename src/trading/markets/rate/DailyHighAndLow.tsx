@@ -7,7 +7,7 @@ import { type DailyHighLow } from './InstrumentRateProps';
 
 type Props = DailyHighLow & { displayPrecision: number };
 
-/** The day's lowest and highest price, with a note between them if prices are delayed. */
+/** The day's low and high, with a note between them if prices are delayed. */
 export function DailyHighAndLow({ low, high, isPriceDelayed, displayPrecision }: Props) {
   const { lang, num } = useLocale();
   const maxFontScale = useMaxPriceFontScale();

@@ -3,6 +3,6 @@ import { type InstrumentRateProps } from './InstrumentRateProps';
 import { VintageInstrumentRateComponent } from './VintageInstrumentRateComponent';
 import { ZelmoInstrumentRateComponent } from './ZelmoInstrumentRateComponent';
 
-/** Price row of an instrument, in the current or the older design. */
+/** Price row for an instrument. The `currentHome` flag selects the design. */
 export const InstrumentRate = (props: InstrumentRateProps) =>
   useFlag('currentHome') ? <ZelmoInstrumentRateComponent {...props} /> : <VintageInstrumentRateComponent {...props} />;

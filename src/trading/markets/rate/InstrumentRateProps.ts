@@ -3,7 +3,7 @@ import { type MaybeLive } from '../../screen-kit/live/LiveValue';
 
 export type DailyHighLow = { low: MaybeLive<number>; high: MaybeLive<number>; isPriceDelayed: boolean };
 
-/** Props of an instrument's price row in lists, tickets and order screens. */
+/** Props for an instrument's price row in lists, tickets and order screens. */
 export interface InstrumentRateProps {
   instrumentName?: string;
   symbol?: string;
@@ -22,7 +22,7 @@ export interface InstrumentRateProps {
   dailyPriceMovement?: MaybeLive<PriceMovement>;
   changes?: { daily?: { pips?: MaybeLive<number>; percent: MaybeLive<number> }; highLow?: DailyHighLow };
   marketHalted?: boolean;
-  /** `sellDisabled` and `buyDisabled` only change the appearance. Presses are still reported. */
+  /** `sellDisabled` and `buyDisabled` only affect the appearance. `onPricePress` is still called. */
   sellDisabled?: boolean;
   buyDisabled?: boolean;
   /** Whether there is no valid price. */

@@ -34,7 +34,7 @@ const movementColors: Record<PriceMovement, NameColors> = {
 const haltedColors: NameColors = { textColor: 'fontTertiary', background: 'backgroundDisabled' };
 
 /**
- * Instrument name that is highlighted when the price changes, next to an icon for the direction, an error or a halted
+ * Instrument name that is highlighted on price changes, with an icon for the price direction, an error or a halted
  * market.
  */
 export function VintageInstrumentName({ instrumentName, priceMovement, marketHalted, hasError }: Props) {
@@ -75,7 +75,7 @@ export function VintageInstrumentName({ instrumentName, priceMovement, marketHal
   );
 }
 
-/** Renders both arrows in the same position, so that a price change only has to show or hide them. */
+/** Renders both arrows in the same position, so a price change only toggles their visibility. */
 const MovementArrows = ({ movement }: { movement: MaybeLive<PriceMovement> }) => {
   const { colorTrue, fontError } = useTheme().colors;
   const isHiddenUnless = (visibleMovement: PriceMovement) =>

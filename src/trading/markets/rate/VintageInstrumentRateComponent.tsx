@@ -9,7 +9,7 @@ import { VintageInstrumentName } from './VintageInstrumentName';
 
 const unknownRange = { low: 0, high: 0 };
 
-/** Price row of the older design. The name, the two prices and the day's range are below each other. */
+/** Price row in the older design. The name, the two prices and the day's range are stacked. */
 export function VintageInstrumentRateComponent({
   instrumentName,
   symbol,
@@ -85,6 +85,6 @@ function Star({ name, isFavourite, onPress }: StarProps) {
 const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', marginBottom: GridBasis },
   name: { flex: 1, minWidth: 0 },
-  // Enlarges the touch area without taking up space.
+  // Enlarges the hit area without affecting the layout.
   star: { padding: 10, margin: -10, marginLeft: GridBasis - 10 },
 });

@@ -10,7 +10,7 @@ import { InstrumentRowLayout } from '../rows/InstrumentRowLayout';
 import { derive } from '../../screen-kit/live/LiveValue';
 import { type InstrumentRateProps } from './InstrumentRateProps';
 
-/** Compact price row of the current design. The caller passes in the prices. */
+/** Compact price row in the current design. */
 export function ZelmoInstrumentRateComponent({
   instrumentName,
   symbol = '',

@@ -14,7 +14,7 @@ import { type InstrumentPrice } from '../../data/prices/InstrumentPrice';
 
 type Instrument = Pick<InstrumentDetails, 'id' | 'pipLocation' | 'isPriceDelayed'>;
 
-/** Creates the live props of a price row. Their values come from `initialPrice` until the stream has sent a price. */
+/** Creates live props for a price row. They fall back to `initialPrice` until the stream has sent a price. */
 export const createLiveRateProps = (
   { id, pipLocation = FALLBACK_PIP_LOCATION, isPriceDelayed }: Instrument,
   initialPrice?: InstrumentPrice,

@@ -4,7 +4,7 @@ import { getPressedProps } from '~/platform/getPressedProps';
 
 export interface FavoriteStarProps {
   isFavourite: boolean;
-  /** If omitted, the star is a plain icon. */
+  /** If omitted, the star isn't pressable. */
   onPress?: () => void;
   /** Instrument name for screen readers. */
   name?: string;

@@ -16,7 +16,7 @@ const FavouriteStarsContext = createContext<FavouriteStars>({
   toggle: () => undefined,
 });
 
-/** Returns a callback that shows an error after a change to the favourites couldn't be saved and was reverted. */
+/** Returns a callback that shows an error if a change to the favourites couldn't be saved and was reverted. */
 function useFavouriteErrorToast() {
   const { lang } = useLocale();
   const toast = useGlobalToasts();
@@ -37,8 +37,8 @@ function useFavouriteSavedToast() {
 type Props = { children: ReactNode };
 
 /**
- * Provides the favourites to all rows of a list. Stars change as soon as they are pressed. With `showsSavedToast`, a
- * toast confirms that the change has been saved.
+ * Provides the favourites to a list's rows. Stars update optimistically. With `showsSavedToast`, a toast confirms each
+ * saved change.
  */
 export function FavouriteStarsProvider({ children, showsSavedToast = false }: Props & { showsSavedToast?: boolean }) {
   const showSavedToast = useFavouriteSavedToast();
@@ -54,7 +54,7 @@ export function FavouriteStarsProvider({ children, showsSavedToast = false }: Pr
   return <FavouriteStarsContext value={stars}>{children}</FavouriteStarsContext>;
 }
 
-/** Same as `FavouriteStarsProvider`, but for lists from the GraphQL service. */
+/** `FavouriteStarsProvider` for lists backed by the GraphQL service. */
 export function LegacyFavouriteStarsProvider({ children }: Props) {
   const { favouriteInstruments, toggleInstrument } = useProfileStorage(useFavouriteErrorToast());
   const favouriteIds = new Set(favouriteInstruments);

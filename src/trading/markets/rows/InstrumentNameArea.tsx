@@ -4,19 +4,19 @@ import { type Cancel, runAfter } from '~/platform/clock';
 import { staticPosition } from '../../screen-kit/live/webStyles';
 import { InstrumentNameTooltip } from './InstrumentNameTooltip';
 
-/** How long the tooltip stays after the finger is lifted, in milliseconds. */
+/** Delay before the tooltip closes after the finger is lifted, in milliseconds. */
 const TOOLTIP_HIDE_DELAY_MS = 500;
 
 export type InstrumentNameAreaProps = {
-  /** Full name. The row may truncate it. */
+  /** Full name, which the row may truncate. */
   name: string;
   onPress?: () => void;
-  /** Accessibility action that replaces the swipe for screen readers. */
+  /** Screen reader equivalent of the swipe action. */
   action?: { label: string; run: () => void };
   children: ReactNode;
 };
 
-/** Left half of an instrument's card. A long press shows the full name. */
+/** Left half of an instrument card. A long press shows the full name. */
 export function InstrumentNameArea({ name, onPress, action, children }: InstrumentNameAreaProps) {
   const [isNameShown, setIsNameShown] = useState(false);
   const cancel = useRef<Cancel>(undefined);

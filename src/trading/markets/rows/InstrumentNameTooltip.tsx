@@ -12,7 +12,7 @@ import {
   useTheme,
 } from '~/design-system';
 
-/** Tooltip with an instrument's full name, below the left half of its row. */
+/** Tooltip with the full instrument name, below the left half of the row. */
 export function InstrumentNameTooltip({ name }: { name: string }) {
   const { type } = useTheme();
   return (
@@ -27,7 +27,7 @@ export function InstrumentNameTooltip({ name }: { name: string }) {
             weight={TextWeight.Medium}
             align={TextAlign.Center}
             variant={type === Theme.Light ? TextVariant.Light : TextVariant.Primary}
-            // Makes two lines fit into the row, which clips everything outside it.
+            // Fits two lines into the row, which clips overflow.
             lineHeight={15 / 13}
             numberOfLines={2}
             ellipsizeMode="tail"

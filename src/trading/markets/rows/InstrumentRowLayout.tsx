@@ -14,7 +14,6 @@ type Props = {
   testID?: string;
 };
 
-/** Card of an instrument with its icon, its name and its prices. */
 export function InstrumentRowLayout({ label, icon, name, prices, testID }: Props) {
   const { backgroundPrimary } = useTheme().colors;
   const isNarrow = useIsNarrowScreen();
@@ -35,8 +34,7 @@ export function InstrumentRowLayout({ label, icon, name, prices, testID }: Props
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', height: 72, padding: GridBasis, borderRadius: 4 },
-  // Doesn't use `staticPosition`, so that browsers give the icon its own layer and don't repaint it with each new
-  // price.
+  // Omits `staticPosition`, so that browsers put the icon on its own layer and don't repaint it with each price update.
   icon: { marginRight: 12 },
   prices: { ...staticPosition, ...displayBlock },
 });

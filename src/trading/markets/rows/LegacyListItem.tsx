@@ -18,7 +18,7 @@ type Props = {
 };
 
 /**
- * List row for an instrument from the GraphQL service. Uses `memo` because a price update only replaces the data of the
+ * List row for an instrument from the GraphQL service. Memoised, because a price update replaces only the data of the
  * instrument concerned.
  */
 export const LegacyListItem = memo(function LegacyListItem({ data, ListRateComponent, onInstrumentRatePress }: Props) {

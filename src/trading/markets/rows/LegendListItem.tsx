@@ -32,7 +32,7 @@ export interface LegendListItemProps {
   swipeAction?: InstrumentNameAreaProps['action'];
 }
 
-/** List row of the current design with live prices. */
+/** List row in the current design, with live prices. */
 export function LegendListItem({
   data: { instrument, initialPrice },
   onInstrumentRatePress,

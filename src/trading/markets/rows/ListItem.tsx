@@ -16,7 +16,7 @@ export type ListItemProps = {
   onInstrumentRatePress: OpenTicket;
 };
 
-/** List row of the older design for an instrument from the gateway. Price updates don't re-render it. */
+/** List row in the older design for an instrument from the gateway. Price updates don't re-render it. */
 export function ListItem({
   data: { instrument, initialPrice },
   ListRateComponent,
@@ -47,5 +47,5 @@ const styles = StyleSheet.create({
   row: { minHeight: 107, marginHorizontal: GridBasis, justifyContent: 'center' },
 });
 
-/** Sets a minimum height. Rows with large text are higher. */
+/** Sets only a minimum height, because large fonts make rows taller. */
 export const listItemStyle = styles.row;

@@ -15,18 +15,18 @@ const STAR_WIDTH = 80;
 export type SwipeableFavouriteRowProps = Pick<SwipeableRowProps, 'onDragStart' | 'onSwipeStart' | 'onSwipeEnd'> & {
   data: ListedInstrumentWithPrice;
   /**
-   * Whether the list shows the favourites. A removed row then stays open until the change has been saved, and fades out
-   * after that.
+   * Whether the row is in the favourites list. When removed, it then stays open until the change has been saved, and
+   * fades out.
    */
   isFavouritesList?: boolean;
 };
 
 type Props = SwipeableFavouriteRowProps & {
-  /** Receives the swipe action, so that the row can offer it to screen readers. */
+  /** Called with the swipe action, so that the row can offer it to screen readers. */
   children: (action: InstrumentNameAreaProps['action']) => ReactElement;
 };
 
-/** List row that reveals a star when the user swipes to the left. */
+/** List row that reveals a star when swiped left. */
 export function SwipeableFavouriteRow({ data, isFavouritesList = false, children, ...swipe }: Props) {
   const { id, name } = data.instrument;
   const { isFavourite, isStored, toggleStar } = useFavouriteStar(id);
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   item: { marginHorizontal: GridBasis, marginBottom: GridBasis, ...staticPosition, ...displayBlock },
   panel: {
     width: STAR_WIDTH - 1,
-    // Keeps the focus outline inside the row, which clips everything outside it.
+    // Keeps the focus outline inside the row, which clips overflow.
     outlineOffset: -2,
     marginVertical: 1,
     marginRight: 1,

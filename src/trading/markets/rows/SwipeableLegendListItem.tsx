@@ -6,7 +6,7 @@ import { SwipeableFavouriteRow, type SwipeableFavouriteRowProps } from './Swipea
 export type SwipeableLegendListItemProps = Omit<SwipeableFavouriteRowProps, 'onDragStart'> &
   Pick<LegendListItemProps, 'onInstrumentRatePress'>;
 
-/** List row of the current design that reveals a star when the user swipes to the left. */
+/** List row in the current design. Reveals a star when swiped left. */
 export const SwipeableLegendListItem = memo(function SwipeableLegendListItem({
   onInstrumentRatePress,
   ...swipe

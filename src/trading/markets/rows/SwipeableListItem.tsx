@@ -3,16 +3,13 @@ import { type InstrumentRateProps } from '../rate/InstrumentRateProps';
 import { ListItem, type ListItemProps } from './ListItem';
 import { SwipeableFavouriteRow, type SwipeableFavouriteRowProps } from './SwipeableFavouriteRow';
 
-/**
- * List row of the older design that reveals a star when the user swipes to the left. The star in the row itself always
- * looks inactive.
- */
+/** List row in the older design. Reveals a star when swiped left. The star in the row itself always looks inactive. */
 export function SwipeableListItem({
   onInstrumentRatePress,
   ListRateComponent,
   ...swipe
 }: Omit<SwipeableFavouriteRowProps, 'onDragStart'> & ListItemProps) {
-  // Created only once, because a new component type would remount the row.
+  // Created once, because a new component type would remount the row.
   const [RateWithInactiveStar] = useState(() => (props: InstrumentRateProps) => (
     <ListRateComponent {...props} isFavourite={false} />
   ));

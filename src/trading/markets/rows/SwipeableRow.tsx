@@ -4,7 +4,7 @@ import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/R
 import Animated, { cubicBezier } from 'react-native-reanimated';
 import { EASE_IN_QUAD, ROW_FADE_MS, SWIPE_OPEN_DISTANCE, type SwipeableRowProps } from './SwipeableRowProps';
 
-/** Row that slides to the left and reveals an action. */
+/** Row that reveals an action when swiped left. */
 export function SwipeableRow({
   action,
   children,

@@ -1,12 +1,12 @@
 import { type CSSProperties, type PointerEvent, useImperativeHandle, useRef } from 'react';
 import { EASE_IN_QUAD, ROW_FADE_MS, SWIPE_OPEN_DISTANCE, type SwipeableRowProps } from './SwipeableRowProps';
 
-/** Shorter movements count as a tap, in pixels. */
+/** Maximum movement that still counts as a tap, in pixels. */
 const MAX_TAP_MOVEMENT = 10;
 
 /**
- * Row that slides to the left and reveals an action. The action is always rendered, so keyboard users can reach it
- * after the row. The row then slides aside.
+ * Row that reveals an action when swiped left. The action is always rendered, so keyboard users can reach it. Focusing
+ * it slides the row aside.
  */
 export function SwipeableRow({
   action,
@@ -92,8 +92,8 @@ export function SwipeableRow({
 }
 
 /**
- * Each layer makes price updates more expensive, so a row gets its layers only when it first slides. Until then, the
- * action is positioned off-screen.
+ * Extra compositing layers make price updates more expensive, so a row gets them only when it first slides. Until then,
+ * the action is positioned off-screen.
  */
 const offscreenActionStyle: CSSProperties = { display: 'flex', height: 0, marginLeft: -100_000 };
 const slidingRowStyle: CSSProperties = { position: 'relative', zIndex: 0, overflow: 'clip' };
@@ -104,7 +104,7 @@ const fadeOutStyle: CSSProperties = {
 };
 const contentStyle: CSSProperties = { touchAction: 'pan-y', userSelect: 'none' };
 const actionBehindRowStyle: CSSProperties = { position: 'absolute', zIndex: -1, top: 0, right: 0, height: '100%' };
-/** Hides the action when it is behind the row, because it would still be repainted with each price update. */
+/** Hides the action while the row covers it, because it would otherwise be repainted with each price update. */
 const hiddenActionStyle: CSSProperties = { opacity: 0, transition: 'opacity 0s 200ms' };
 
 /** Prevents the end of a drag from clicking the element under the pointer. */

@@ -1,9 +1,9 @@
 import { type ReactNode, type Ref } from 'react';
 
-/** How far a row has to be dragged to stay open, in pixels. */
+/** Drag distance that keeps a row open, in pixels. */
 export const SWIPE_OPEN_DISTANCE = 40;
 
-/** Duration of a removed row's fade-out, in milliseconds. */
+/** Fade-out duration for removed rows, in milliseconds. */
 export const ROW_FADE_MS = 200;
 export const EASE_IN_QUAD = [0.11, 0, 0.5, 0] as const;
 
@@ -12,11 +12,11 @@ export interface SwipeableRowHandle {
 }
 
 export interface SwipeableRowProps {
-  /** Shown behind the right end of the row. */
+  /** Revealed at the right end of the row. */
   action: ReactNode;
   actionWidth: number;
   children: ReactNode;
-  /** Whether the row fades out. It then ignores presses. */
+  /** Fades out the row, which then ignores presses. */
   isFadingOut?: boolean;
   onDragStart?: () => void;
   onSwipeStart?: () => void;

@@ -27,7 +27,7 @@ export const instrumentsQuery = graphql<
   ${instrumentsListItemFragment}
 `);
 
-/** Instrument search that uses the GraphQL service. */
+/** Instrument search backed by the GraphQL service. */
 export const LegacySearch = memo(function LegacySearch({ onNavigationGoBack, navigateToTicketScreen }: SearchProps) {
   return (
     <SearchScreen onNavigationGoBack={onNavigationGoBack}>
@@ -38,7 +38,7 @@ export const LegacySearch = memo(function LegacySearch({ onNavigationGoBack, nav
   );
 });
 
-/** Requests the symbols that match the phrase, and then their instruments page by page. */
+/** Finds the symbols that match the phrase, then loads their instruments page by page. */
 function useLegacySearchResults(phrase: string) {
   const isShort = phrase.length < MIN_PHRASE_LENGTH;
   const search = useQuery(searchQuery, { variables: { phrase }, skip: isShort });

@@ -5,7 +5,7 @@ import { List } from '../lists/List';
 import { type SearchProps } from './SearchProps';
 import { SearchResultsView, SearchScreen } from './SearchScreen';
 
-/** Instrument search that uses the gateway. */
+/** Instrument search backed by the gateway. */
 export const Search = memo(function Search({ onNavigationGoBack, navigateToTicketScreen }: SearchProps) {
   return (
     <SearchScreen onNavigationGoBack={onNavigationGoBack}>

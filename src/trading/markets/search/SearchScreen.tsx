@@ -21,15 +21,14 @@ import { Header, InputWrapper } from './header';
 import { type SearchProps } from './SearchProps';
 
 const SEARCH_DEBOUNCE_MS = 200;
-/** Minimum length of a search phrase. */
 export const MIN_PHRASE_LENGTH = 3;
 
 type Props = Pick<SearchProps, 'onNavigationGoBack'> & {
-  /** Called with the current text of the field, and with the text from the last pause in typing. */
+  /** Called with the current input and the debounced search phrase. */
   children: (typed: string, phrase: string) => ReactNode;
 };
 
-/** Search field with the results below it, for either back end. */
+/** Search field with results, for both back ends. */
 export function SearchScreen({ onNavigationGoBack, children }: Props) {
   const { lang } = useLocale();
   const [typed, setTyped] = useState('');
@@ -78,7 +77,7 @@ type SearchResultsViewProps = {
   children: ReactNode;
 };
 
-/** Shows the results. If there are none, shows a spinner, an error or a hint. */
+/** Shows the results. If there are none, falls back to a spinner, an error or a hint. */
 export function SearchResultsView({ hasRows, isLoading, hasFailed, onRetry, children }: SearchResultsViewProps) {
   if (hasRows) return children;
   if (isLoading) return <Spinner />;

@@ -1,10 +1,10 @@
 import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
-/** In pixels. Includes the status bar on iPhones. */
+/** In pixels, including the status bar on iPhones. */
 export const HEADER_HEIGHT = 40 + (Platform.OS === 'ios' ? (initialWindowMetrics?.insets.top ?? 0) : 50);
 
-/** Transparent header that stays above the list. */
+/** Transparent header above the list. */
 export const Header = (props: ViewProps) => <View {...props} style={[styles.header, props.style]} />;
 
 /** Fills the space between the buttons. */

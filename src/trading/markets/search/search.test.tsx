@@ -18,7 +18,7 @@ async function openSearch(...flags: string[]) {
         await forward(100, 100);
         check();
       }),
-    /** Number of instruments in each request to the GraphQL service. */
+    /** Returns the number of instruments in each GraphQL request. */
     getPageSizes: () =>
       control.calls('/api/graphql').flatMap(({ body }) => {
         const { operationName, variables } = body as { operationName: string; variables: { symbols: string[] } };
@@ -33,7 +33,7 @@ const isSpinnerVisible = () => screen.queryByRole('progressbar') !== null;
 test.each([
   ['the gateway', ['enableRestSearch'], '*/instruments/search'],
   ['the GraphQL service', [], '/api/graphql'],
-])('finds instruments through %s, shows a hint if there are none, and recovers from an error', async (...row) => {
+])('searches through %s, shows a hint if nothing matches, and recovers from an error', async (...row) => {
   const [, flags, path] = row;
   const { control, type, waitUntil } = await openSearch(...flags);
   await type('ye');
@@ -50,10 +50,10 @@ test.each([
   await waitUntil(() => expect(countRows()).toBe(4));
 });
 
-test('loads a long list of results from the GraphQL service page by page, without requesting too many', async () => {
+test('loads GraphQL search results in pages of 20', async () => {
   const { type, waitUntil, getPageSizes } = await openSearch();
   await type('share');
-  // Without layout, the list is always at its end.
+  // Without a layout, the list always counts as scrolled to the end.
   await waitUntil(() => expect(countRows()).toBe(67));
   fireEvent(screen.getAllByTestId('BUY-BUTTON')[0]!, 'endReached');
   await waitUntil(() => expect(getPageSizes()).toEqual([20, 20, 20, 7]));

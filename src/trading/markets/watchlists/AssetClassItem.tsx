@@ -9,17 +9,17 @@ export interface AssetClassItemProps {
   icon?: IconName;
   description?: string;
   onPress: () => void;
-  /** Shown at the end of the row, as part of the row's button. */
+  /** Rendered inside the row's button, at its end. */
   rightElement?: ReactNode;
-  /** Separate control at the end of the row. */
+  /** Separate control at the end of the row, outside its button. */
   action?: ReactNode;
 }
 
-/** Row for a group of instruments that can be selected. */
+/** Selectable row for a group of instruments. */
 export const AssetClassItem = ({ title, icon, description, onPress, rightElement, action }: AssetClassItemProps) => (
   <View style={styles.row}>
     <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.choice, pressed && styles.pressed]}>
-      {/* Takes up its space even without an icon, so that all titles are aligned. */}
+      {/* Reserves space even without an icon, so that all titles are aligned. */}
       <View style={styles.icon}>{icon && <Icon name={icon} size={IconSize.Large} />}</View>
       <View style={styles.labels}>
         <Text size={TextSize.size15} weight={TextWeight.Medium} numberOfLines={1}>

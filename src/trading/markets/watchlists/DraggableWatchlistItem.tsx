@@ -14,11 +14,11 @@ type Props = {
   handle: DragHandleProps;
 };
 
-/** Partial, because the gateway may send categories that the app doesn't know. */
+/** Partial, because the gateway may return unknown categories. */
 const categories: Partial<Record<string, MessageKey>> = assetClassesTranslationsMap;
 
 /**
- * Row of the watchlist editor. Uses `memo` with its own comparison, because the callbacks change with each render but
+ * Row in the watchlist editor. The `memo` comparison ignores the callbacks, because they change with each render but
  * always do the same.
  */
 export const DraggableWatchlistItem = memo(

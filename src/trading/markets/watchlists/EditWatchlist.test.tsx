@@ -32,7 +32,7 @@ const getIds = (body: unknown) => (body as { id: string }[]).map(({ id }) => id)
 const getSaveButton = () => screen.getByRole('button', { name: 'Save changes' });
 const initialFavourites = ['EURUSD', 'GBPUSD', 'USDJPY', 'XAUUSD'];
 
-test('saves the new order without the removed favourites in a single request', async () => {
+test('saves reordered and removed favourites in a single request', async () => {
   const { move, unstar, getSentLists, getStoredFavourites, waitUntil } = await openWatchlistEditor();
   expect(getStoredFavourites()).toEqual(initialFavourites);
   move('Gold', 'up');
@@ -49,7 +49,7 @@ test('saves the new order without the removed favourites in a single request', a
   ]);
 });
 
-test('keeps the changes and shows an error if saving fails, and can save them again', async () => {
+test('keeps the changes and shows an error if saving fails, so that the user can retry', async () => {
   const { control, move, getStoredFavourites, waitUntil } = await openWatchlistEditor();
   move('EUR/USD', 'down');
   control.fault({ path: '*/favourites', method: 'PUT', kind: 'status', status: 500 });

@@ -12,7 +12,7 @@ import { ReorderableList } from './ReorderableList';
 import { useEditWatchlist } from './useEditWatchlist';
 import { WATCHLIST_ITEM_HEIGHT } from './WatchlistItem';
 
-/** Lets the user reorder and remove favourites. Nothing is stored until the user presses the save button. */
+/** Lets the user reorder and remove favourites. Changes are only stored when the user saves them. */
 export function EditWatchlist() {
   const { lang } = useLocale();
   const toast = useGlobalToasts();
@@ -43,7 +43,7 @@ export function EditWatchlist() {
             getName={({ displayName, id }) => displayName || id}
             rowHeight={WATCHLIST_ITEM_HEIGHT + SEPARATOR_HEIGHT}
             onMove={(from, to) => setWatchlistItems((items) => moveRow(items, from, to))}
-            // Otherwise, dragging a row down would also drag the whole screen down.
+            // Otherwise, dragging a row down would also drag the screen down.
             onDragChange={(isDragging) => navigation.setOptions({ gestureEnabled: !isDragging })}
             renderRow={(item, drag, handle) => (
               <DraggableWatchlistItem item={item} onToggleFavorite={toggle} drag={drag} handle={handle} />

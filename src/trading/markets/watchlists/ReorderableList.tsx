@@ -12,7 +12,7 @@ type Props<Row> = {
   getName: (row: Row) => string;
   onMove: (from: number, to: number) => void;
   onDragChange: (isDragging: boolean) => void;
-  /** `drag` starts dragging the row. Call it when the row's handle is touched. */
+  /** Call `drag` when the row's handle is touched. */
   renderRow: (row: Row, drag: (touch: GestureResponderEvent) => void, handle: DragHandleProps) => ReactNode;
 };
 
@@ -38,8 +38,8 @@ export function ReorderableList<Row extends { id: string }>({
   });
 
   /**
-   * Returns a row's vertical offset. The dragged row follows the finger, and the others make space where it would be
-   * dropped.
+   * Returns a row's vertical offset. The dragged row follows the finger, and the others make space at the drop
+   * position.
    */
   const getRowShift = (index: number) => {
     if (!drag) return 0;
@@ -75,6 +75,6 @@ export function ReorderableList<Row extends { id: string }>({
 const styles = StyleSheet.create({
   shifted: { transitionProperty: 'transform', transitionDuration: 150 } as object,
   dragged: { zIndex: 1, boxShadow: '0px 2px 8px rgba(0, 0, 0, 0.3)' },
-  /** Only for screen readers. Android ignores elements that are fully transparent. */
+  /** For screen readers only. Not fully transparent, because Android ignores elements that are. */
   announcement: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0.01 },
 });

@@ -1,6 +1,6 @@
 import { Button, ButtonSize, ButtonType, IconName, IconPosition, useLocale } from '~/design-system';
 
-/** Button at the end of a locked row. `useOpenApplicationPage` returns its press handler. */
+/** Shown at the end of a locked row. `useOpenApplicationPage` returns its press handler. */
 export function UnlockButton({ onPress }: { onPress: () => void }) {
   const { lang } = useLocale();
   return (

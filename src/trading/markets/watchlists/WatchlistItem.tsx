@@ -22,20 +22,20 @@ export interface WatchlistItemProps {
   displayName: string;
   ticker: string;
   description: string;
-  /** Category of the instrument. */
+  /** Instrument category. */
   tag: string;
   icon?: IconName;
   isFavorite: boolean;
   onToggleFavorite: (id: string) => void;
-  /** Called when the handle is touched. Starts dragging the row. */
+  /** Starts dragging the row. Called when the handle is touched. */
   drag: (touch: GestureResponderEvent) => void;
-  /** Other props of the handle, for moving the row by touch, with the keyboard or with a screen reader. */
+  /** Handle props for moving the row by touch, with the keyboard or with a screen reader. */
   handle?: DragHandleProps;
 }
 
 export const WATCHLIST_ITEM_HEIGHT = 64;
 
-/** Row of the list in which the user reorders the favourites. */
+/** Draggable row in the watchlist editor. */
 export function WatchlistItem({
   id,
   displayName,
@@ -92,7 +92,7 @@ export function WatchlistItem({
 
 const shouldSetResponder = () => true;
 
-/** Limits the font size, because all draggable rows have the same height. */
+/** Limits font scaling, because all draggable rows have the same height. */
 const singleLineProps = { numberOfLines: 1, maxFontSizeMultiplier: 1.4 };
 
 const styles = StyleSheet.create({
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   handle: {
     padding: 10,
     margin: -10,
-    // Prevents scrolling and text selection while the user drags.
+    // Prevents scrolling and text selection during a drag.
     ...Platform.select({ web: { cursor: 'grab', touchAction: 'none', userSelect: 'none' } as object }),
   },
   icon: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },

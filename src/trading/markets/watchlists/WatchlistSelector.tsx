@@ -15,12 +15,12 @@ import { UnlockButton } from './UnlockButton';
 const separatelyListedClasses: AvailableAssetClasses[] = ['ETF', 'SHARES_CFDS_PROMO', 'ETF_CFDS_PROMO'];
 
 export type WatchlistSelectorProps = {
-  /** Called for each row while rendering. Returns the row's press handler. */
+  /** Returns a row's press handler. Called during rendering. */
   onItemPress: (key: AvailableAssetClasses) => () => void;
   onShareCfdsSelectorPress: () => void;
 };
 
-/** Lets the user choose what the instruments tab lists. */
+/** Lets the user choose which instruments the tab lists. */
 export function WatchlistSelector({ onItemPress, onShareCfdsSelectorPress }: WatchlistSelectorProps) {
   const { lang } = useLocale();
   const { data, error, isFetching, refetch } = useInstrumentsCategoriesQuery();

@@ -12,16 +12,15 @@ import { type Cancel, runEvery } from '~/platform/clock';
 import { moveFocus } from '~/platform/focus';
 import { useLatest } from '../../screen-kit/useLatest';
 
-/** Distance from the edge at which a dragged row scrolls the list, in pixels. */
+/** Distance from the edge within which dragging a row scrolls the list, in pixels. */
 const AUTO_SCROLL_EDGE = 56;
 const AUTO_SCROLL_STEP = 8;
 const FRAME_MS = 16;
 
-/** Props for the view that serves as a row's drag handle. */
 export type DragHandleProps = ViewProps & { ref: (handle: View | null) => void };
 
 type Options = {
-  /** Keys of the rows in their current order. */
+  /** Row keys in their current order. */
   keys: readonly string[];
   getName: (key: string) => string;
   /** Height of each row, in pixels. */
@@ -34,10 +33,10 @@ type Options = {
 
 const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), Math.max(max, min));
 
-/** Lets users reorder rows by dragging a handle, with the arrow keys or with a screen reader. */
+/** Lets users reorder rows by dragging, with the arrow keys or with a screen reader. */
 export function useDragToReorder({ keys, getName, rowHeight, paddingBottom, onMove, onDragChange }: Options) {
   const { lang } = useLocale();
-  /** Index of the dragged row, how far it has moved in pixels, and the index at which it would be dropped. */
+  /** Index of the dragged row, its offset in pixels, and its drop index. */
   const [drag, setDrag] = useState<{ from: number; moved: number; to: number }>();
 
   const list = useRef<ScrollView>(null);
@@ -86,7 +85,7 @@ export function useDragToReorder({ keys, getName, rowHeight, paddingBottom, onMo
     },
     end(isDropped: boolean) {
       scrolling.current?.();
-      // The rendered position may be one event behind a fast finger, so it is calculated again.
+      // The rendered position may be one event behind the finger, so recalculate it.
       const { from, to } = getDragPosition();
       if (isDropped && to !== from) onMove(from, to);
       setDrag(undefined);
@@ -102,7 +101,7 @@ export function useDragToReorder({ keys, getName, rowHeight, paddingBottom, onMo
     },
   });
 
-  // In browsers, a row loses the focus when it moves within the page, so it is focused again.
+  // Browsers blur a row's handle when the row moves within the page, so focus it again.
   const handles = useRef(new Map<string, View>());
   const [moved, setMoved] = useState<{ key: string; announcement: string }>();
   useLayoutEffect(() => {
@@ -110,7 +109,7 @@ export function useDragToReorder({ keys, getName, rowHeight, paddingBottom, onMo
     if (handle) moveFocus({ current: handle });
   }, [moved]);
 
-  /** Returns props that do the same wherever the row moves, so the row doesn't have to be re-rendered. */
+  /** Returns handle props that don't depend on the row's position, so moving a row doesn't re-render it. */
   const getHandleProps = (key: string) =>
     ({
       ref: (handle: View | null) => {
@@ -134,7 +133,7 @@ export function useDragToReorder({ keys, getName, rowHeight, paddingBottom, onMo
     }) as DragHandleProps;
 
   const scrollProps: ScrollViewProps = {
-    // In browsers, disabling scrolling would remove the scroll bar and shift the rows.
+    // In browsers, disabling scrolling would hide the scroll bar and shift the rows.
     scrollEnabled: Platform.OS === 'web' || !drag,
     scrollEventThrottle: FRAME_MS,
     onScroll: ({ nativeEvent }) => {
@@ -147,7 +146,7 @@ export function useDragToReorder({ keys, getName, rowHeight, paddingBottom, onMo
     drag,
     beginDrag: (key: string) => (touch: GestureResponderEvent) => latest.current.begin(key, touch),
     getHandleProps,
-    /** Announces the new position of a row that was moved with the keyboard or a screen reader. */
+    /** Announces the new position of a row moved with the keyboard or a screen reader. */
     announcement: moved?.announcement,
   };
 }

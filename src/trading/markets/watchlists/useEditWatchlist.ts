@@ -4,12 +4,12 @@ import { MAX_DETAILS_PER_REQUEST } from '../../data/instruments/fetchInstruments
 import { useUserInstrumentsQuery } from '../../data/instruments/useInstrumentPages';
 
 export type WatchlistEditorItem = {
-  /** Symbol of the instrument. */
+  /** Instrument symbol. */
   id: string;
   displayName: string;
   ticker: string;
   description: string;
-  /** Category of the instrument. */
+  /** Instrument category. */
   tag: string;
   isFavorite: boolean;
 };
@@ -18,7 +18,7 @@ type Edit = { items: WatchlistEditorItem[]; snapshot: readonly string[] };
 
 const noItems: WatchlistEditorItem[] = [];
 
-/** Holds the favourites while the user edits them. Nothing is stored until `handleSaveChanges` is called. */
+/** Holds the favourites while the user edits them. Changes are only stored when `handleSaveChanges` is called. */
 export function useEditWatchlist() {
   const { favouriteInstruments, favoritesQuery, updateFavouritesMutation } = useFavouriteInstrumentsStorage();
   const isLoaded = favoritesQuery.data !== undefined;
@@ -37,13 +37,13 @@ export function useEditWatchlist() {
   }
 
   const { items, snapshot } = edit ?? { items: noItems, snapshot: [] };
-  // Once loaded, the list can be edited even if refreshing it fails.
+  // Once loaded, the list stays editable even if a refetch fails.
   const hasFailed = !isLoaded && favoritesQuery.isError && !favoritesQuery.isFetching;
   const favouriteIds = items.filter(({ isFavorite }) => isFavorite).map(({ id }) => id);
   return {
     watchlistItems: items,
     setWatchlistItems: (next: WatchlistEditorItem[] | ((items: WatchlistEditorItem[]) => WatchlistEditorItem[])) => {
-      // Ignores changes while saving, because they wouldn't be included in the request.
+      // Ignores edits while saving, because the request wouldn't include them.
       if (updateFavouritesMutation.isPending) return;
       setEdit((last) => last && { ...last, items: typeof next === 'function' ? next(last.items) : next });
     },
