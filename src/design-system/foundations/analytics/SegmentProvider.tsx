@@ -8,10 +8,10 @@ export interface SegmentProviderProps extends EventTrackerOptions {
   children?: ReactNode;
 }
 
-/** Provides the tracker for analytics events. */
+/** Provides the event tracker for analytics. */
 export function SegmentProvider({ children, ...options }: SegmentProviderProps) {
   return <SegmentContext value={createEventTracker(options)}>{children}</SegmentContext>;
 }
 
-/** Returns the tracker of the nearest provider. Without a provider, events are discarded. */
+/** Returns the nearest provider's tracker. Without a provider, events are discarded. */
 export const useSegment = (): EventTracker => useContext(SegmentContext);

@@ -2,7 +2,7 @@ import { type ReactNode, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { GridVariant } from '../theme/grid';
 
-/** Margins as one to four multiples of the spacing unit, in the order of the CSS shorthand. */
+/** Margins in spacing units, as one to four values in CSS shorthand order. */
 export type Spacing = readonly number[];
 
 export interface BoxProps extends Omit<ViewProps, 'style'> {
@@ -15,14 +15,14 @@ export interface BoxProps extends Omit<ViewProps, 'style'> {
   ref?: Ref<View>;
 }
 
-/** Plain container with margins in grid units. `style` overrides `flex`. */
+/** Container with margins in grid units. `style` overrides `flex`. */
 export function Box({ margin, variant = GridVariant.Primary, flex, style, ...rest }: BoxProps) {
   return <View {...rest} style={[margin && getMarginStyle(margin, variant), flex, style]} />;
 }
 
 const marginStyles = new Map<string, ViewStyle>();
 
-/** Cached, because screens use a few dozen margins thousands of times. */
+/** Cached, because screens use a few dozen different margins thousands of times. */
 function getMarginStyle(spacing: Spacing, unit: number): ViewStyle {
   const key = `${unit} ${spacing.join(' ')}`;
   const cached = marginStyles.get(key);

@@ -2,13 +2,13 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../theme/useTheme';
 
-/** Maximum width in pixels. In a wider column, it would be hard to see which label belongs to which value. */
+/** Maximum width in pixels. In a wider column, it would be hard to match labels with their values. */
 const COLUMN_WIDTH = 640;
 
 /** Limits the width of a screen's content and centres it in wide windows. */
 export const ContentColumn = ({ children }: { children: ReactNode }) => <View style={styles.column}>{children}</View>;
 
-/** Returns the space on each side of the column, for bars and lists that are as wide as the window. */
+/** Returns the space on each side of the column, for full-width bars and lists. */
 export const useContentColumnInset = (): number => Math.max((useTheme().zone.layout.width - COLUMN_WIDTH) / 2, 0);
 
 const styles = StyleSheet.create({

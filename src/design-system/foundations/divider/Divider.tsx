@@ -13,13 +13,13 @@ export enum DividerType {
 
 export interface DividerProps {
   margin?: Spacing;
-  /** Displays the word "or" in the middle of the line. */
+  /** Displays "or" in the middle of the line. */
   withText?: boolean;
   type?: DividerType;
   testID?: string;
 }
 
-/** Line between rows or sections. Memoised manually, because long lists contain one for each row. */
+/** Line between rows or sections. Memoised manually, because long lists contain one per row. */
 export const Divider = memo(function Divider({ margin, withText, type = DividerType.Primary, testID }: DividerProps) {
   return (
     <DividerWrapper>

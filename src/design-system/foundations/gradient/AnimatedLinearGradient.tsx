@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 import { GradientDirection, GradientRestart, GradientSpeed } from './enumerations';
 
 export interface AnimatedLinearGradientProps {
-  /** Colours in order. They repeat seamlessly. */
+  /** Colours in order. The gradient repeats seamlessly. */
   colorPalette: readonly string[];
   height?: number;
   width?: DimensionValue;
@@ -24,7 +24,7 @@ const sweepKeyframes = {
   [GradientRestart.Delayed]: { '0%': start, '70%': end, '100%': end },
 };
 
-/** Bar with moving colours that is displayed while something is loading. */
+/** Loading bar with moving colours. */
 export function AnimatedLinearGradient({
   colorPalette,
   height = 20,

@@ -2,7 +2,7 @@ import Svg, { Path } from 'react-native-svg';
 import { type GlyphProps } from './layers';
 
 /**
- * Draws an icon in the given size. Screen readers ignore icons, because the surrounding control has the accessible
+ * Renders an icon at the given size. Hidden from screen readers, because the surrounding control has the accessible
  * name.
  */
 export function Glyph({ layers, width, height, fill }: GlyphProps) {

@@ -14,7 +14,7 @@ export function Glyph({ layers, width, height, fill }: GlyphProps) {
       strokeWidth={2}
       strokeLinecap="round"
       strokeLinejoin="round"
-      // Set here instead of on the paths, so that public/index.html can override the colour in high-contrast mode.
+      // Set here rather than on the paths, so that public/index.html can override the colour in high-contrast mode.
       style={{ flexShrink: 0, color: fill }}
       aria-hidden
     >

@@ -7,11 +7,11 @@ export interface IconProps {
   name: `${IconName}`;
   /** Defaults to the theme's icon colour. */
   color?: string;
-  /** Number of pixels or a string such as "20px". Defaults to `IconSize.Medium`. */
+  /** Size in pixels, or a string such as "20px". Defaults to `IconSize.Medium`. */
   size?: number | string;
 }
 
-/** Renders an icon, or nothing if the name is unknown. */
+/** Renders nothing if the name is unknown. */
 export function Icon({ name, color, size = IconSize.Medium }: IconProps) {
   const { colors } = useThemeWithoutLayout();
   const Drawing = Vectors[name] as Vector | undefined;

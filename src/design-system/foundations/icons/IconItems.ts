@@ -45,7 +45,7 @@ const twoColourIcons = [
   IconName.AssetClassStock,
 ];
 
-/** All icons with their categories. Two-colour icons come last. `FlagSGD` has never been part of this list. */
+/** All icons with their categories, except `FlagSGD`. Two-colour icons come last. */
 export const IconItems: IconItem[] = [
   ...Object.values(IconName)
     .filter((name) => name !== IconName.FlagSGD && !twoColourIcons.includes(name))

@@ -12,7 +12,7 @@ const createVector = (glyph: GlyphData): Vector => {
   };
 };
 
-/** Drawing of each icon, by the value of its `IconName`. */
+/** SVG component for each icon, keyed by `IconName` value. */
 export const Vectors = Object.fromEntries(
   Object.entries(IconName).map(([member, value]) => [value, createVector(glyphs[member as keyof typeof IconName])]),
 ) as Record<IconName, Vector>;

@@ -1,17 +1,17 @@
 interface LayerPaint {
-  /** Fixed colour. If omitted, the layer has the colour of the icon. */
+  /** Fixed colour. Defaults to the icon's colour. */
   color?: string;
-  /** Whether the layer is translucent. Used for the second tone of two-colour icons. */
+  /** Whether the layer is translucent, as in the second tone of two-colour icons. */
   faint?: boolean;
 }
 
-/** Line with round ends that is 2 units wide, or a filled area. Both are drawn on a grid of 24 x 24 units. */
+/** Line with round ends and a width of 2 units, or a filled area. Both use a grid of 24 x 24 units. */
 export type Layer = ({ line: string } | { area: string }) & LayerPaint;
 
-/** Most icons are a single line, for which a string with the path data is enough. */
+/** Path data for a single line, which is enough for most icons, or a list of layers. */
 export type GlyphData = string | Layer[];
 
-/** Converts the data of an icon to layers. Called once for each icon. */
+/** Converts an icon's data to layers. Called once per icon. */
 export const getGlyphLayers = (glyph: GlyphData) =>
   (typeof glyph === 'string' ? [{ line: glyph }] : glyph).map((layer: Layer, id) => ({
     id,

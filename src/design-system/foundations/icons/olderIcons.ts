@@ -1,7 +1,7 @@
 import { IconName } from './IconName';
 import { Vectors } from './Vectors';
 
-/** Icons that were added after the older build was frozen. */
+/** Icons that aren't available in the native detail screens. */
 const newerIconNames = [
   IconName.Alert,
   IconName.AddAlert,

@@ -3,7 +3,7 @@ import { type IllustrationName } from './IllustrationName';
 import { useIllustrationImage } from './useIllustrationImage';
 
 interface IllustrationImageProps {
-  /** Complete image as a data URI. If undefined, the box stays empty. */
+  /** Image as a data URI. If undefined, the box stays empty. */
   uri: string | undefined;
   width: number;
   height: number;
@@ -19,7 +19,7 @@ export interface IllustrationProps {
   height: number;
 }
 
-/** Built-in image, which is the same in both themes. */
+/** Built-in image, which looks the same in both themes. */
 export function Illustration({ name, width, height }: IllustrationProps) {
   return <IllustrationImage uri={useIllustrationImage(name)} width={width} height={height} />;
 }

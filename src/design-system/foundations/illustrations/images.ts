@@ -11,7 +11,7 @@ import { search } from './pictures/search';
 import { torvekLogo } from './pictures/torvekLogo';
 import { transaction } from './pictures/transaction';
 
-/** Complete images as data URIs, so that they can be displayed without a file or a request. */
+/** Images as data URIs, so that they can be displayed without a file or a request. */
 export const images: Record<`${IllustrationName}`, string> = {
   coin,
   headphones,

@@ -1,5 +1,5 @@
 import { type IllustrationName } from './IllustrationName';
 import { images } from './images';
 
-/** Returns the data URI of an illustration, or undefined for an unknown name. */
+/** Returns an illustration's data URI, or undefined if the name is unknown. */
 export const useIllustrationImage = (name: `${IllustrationName}`): string | undefined => images[name];

@@ -8,8 +8,8 @@ let loadedImages: IllustrationImages | undefined;
 const loadImages = async () => (loadedImages = (await import('./images')).images);
 
 /**
- * Returns the data URI of an illustration. Browsers load the images when the first illustration is displayed, so that
- * they don't delay the start of a screen.
+ * Returns an illustration's data URI. Browsers load the images on first use, so that they don't delay the start of a
+ * screen.
  */
 export const useIllustrationImage = (name: `${IllustrationName}`): string | undefined => {
   const [images, setImages] = useState(loadedImages);
@@ -17,7 +17,7 @@ export const useIllustrationImage = (name: `${IllustrationName}`): string | unde
     if (images) return;
     loadImages().then(
       setImages,
-      () => undefined, // Leaves the box empty. The text beside the image is sufficient.
+      () => undefined, // Leaves the box empty, because the text beside the image is sufficient.
     );
   }, [images]);
   return images?.[name];

@@ -8,7 +8,7 @@ export interface HoverableProps {
   setIsHovered: (isHovered: boolean) => void;
 }
 
-/** Reports when a pointer enters or leaves the contents. Doesn't affect the layout. */
+/** Reports when a pointer enters or leaves the contents, without affecting the layout. */
 export function Hoverable({ contents, enableHover = true, setIsHovered }: HoverableProps) {
   const { isHovered, hoverRef } = useHover();
   const shouldReport = enableHover && isHovered;

@@ -12,21 +12,21 @@ export interface ScrollContextValue {
 
 const ScrollContext = createContext<ScrollContextValue>({ scrollRef: { current: null }, scrollToY: () => undefined });
 
-/** Vertical scroll view that its descendants can scroll. */
+/** Vertical scroll view that its descendants can control. */
 export function ScrollToScrollView({ children, ...rest }: ScrollViewProps) {
   const scrollRef = useRef<ScrollView>(null);
   const scrollToY = (y: number) => scrollRef.current?.scrollTo({ y, animated: true });
   const lastScroll = useRef({ top: 0, height: 0 });
   const handleScrollChange = (top: number, height: number, contentHeight: number) => {
     const end = Math.max(contentHeight - height, 0);
-    // The user hasn't scrolled. A section at the end has collapsed, so everything above it moves down, under the user's
-    // finger.
+    // The user hasn't scrolled. A section at the end has collapsed, which moves everything above it down, under the
+    // user's finger.
     if (lastScroll.current.top > end + 1) shieldAgainstDoubleTap();
-    // On iPhones, users can pull the content beyond its end.
+    // On iPhones, users can scroll beyond the end of the content.
     lastScroll.current = { top: Math.min(top, end), height };
   };
-  // Busy browsers report a new size only after a timeout and a new scroll position only in the next frame. The second
-  // tap of a double tap would come first.
+  // Busy browsers report a new size only after a timeout, and a new scroll position only in the next frame. By then,
+  // the second tap of a double tap may have arrived.
   const handleContentResize = useEffectEvent(handleScrollChange);
   useEffect(() => browser.onContentResize(scrollRef.current, (...sizes) => handleContentResize(...sizes)), []);
   return (

@@ -1,4 +1,4 @@
 import { type ViewProps } from 'react-native';
 
-/** Phones have no arrow keys for moving between rows. */
+/** Empty on phones, which have no arrow keys. */
 export const arrowKeyListProps: ViewProps = {};

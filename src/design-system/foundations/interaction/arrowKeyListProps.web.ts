@@ -3,12 +3,12 @@ import { type ViewProps } from 'react-native';
 const steps: Partial<Record<string, number>> = { ArrowDown: 1, ArrowUp: -1 };
 
 /**
- * Properties for the container of a list and its search field, if there is one. The arrow keys move the focus from the
- * field to the rows (`tabOrderRowProps`), from row to row, and back. They skip the buttons within a row. The rows are
- * sorted by their position on the screen, because lists reuse them in any order.
+ * Properties for the container of a list and its optional search field. The arrow keys move the focus between the field
+ * and the rows (`tabOrderRowProps`), and skip the buttons within a row. Rows are sorted by their position on the
+ * screen, because lists recycle row elements in any order.
  */
 export const arrowKeyListProps = {
-  // Captures the event, because fields stop its propagation.
+  // Uses the capture phase, because fields stop the event's propagation.
   onKeyDownCapture(event: KeyboardEvent) {
     const step = steps[event.key];
     const box = event.currentTarget as HTMLElement;

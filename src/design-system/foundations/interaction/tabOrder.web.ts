@@ -3,7 +3,7 @@ import { runAfter } from '~/platform/clock';
 
 const getRowTop = (element: Element) => element.closest('[data-row]')?.getBoundingClientRect().top ?? 0;
 
-/** Returns the elements in rows that the Tab key can reach, in DOM order and in visual order. */
+/** Returns the tabbable elements within rows, in DOM order and in visual order. */
 function findTabStops(list: EventTarget) {
   const inDomOrder = [...(list as Element).querySelectorAll<HTMLElement>('[data-row] [tabindex="0"]')];
   return { inDomOrder, inVisualOrder: inDomOrder.toSorted((a, b) => getRowTop(a) - getRowTop(b)) };
@@ -35,7 +35,7 @@ function onKeyDown(event: KeyboardEvent) {
   }
 }
 
-/** When the Tab key moves the focus into the list, it starts at the top row or, with Shift, at the bottom row. */
+/** When the user tabs into the list, the focus starts at the top row or, with Shift, at the bottom row. */
 function onFocus({ target, relatedTarget, currentTarget }: FocusEvent) {
   if (!isTabbing || (relatedTarget as Element | null)?.closest('[data-row]')) return;
   const { inDomOrder, inVisualOrder } = findTabStops(currentTarget!);
@@ -44,10 +44,10 @@ function onFocus({ target, relatedTarget, currentTarget }: FocusEvent) {
 }
 
 /**
- * Makes the Tab key move through the rows (`data-row`) of a list from top to bottom. Lists reuse row elements, so their
+ * Makes the Tab key move through a list's rows (`data-row`) from top to bottom. Lists recycle row elements, so their
  * DOM order differs from the visual order.
  */
 export const tabOrderListProps = { onKeyDown, onFocus } as object as ViewProps;
 
-/** Marks the container of a row, unless it is marked in another way. */
+/** Marks the container of a row with `data-row`. */
 export const tabOrderRowProps = { dataSet: { row: '' } } as ViewProps;

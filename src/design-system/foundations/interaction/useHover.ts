@@ -2,11 +2,11 @@ import { type RefCallback } from 'react';
 
 export interface Hover {
   isHovered: boolean;
-  /** Attach this to the observed element. */
+  /** Ref for the observed element. */
   hoverRef: RefCallback<unknown>;
 }
 
 const notHovered: Hover = { isHovered: false, hoverRef: () => undefined };
 
-/** Returns whether a pointer is over an element, which is never the case on phones. */
+/** Returns whether a pointer is over an element. Always false on phones. */
 export const useHover = (): Hover => notHovered;

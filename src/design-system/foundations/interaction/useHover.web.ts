@@ -2,17 +2,16 @@ import { useCallback, useState, type RefCallback } from 'react';
 
 export interface Hover {
   isHovered: boolean;
-  /** Attach this to the observed element. */
+  /** Ref for the observed element. */
   hoverRef: RefCallback<unknown>;
 }
 
-/** Returns whether a pointer is over an element. Touches are ignored, because the element would stay hovered. */
+/** Returns whether a pointer is over an element. Ignores touches, because the element would stay hovered afterwards. */
 export function useHover(): Hover {
   const [isHovered, setIsHovered] = useState(false);
-  // Memoised manually, because without the React Compiler, a new function would detach and attach the listeners on each
-  // render.
+  // Memoised manually, because without the React Compiler, a new function would reattach the listeners on each render.
   const hoverRef = useCallback((element: unknown) => {
-    // An element that is removed while it is hovered reports no `pointerleave` event.
+    // An element that is removed while hovered doesn't fire `pointerleave`.
     setIsHovered(false);
     if (!(element instanceof HTMLElement)) return undefined;
     const enter = (event: PointerEvent) => setIsHovered(event.pointerType !== 'touch');

@@ -1,4 +1,4 @@
-/** Supported languages. The values are language tags, which are also used by files, `Intl` and the host. */
+/** Supported languages. The values are language tags, as used by file names, `Intl` and the host. */
 export enum Locale {
   en = 'en',
   de = 'de',

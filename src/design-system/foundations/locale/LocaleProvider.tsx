@@ -14,16 +14,16 @@ type Props = {
   translations: Catalogue;
   locale: Locale;
   /**
-   * Whether all texts are in English if `translations` doesn't contain the language, even those that other providers
-   * have translated.
+   * Whether to fall back to English for all messages if `translations` doesn't include the language, even for messages
+   * that outer providers have translated.
    */
   avoidMixedLanguages?: boolean;
   children?: ReactNode;
 };
 
 /**
- * Adds translations to those of the outer providers and sets the language. The provider suspends until its first
- * language is loaded. When the language changes later, the previous one stays visible until the new one is loaded.
+ * Sets the language and adds translations to the outer providers' translations. Suspends until the initial language has
+ * loaded. When the language changes later, the previous one stays visible until the new one has loaded.
  */
 export function LocaleProvider({ translations, locale, avoidMixedLanguages = false, children }: Props) {
   const activeLocale = useDeferredValue(locale);

@@ -22,7 +22,7 @@ export enum CurrencySignPosition {
   None = 'none',
 }
 
-/** Signs that replace the platform's own, which would be "US$" or "CA$" in some countries. */
+/** Currency signs that override the platform's own, which would be "US$" or "CA$" in some countries. */
 const currencySigns = new Map<string, string>(
   Object.entries({
     AUD: '$',
@@ -67,7 +67,7 @@ function createFormatDetails(currencyCode: string, locale: Locale): CurrencyForm
   }
 }
 
-/** Returns the sign of a currency and the side of the number on which the language places it. */
+/** Returns a currency's sign, and on which side of the number the language places it. */
 export function getCurrencyFormatDetails(currencyCode: string, locale: Locale = Locale.en) {
   const id = `${currencyCode} ${locale}`;
   let details = formatDetailsCache.get(id);

@@ -16,7 +16,7 @@ const shortDayOptions = { month: 'short', day: '2-digit' } as const;
 const day = { ...shortDayOptions, year: 'numeric' } as const;
 const time = { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' } as const;
 
-/** Parts of each format. They are formatted separately, because phones join a date and a time in different ways. */
+/** Parts of each format. Formatted separately, because phones join dates and times in different ways. */
 const dateFormatOptions: Record<DateFormat, Intl.DateTimeFormatOptions[]> = {
   DateAbrvTime: [day, time],
   DateAbrv: [day],
@@ -24,25 +24,25 @@ const dateFormatOptions: Record<DateFormat, Intl.DateTimeFormatOptions[]> = {
   ShortDateAbrvTime: [shortDayOptions, time],
 };
 
-/** Languages with dates such as 1月5日 14:07, which have no leading zero and no comma. */
+/** Languages with dates such as 1月5日 14:07, without a leading zero or a comma. */
 const eastAsianLocales: ReadonlySet<Locale> = new Set([Locale.ja, Locale.ko, Locale.zhCN, Locale.zhTW]);
 
 const dateFormatters = new Map<string, Intl.DateTimeFormat>();
 
-/** The time zone is part of the key, because a formatter keeps the time zone in which it was created. */
+/** The key includes the time zone, because a formatter keeps the time zone in which it was created. */
 function getDateFormatter(locale: Locale, options: Intl.DateTimeFormatOptions, timeZone: string) {
   const id = locale + timeZone + JSON.stringify(options);
   let formatter = dateFormatters.get(id);
   if (!formatter) {
     const dayForm = options.day && eastAsianLocales.has(locale) ? 'numeric' : options.day;
-    // All languages use the Gregorian calendar, even Thai, because prices, statements and back ends do.
+    // Uses the Gregorian calendar even for Thai, to match prices, statements and back ends.
     formatter = new Intl.DateTimeFormat(getDateLocale(locale), { ...options, day: dayForm, calendar: 'gregory' });
     dateFormatters.set(id, formatter);
   }
   return formatter;
 }
 
-/** Back ends send up to nine decimals of a second, but some phones can parse only three. */
+/** Back ends send timestamps with up to nine fractional digits, but some phones can parse only three. */
 const parseTime = (value: Date | string | number) =>
   new Date(typeof value === 'string' ? value.replace(/(\.\d{3})\d+/, '$1') : value);
 

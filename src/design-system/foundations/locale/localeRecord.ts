@@ -12,12 +12,12 @@ import { type Locale } from './Locale';
 import { getNumberTranslator } from './numbers';
 
 declare global {
-  /** Message IDs. Each package adds its own IDs beside its translations. */
+  /** Message IDs. Each package adds its own next to its translations. */
   interface TextIds {}
 }
 
 type WithBaseKey<Row> = Row extends `${infer Base}_${'0' | 'plural'}` ? Row | Base : Row;
-/** Message ID for `lang`. If a message has a singular and a plural form, this can be the common part of their IDs. */
+/** Message ID for `lang`. If a message has singular and plural forms, this can be the common part of their IDs. */
 export type MessageKey = WithBaseKey<TextIds[keyof TextIds]>;
 
 type Translate = {
@@ -26,8 +26,8 @@ type Translate = {
 };
 
 /**
- * Numbers and dates are formatted for the locale, even within texts of another language. When the time zone changes, a
- * new record is created, so that all times are formatted again.
+ * Formats numbers and dates for the locale, even within text in another language. When the time zone changes, a new
+ * record is created, so that all times are formatted again.
  */
 export function createLocaleRecord(
   locale: Locale,
@@ -40,12 +40,12 @@ export function createLocaleRecord(
   return {
     locale,
     lang: translate as Translate,
-    /** For IDs from outside the app, such as currencies or codes of a back end. Returns unknown IDs unchanged. */
+    /** For IDs from outside the app, such as currencies or back-end codes. Returns unknown IDs unchanged. */
     langOrKey: translate as (text: string, values?: PlainMessageValues) => string,
     num: getNumberTranslator(locale),
     date: (value: Date | string | number | null | undefined, layout: DateFormat) =>
       formatDate(value, layout, locale, timeZone),
-    /** Short name of the time zone that `date` uses, such as "CET". */
+    /** Short name for the time zone that `date` uses, such as "CET". */
     zone: () => getTimeZoneLabel(locale),
   };
 }

@@ -1,14 +1,14 @@
 import { Locale } from './Locale';
 
-/** Number, or a string that contains a number as sent by back ends, such as "1234.50". */
+/** Number, or a numeric string from a back end, such as "1234.50". */
 export type Numeric = number | string | null | undefined;
 
 export type NumberOptions = {
   locale?: Locale;
-  /** Number of decimals. If omitted, the value keeps its own decimals. */
+  /** Number of fractional digits. Defaults to the value's own. */
   decimalPoint?: number;
   showTrailingZeros?: boolean;
-  /** Whether to add "+" to positive numbers. Negative numbers always have a minus sign. */
+  /** Whether to prefix positive numbers with "+". Negative numbers always have a minus sign. */
   addSign?: boolean;
   leftSide?: string;
   rightSide?: string;
@@ -24,7 +24,8 @@ function getNumberFormatter(locale: Locale, minDecimals: number, maxDecimals: nu
     formatter = new Intl.NumberFormat(locale, {
       minimumFractionDigits: minDecimals,
       maximumFractionDigits: maxDecimals,
-      // By default, the language decides. Spanish and Polish write 1234,5 without a thousands separator.
+      // By default, the language determines the grouping. For example, Spanish and Polish write 1234,5 without a
+      // separator.
       ...(useGrouping ? {} : { useGrouping }),
     });
     numberFormatters.set(id, formatter);
@@ -34,7 +35,7 @@ function getNumberFormatter(locale: Locale, minDecimals: number, maxDecimals: nu
 
 const machineNumberPattern = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i;
 
-/** Returns the number and how many decimals it has, or undefined if the value isn't a number. */
+/** Returns the number and how many fractional digits it has, or undefined if the value isn't a number. */
 function parseNumeric(value: Numeric) {
   const text = typeof value === 'number' ? String(Number(value.toPrecision(15))) : (value?.trim() ?? '');
   if (!machineNumberPattern.test(text) || !Number.isFinite(Number(text))) return undefined;
@@ -44,7 +45,7 @@ function parseNumeric(value: Numeric) {
 }
 
 /**
- * Formats a number for a language, with optional texts on both sides. Returns an empty string if the value isn't a
+ * Formats a number for a language, with an optional prefix and suffix. Returns an empty string if the value isn't a
  * number.
  */
 export function formatNumber(value: Numeric, options: NumberOptions = {}) {
@@ -56,13 +57,13 @@ export function formatNumber(value: Numeric, options: NumberOptions = {}) {
   const digits = getNumberFormatter(locale || Locale.en, showTrailingZeros ? maxDecimals : 0, maxDecimals).format(
     Math.abs(parsed.number),
   );
-  // A number that is rounded to 0 has no sign.
+  // A number that rounds to 0 has no sign.
   const isZero = !/[1-9]/.test(digits);
   const sign = isZero ? '' : parsed.number < 0 ? '-' : addSign ? '+' : '';
   return sign + leftSide + digits + rightSide;
 }
 
-/** Formats a percentage, such as 12.5 as "12.5%". */
+/** Formats a percentage. For example, 12.5 becomes "12.5%". */
 export const formatPercentageNumber = (value: Numeric, options: NumberOptions = {}) =>
   formatNumber(value, { ...options, rightSide: '%' });
 
@@ -73,13 +74,16 @@ export const getNumberTranslator =
     formatNumber(value, { locale, decimalPoint: decimals, addSign, showTrailingZeros: !isQuantity });
 
 /**
- * Formats a number within a sentence, with the language's decimal separator, but without grouping and floating-point
+ * Formats a number within a sentence, with the language's decimal separator but without grouping or floating-point
  * errors.
  */
 export const formatPlainNumber = (value: number, locale: Locale) =>
   getNumberFormatter(locale, 0, 8, false).format(value);
 
-/** Returns the separators of a language, taken from a number that is large enough to be grouped in every language. */
+/**
+ * Returns a language's separators, extracted from a formatted number that is large enough to be grouped in every
+ * language.
+ */
 export function getNumberSeparators(locale: Locale) {
   const [group = ',', decimal = '.'] = getNumberFormatter(locale, 1, 1).format(1234567.5).match(/\D/g)?.slice(1) ?? [];
   return { group, decimal };

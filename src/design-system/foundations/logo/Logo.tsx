@@ -25,10 +25,7 @@ export interface LogoProps {
   size?: LogoSize;
 }
 
-/**
- * Torvek's logo in the colours of the current theme. Its size is fixed. Renders nothing if the variant or the size is
- * unknown.
- */
+/** Torvek logo for the current theme, in a fixed size. Renders nothing if the variant or the size is unknown. */
 export function Logo({ variant = LogoVariant.Obvious, size = LogoSize.Large }: LogoProps) {
   const { type } = useThemeWithoutLayout();
   const Drawing = logos[`${type}${variant}${size}`] as ComponentType | undefined;

@@ -1,5 +1,5 @@
 /**
- * Colours of the candlestick that represents the T, of the letters, of the strapline, and of the drawing on the
+ * Colours for the parts of the logo. `candle` is the candlestick that represents the T, and `inset` the drawing on the
  * symbol's tile.
  */
 export interface LogoColors {

@@ -27,8 +27,8 @@ const subtleLightColors = createSingleColorPalette(Color.greyBlue500, Color.whit
 
 const createLogoComponent = ({ width, height, layers }: LogoArtwork, colors: LogoColors) => {
   /**
-   * In high-contrast mode, the system chooses the background. The letters use `currentColor`, so that public/index.html
-   * can give them a colour that is readable on it.
+   * In high-contrast mode, the system sets the background. The letters use `currentColor`, so that public/index.html
+   * can give them a readable colour.
    */
   const getLayerColor = (color: keyof LogoColors) => (color === 'letters' ? 'currentColor' : colors[color]);
   return function LogoDrawing() {

@@ -9,7 +9,7 @@ import {
   type ReactNode,
 } from 'react';
 
-/** Stores the contents of a portal provider in the order in which they were added. */
+/** Stores a portal provider's contents in insertion order. */
 function createPortalHost() {
   let contents: ReadonlyMap<string, ReactNode> = new Map();
   const listeners = new Set<() => void>();
@@ -51,8 +51,8 @@ function PortalContents({ host }: { host: PortalHost }) {
 }
 
 /**
- * Renders its children in the nearest `PortalProvider`, or in place if there is none. The children see the contexts of
- * the provider, not those around the portal.
+ * Renders its children in the nearest `PortalProvider`, or in place if there is none. The children receive the
+ * provider's contexts, not those around the portal.
  */
 export function Portal({ children }: { children?: ReactNode }) {
   const host = useContext(PortalContext);

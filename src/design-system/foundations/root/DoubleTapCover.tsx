@@ -10,13 +10,13 @@ type Props = {
 };
 
 /**
- * Blocks presses in its area for as long as the second tap of a double tap can take. Use this for content that appears
- * by itself, while the user may be about to tap. For content that opens on a press, use `DoubleTapShield`.
+ * Blocks presses in its area for the duration of a double tap. Use this for content that appears on its own, while the
+ * user may be about to tap. For content that opens on a press, use `DoubleTapShield`.
  */
 export function DoubleTapCover({ position = StyleSheet.absoluteFill, ms = DOUBLE_TAP_MS }: Props) {
   const [isActive, setIsActive] = useState(true);
   useEffect(() => runAfter(ms, () => setIsActive(false)), [ms]);
-  // Phones remove views that display nothing, unless `collapsable` is false.
+  // Phones remove views without visible content, unless `collapsable` is false.
   return (
     isActive && (
       <View {...keepFocusProps} testID="double_tap_shield" collapsable={false} style={[styles.cover, position]} />
@@ -24,7 +24,7 @@ export function DoubleTapCover({ position = StyleSheet.absoluteFill, ms = DOUBLE
   );
 }
 
-/** Keeps the focus in the current field, and keeps a double click from selecting text. */
+/** Keeps the focus in the current field, and prevents a double click from selecting text. */
 const keepFocusProps = Platform.select<object>({
   web: { onMouseDown: (event: MouseEvent) => event.preventDefault() },
   default: {},

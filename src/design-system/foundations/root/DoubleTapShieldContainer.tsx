@@ -10,10 +10,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/**
- * Renders the double-tap shields above its children. Content that phones display above everything else, such as a
- * window, needs its own container.
- */
+/** Renders the double-tap shields above its children. On phones, content in its own window needs its own container. */
 export function DoubleTapShieldContainer({ isOpen = false, children }: Props) {
   const container = useRef<View>(null);
   const [shield, setShield] = useState<{ count: number; position?: ViewStyle }>({ count: 0 });
@@ -44,7 +41,7 @@ export function DoubleTapShieldContainer({ isOpen = false, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // As high as its content or the available space, so that the layout doesn't change.
+  // Lets the container fill the available space, so that it doesn't change the layout.
   container: { flexGrow: 1, flexShrink: 1 },
   shield: { position: 'absolute', zIndex: 1000 },
 });

@@ -2,7 +2,8 @@ import { type ReactNode, useEffect } from 'react';
 import { trackPresses } from './pressShield';
 
 /**
- * A page has a single shield for all of its content. It needs the position of every press, starting with the first one.
+ * Browsers need only one shield for the whole page. Tracks presses from the start, because the shield covers the
+ * position of the last one.
  */
 export function DoubleTapShieldContainer({ children }: { isOpen?: boolean; children?: ReactNode }) {
   useEffect(() => trackPresses(), []);

@@ -2,7 +2,7 @@ import { createContext, useContext, type ReactNode, type RefObject } from 'react
 import { Dimensions } from 'react-native';
 import { DoubleTapShieldContainer } from './DoubleTapShieldContainer';
 
-/** Position and size of an element in the window, and the size of the window. */
+/** Position and size of an element within the window, and the window's size. */
 export interface ElementPosition {
   startX: number;
   startY: number;

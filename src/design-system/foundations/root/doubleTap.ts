@@ -1,6 +1,5 @@
 /**
- * Maximum time between the two taps of a double tap, in milliseconds. This is half a second, plus a delay on busy
- * devices.
+ * Maximum time between the two taps of a double tap, in milliseconds. Half a second, plus a tolerance for busy devices.
  */
 export const DOUBLE_TAP_MS = 600;
 

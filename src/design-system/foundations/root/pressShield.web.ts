@@ -1,7 +1,7 @@
 import { type Cancel, runAfter } from '~/platform/clock';
 import { DOUBLE_TAP_MS, DOUBLE_TAP_RADIUS } from './doubleTap';
 
-/** Radius of the cover for mouse clicks, in pixels. A mouse hardly moves between two clicks. */
+/** Cover radius for mouse clicks, in pixels. A mouse hardly moves between two clicks. */
 const MOUSE_RADIUS = 8;
 
 /** Last press anywhere on the page. */
@@ -14,8 +14,8 @@ const handlePointerDown = (event: PointerEvent) => {
 const handleClick = () => void (isClickPending = false);
 
 /**
- * Prevents text selection during a press. Otherwise, a slight movement of the mouse would select text, and the press
- * would be ignored.
+ * Prevents text selection during a press. Otherwise, a slight mouse movement would select text, and the press would be
+ * ignored.
  */
 function preventTextSelection(event: Event) {
   const element = event.target instanceof Element ? event.target : (event.target as Node).parentElement;
@@ -23,7 +23,7 @@ function preventTextSelection(event: Event) {
   if (isPressed) event.preventDefault();
 }
 
-/** Can be called repeatedly, because browsers add the same listener only once. */
+/** Idempotent, because browsers add the same listener only once. */
 export function trackPresses() {
   document.addEventListener('selectstart', preventTextSelection);
   window.addEventListener('pointerdown', handlePointerDown, true);
@@ -34,7 +34,7 @@ const shieldElement = document.createElement('div');
 shieldElement.dataset.testid = 'double_tap_shield';
 for (const type of ['mousedown', 'click'])
   shieldElement.addEventListener(type, (event) => {
-    // Keeps the focus in place, prevents text selection, and keeps overlays from closing because of a press outside.
+    // Keeps the focus in place, prevents text selection, and keeps overlays from closing on an outside press.
     event.preventDefault();
     event.stopPropagation();
   });
@@ -42,7 +42,7 @@ let cancelRemoval: Cancel | undefined;
 
 /** Places the cover above everything else on the page. */
 export function shieldAgainstDoubleTap(_wasInOtherWindow = false) {
-  // Nothing has been pressed with a pointer yet, for example because the user only uses the keyboard.
+  // There has been no pointer press yet, for example because the user only uses the keyboard.
   if (!lastPress) return;
   const { clientX, clientY, pointerType } = lastPress;
   const radius = pointerType === 'mouse' ? MOUSE_RADIUS : DOUBLE_TAP_RADIUS;
@@ -54,7 +54,7 @@ export function shieldAgainstDoubleTap(_wasInOtherWindow = false) {
 }
 
 /**
- * Like `shieldAgainstDoubleTap`, but waits for a pending mouse click. Browsers report a click only if the button was
+ * Like `shieldAgainstDoubleTap`, but waits for a pending mouse click. Browsers fire a click only if the button was
  * pressed and released on the same element, so an earlier cover would prevent it.
  */
 export function shieldMovedContent() {

@@ -1,10 +1,10 @@
-// Only used on phones, where there is no page that receives all touches.
+// Only used on phones. Browsers track presses on the whole page instead.
 type TouchPoint = { x: number; y: number };
 
 const touchListeners = new Set<() => void>();
 let lastTouch: TouchPoint | undefined;
 
-/** Calls the listener at the start of each touch on the screen. The touch still reaches its target. */
+/** Calls the listener at the start of each touch on the screen, without consuming the touch. */
 export function subscribeToTouches(listener: () => void): () => void {
   touchListeners.add(listener);
   return () => void touchListeners.delete(listener);
@@ -24,7 +24,7 @@ export function registerCoverHandler(handler: CoverTouchPoint): () => void {
   return () => void coverHandlers.delete(handler);
 }
 
-/** Covers the point in all containers, because none of them knows which one is in front. */
+/** Covers the point in all containers, because none of them can tell which one is in front. */
 export function coverLastTouch(wasInOtherWindow: boolean) {
   if (lastTouch) for (const handler of coverHandlers) handler(lastTouch, wasInOtherWindow);
 }

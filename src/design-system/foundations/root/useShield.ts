@@ -3,12 +3,12 @@ import { shieldAgainstDoubleTap, shieldMovedContent } from './pressShield';
 
 export { shieldAgainstDoubleTap };
 
-/** Calls `shieldAgainstDoubleTap` when content closes, regardless of what closed it. */
+/** Calls `shieldAgainstDoubleTap` when content closes, whatever closed it. */
 export function useShieldAfter(isOpen: boolean) {
   useLayoutEffect(() => (isOpen ? () => shieldAgainstDoubleTap() : undefined), [isOpen]);
 }
 
-/** Calls `shieldMovedContent` when the value changes and on unmounting, for components that move other content. */
+/** Calls `shieldMovedContent` when the value changes and on unmount, for components that move other content. */
 export function useShieldAtChange(value: unknown) {
   useLayoutEffect(() => shieldMovedContent, [value]);
 }

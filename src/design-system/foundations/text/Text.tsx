@@ -27,7 +27,7 @@ export interface TextProps extends PlatformTextProps {
   align?: TextAlign;
   transform?: TextTransform;
   decorator?: TextDecorator;
-  /** Additional space between characters, in pixels. */
+  /** Extra space between characters, in pixels. */
   letterSpacing?: number;
   lineHeightVariant?: TextLineHeight;
   /** Multiple of the font size. Overrides `lineHeightVariant`. */
@@ -60,7 +60,7 @@ const variantColors: Partial<Record<TextVariant, ColorRole>> = {
   [TextVariant.TabUnselectedPrimary]: 'fontTabUnselectedPrimary',
 };
 
-/** Returns the colour of a text variant. */
+/** Returns the colour for a text variant. */
 export function textColor(variant: TextVariant, { type, colors }: ThemeDefinition): string {
   if (variant === TextVariant.Inversed) return type === Theme.Light ? colors.fontLight : colors.fontDark;
   return colors[variantColors[variant] ?? 'fontPrimary'];
@@ -102,7 +102,7 @@ export function Text({
 
 const styles = new Map<string, TextStyle>();
 
-/** Cached, because screens contain thousands of texts with only a few dozen different styles. */
+/** Cached, because thousands of text components share a few dozen styles. */
 function textStyle(
   color: string,
   size: TextSize,
@@ -136,8 +136,8 @@ function textStyle(
 }
 
 /**
- * Makes a pressable text a button for the keyboard and for screen readers. Use the role `link` within a sentence,
- * because browsers break the line before and after a button.
+ * Makes pressable text a button for keyboards and screen readers. Use the role `link` within a sentence, because
+ * browsers break the line before and after a button.
  */
 function getPressProps(role: 'button' | 'link', onPress: NonNullable<PlatformTextProps['onPress']>): PlatformTextProps {
   if (Platform.OS !== 'web') return { role };

@@ -18,7 +18,7 @@ export enum TextSize {
   size44 = '44',
 }
 
-/** Text colours. The values are only names, because `Text` has its own table of colour roles. */
+/** Text colours. The values are only identifiers, which `Text` maps to colour roles. */
 export enum TextVariant {
   Primary = 'fontPrimary',
   Secondary = 'fontSecondary',
@@ -55,7 +55,7 @@ const {
   ...olderTextVariant
 } = TextVariant;
 
-/** Variants that are available in the native detail screens. */
+/** Variants available in the native detail screens. */
 export const OlderTextVariant = olderTextVariant;
 export type OlderTextVariant = (typeof OlderTextVariant)[keyof typeof OlderTextVariant];
 

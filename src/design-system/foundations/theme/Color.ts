@@ -1,4 +1,4 @@
-/** Colour scale that both themes use. Within a hue, a higher number is darker. */
+/** Colour scale shared by both themes. Within a hue, higher numbers are darker. */
 export enum Color {
   greyBlue100 = '#f2f4f9',
   greyBlue200 = '#e7ebf1',

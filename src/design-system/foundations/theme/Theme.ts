@@ -1,4 +1,4 @@
-/** The values are the names that the host uses. */
+/** The values are the host's names for the themes. */
 export enum Theme {
   Dark = 'dark',
   Light = 'light',

@@ -12,7 +12,6 @@ export interface ThemeProviderProps {
   children?: ReactNode;
 }
 
-/** Provides the dark or the light theme. */
 export function ThemeProvider({ theme, children }: ThemeProviderProps) {
   return (
     <ThemeDefinitionProvider definition={theme === Theme.Light ? LightTheme : DarkTheme}>
@@ -21,19 +20,19 @@ export function ThemeProvider({ theme, children }: ThemeProviderProps) {
   );
 }
 
-/** Provides the dark or the light theme of the native detail screens. */
+/** Provides the dark or the light theme for the native detail screens. */
 export function OlderThemeProvider({ theme, children }: ThemeProviderProps) {
   const definition = theme === Theme.Light ? OlderLightTheme : OlderDarkTheme;
   return <ThemeDefinitionProvider definition={definition}>{children}</ThemeDefinitionProvider>;
 }
 
 interface ZoneProviderProps {
-  /** Whether only the width of the area is used, because the area is as high as its content. */
+  /** Whether to use only the area's width, because its height depends on its content. */
   ignoreHeight?: boolean;
   children?: ReactNode;
 }
 
-/** Sets the theme's `zone.layout` to the size of the area that it fills instead of the size of the window. */
+/** Sets the theme's `zone.layout` to the size of its own area instead of the window size. */
 export function ZoneProvider({ ignoreHeight = false, children }: ZoneProviderProps) {
   const definition = useThemeWithoutLayout();
   const windowSize = useWindowSize();

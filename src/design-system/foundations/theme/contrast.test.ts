@@ -15,7 +15,7 @@ function parseColorLayer(color: string): ColorLayer {
   return { color: [value >> 16, (value >> 8) & 255, value & 255], opacity: 1 };
 }
 
-/** Returns the visible colour of several layers, starting with the lowest one. */
+/** Returns the visible colour for stacked layers, starting with the lowest one. */
 const blendColors = (palette: Palette, roles: ColorRole[]) =>
   roles
     .map((role) => parseColorLayer(palette[role]))
@@ -50,7 +50,9 @@ const createBackgrounds = (backgrounds: readonly ColorRole[], below: ColorRole[]
   backgrounds.map((backgroundRoles) => [...below, backgroundRoles]);
 const page: ColorRole[] = ['backgroundPrimary'];
 
-/** Text colours with the backgrounds on which they are used. Translucent backgrounds are above the page background. */
+/**
+ * Text colours and the backgrounds on which they are used. Translucent backgrounds are placed on the page background.
+ */
 const textBackgroundPairs: [textRole: ColorRole, backgrounds: ColorRole[][]][] = [
   ['fontPrimary', createBackgrounds(surfaces)],
   [
@@ -81,8 +83,8 @@ const textBackgroundPairs: [textRole: ColorRole, backgrounds: ColorRole[][]][] =
 ];
 
 /**
- * Exceptions that need a contrast of only 3:1. Both themes share the colour scale, and a darker shade is easier to read
- * in one theme and harder in the other. So the tertiary text of one theme has the same shade as the secondary text of
+ * Exceptions that need a contrast of only 3:1. Both themes share the colour scale, so a darker shade would be easier to
+ * read in one theme and harder in the other. The tertiary text in one theme has the same shade as the secondary text in
  * the other.
  */
 const lowContrastExceptions: Record<string, string[]> = {

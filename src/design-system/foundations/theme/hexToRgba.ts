@@ -1,6 +1,6 @@
 /**
- * Returns a colour with the given opacity ("0.08" to "1"). Accepts hex colours with three or six digits and results of
- * this function, whose opacity is replaced. Any other value is returned unchanged.
+ * Returns a colour with the given opacity ("0.08" to "1"). Accepts hex colours with three or six digits, and its own
+ * results, whose opacity is replaced. Returns any other value unchanged.
  */
 export function hexToRgba(color: string, opacity: string): string {
   const translucent = /^rgba\((\d+), (\d+), (\d+), [\d.]+\)$/.exec(color);

@@ -192,5 +192,5 @@ export const lightThemePaletteColors = {
   overlay: hexToRgba(Color.greyBlue999, '0.72'),
 } satisfies Palette;
 
-/** Returns the colours of a theme by role. */
+/** Returns a theme's colours by role. */
 export const createThemeColors = (palette: Palette): Palette => ({ ...palette });

@@ -10,7 +10,7 @@ import { ThemeZone } from './zones';
 export interface ThemeDefinition {
   type: Theme;
   colors: Palette;
-  /** Theme in the format of the navigation library. */
+  /** Theme for the navigation library. */
   navigation: {
     dark: boolean;
     colors: Record<'primary' | 'background' | 'card' | 'text' | 'border', string>;

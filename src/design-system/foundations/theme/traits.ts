@@ -20,24 +20,25 @@ export interface Tint {
 export type SwitchTints = Record<'track' | 'thumb', Tint>;
 
 /**
- * Differences between the current and the older build, which the native detail screens use. Components read them from
- * the theme and contain no other code for the builds.
+ * Differences between the current design and the older one, which the native detail screens use. Components read them
+ * from the theme instead of checking which design is active.
  */
 export interface ThemeTraits {
-  /** Default line height as a multiple of the font size. If undefined, the platform decides. */
+  /** Default line height as a multiple of the font size. If undefined, the platform's default applies. */
   textLineHeight: number | undefined;
   /**
-   * Colour of the title and the icon on a primary button. The older light theme's buttons are too light for white text.
+   * Colour for the title and icon on a primary button. In the older light theme, these buttons are too light for white
+   * text.
    */
   primaryButtonTextColor: ColorRole;
   segmentHoverFill: ColorRole;
   segmentShadow: { regular: ShadowStyle; vivid: ShadowStyle };
-  /** Fill of secondary input fields with a border. */
+  /** Fill for secondary input fields with a border. */
   secondaryBorderedFill: ColorRole;
   switchSizes: { medium: SwitchMetrics; large: SwitchMetrics };
   switchDisabled: Record<'on' | 'off', SwitchTints>;
   switchThumbShadow: ShadowStyle | undefined;
-  /** Whether the lists of the bordered select variants have a border. */
+  /** Whether lists have a border in the bordered select variants. */
   selectListBordered: boolean;
   /** Whether `dropdownWidth` sets the width of a select list. Otherwise the list is as wide as its anchor. */
   selectListOwnWidth: boolean;
@@ -46,27 +47,27 @@ export interface ThemeTraits {
   tooltipShadow: Record<'info' | 'status' | 'untyped', ShadowStyle>;
   toast: {
     /**
-     * Whether toasts have a fade animation, a time bar, an action, a pause while hovered, and a layout for small
+     * Whether toasts fade in and out, show a progress bar, support an action, pause while hovered, and adapt to small
      * screens.
      */
     rich: boolean;
-    /** Default time until a toast closes, in milliseconds. If undefined, it stays open. */
+    /** Default time until a toast closes, in milliseconds. If undefined, toasts stay open. */
     duration: number | undefined;
     width: number | undefined;
     margin: number[];
     successIcon: 'RadioActive' | 'RadioActive1';
   };
   /**
-   * Whether tabs have states, a hover effect, equal widths when stretched, and reserved space for the "more" button.
+   * Whether tabs have states, a hover effect, equal widths when stretched, and space reserved for the "more" button.
    */
   richTabs: boolean;
   pagination: { cell: number; font: number; hasSeparateCounter: boolean };
   clippedPillFlag: boolean;
 }
 
-/** Diameter of a switch's thumb, in pixels. */
+/** Thumb diameter, in pixels. */
 export const SWITCHER_SIZES = { medium: 18, large: 24 };
-/** Diameter of the thumb in the older build, which has only one size. */
+/** Thumb diameter in the older design, which has only one size. */
 export const SWITCHER_SIZE = 20;
 
 const currentSwitchSizes = {

@@ -1,7 +1,7 @@
 import { useTheme } from './useTheme';
 
 /**
- * Scales the maximum height of a text with the system font size. If characters are twice as large, lines are twice as
+ * Scales the maximum height for text with the system font size. If characters are twice as large, lines are twice as
  * high, and there are twice as many of them.
  */
 export function useScaledTextHeight(height: number): number {

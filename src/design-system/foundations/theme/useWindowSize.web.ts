@@ -7,8 +7,8 @@ const subscribe = (onChange: () => void) => {
 };
 
 /**
- * Returns the size of the window, which doesn't change when an on-screen keyboard opens. The keyboard covers the page
- * without changing its layout.
+ * Returns the window size, which doesn't change when the on-screen keyboard opens, because the keyboard covers the page
+ * without resizing it.
  */
 export function useWindowSize(): LayoutSize {
   const width = useSyncExternalStore(subscribe, () => window.innerWidth);

@@ -1,7 +1,7 @@
 import { Dimensions } from 'react-native';
 import { css } from 'styled-components/native';
 
-/** Width classes of the layout, from narrow to wide. */
+/** Width breakpoints, from narrow to wide. */
 export enum Zone {
   Small = 'small',
   Medium = 'medium',
@@ -18,7 +18,7 @@ const sizes: Record<Zone, number> = { small: 576, medium: 841, large: 1199, xLar
 
 type CssFragment = ReturnType<typeof css>;
 
-/** Returns a template whose declarations apply from the zone's minimum width upwards. */
+/** Returns a style template that applies from the zone's minimum width upwards. */
 const from =
   (zone: Zone): typeof css =>
   (...declarations: Parameters<typeof css>): CssFragment =>
@@ -28,16 +28,13 @@ const from =
 
 const { width, height, fontScale } = Dimensions.get('window');
 
-/**
- * Minimum widths of the zones in pixels. `layout` and `letters` are the values from the start of the app. The theme
- * provides current ones.
- */
+/** Breakpoints in pixels. `layout` and `letters` are the values at app start. The theme provides the current ones. */
 export const ThemeZone = {
   sizes,
-  /** Minimum window width for which the screens are designed, at the default font size. */
+  /** Minimum window width that the screens are designed for, at the default font size. */
   minDesignWidth: 360,
   layout: { width, height } as LayoutSize,
-  /** Font scale that the user has set on the device. */
+  /** Font scale set on the device. */
   letters: fontScale,
   media: {
     small: from(Zone.Small),

@@ -1,4 +1,4 @@
-/** Type of an entry in the account activity. The value is also the message ID of its badge. */
+/** Type of an account activity entry. The value is also the message ID for its badge. */
 export enum TradeLabelType {
   Buy = 'buy',
   Sell = 'sell',
@@ -22,7 +22,7 @@ export enum TradeLabelType {
   None = 'none',
 }
 
-/** State of an order, as named by the portfolio stream. */
+/** Order states, as named by the portfolio stream. */
 export enum OrderStatus {
   NEW = 'NEW',
   REPLACED = 'REPLACED',
@@ -45,7 +45,7 @@ const closingReasons = {
   Split: 'split',
 } as const;
 
-/** Why a trade was closed. The upper-case names are the transaction types of the trading engine. */
+/** Reasons for closing a trade. The upper-case names are the trading engine's transaction types. */
 export const ReasonForClosing = {
   ...closingReasons,
   SPLIT: closingReasons.Split,
@@ -68,7 +68,7 @@ export enum OrderType {
   Entry = 'ENTRY',
 }
 
-/** Action that an order confirmation refers to. */
+/** Action to which an order confirmation refers. */
 export enum OrderActionType {
   New = 'NEW',
   Modify = 'MODIFY',
@@ -94,7 +94,7 @@ export enum PriceMovement {
   None = 'none',
 }
 
-/** Ways to enter the level of a stop loss or take profit. */
+/** Ways to enter a stop loss or take profit level. */
 export enum TradingInputType {
   Pips = 'pips',
   Price = 'price',
@@ -112,13 +112,13 @@ export enum QuantityUnit {
   Units = 'units',
 }
 
-/** Information that is displayed beside the quantity. */
+/** Information displayed next to the quantity. */
 export enum OrderInfoType {
   UnitsAvailable = 'units_available',
   TradeValue = 'trade_value',
 }
 
-/** State of a single request that is displayed on a screen. */
+/** State of a single request, as displayed on a screen. */
 export enum MessageType {
   Error = 'ERROR',
   Warning = 'WARNING',

@@ -1,7 +1,7 @@
 import Big from 'big.js';
 
 /**
- * Converts a price difference to pips. A pip is 10 to the power of `pipLocation`. Returns NaN if one of the values is
+ * Converts a price difference to pips. A pip is 10 to the power of `pipLocation`. Returns NaN if either value is
  * missing.
  */
 export const priceToPips = (distance: number, pipLocation: number): number =>

@@ -9,7 +9,7 @@ type Props = { locale: Locale; children?: ReactNode };
 /** Provides the design system's own translations. */
 export const PembloLocaleProvider = (props: Props) => <LocaleProvider translations={translations} {...props} />;
 
-/** Like `PembloLocaleProvider`, but with the wording of the older build. */
+/** Like `PembloLocaleProvider`, but with the older design's wording. */
 export const OlderPembloLocaleProvider = ({ locale, children }: Props) => (
   <PembloLocaleProvider locale={locale}>
     <LocaleProvider translations={olderTranslations} locale={locale}>

@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** Translations of the design system, and those that the trading app and the native screens share. */
+/** Translations for the design system, and those shared by the trading app and the native screens. */
 export const translations = {
   [Locale.de]: language(() => [require('./de.json'), require('./more/de.json')]),
   [Locale.en]: language(() => [require('./en.json'), require('./more/en.json')]),

@@ -2,13 +2,13 @@ import { cloneElement, isValidElement, type ReactNode } from 'react';
 import { Locale } from '../locale/Locale';
 import { formatPlainNumber } from '../locale/numbers';
 
-/** Messages of one language by ID. An empty message hasn't been translated yet. */
+/** Messages in one language, by ID. An empty message hasn't been translated yet. */
 export type MessageTable = Readonly<Record<string, string>>;
-/** If `load` exists, the messages are loaded later, and `translation` is empty until then. */
+/** If `load` exists, the messages are loaded on demand, and `translation` is empty until then. */
 export type Language = { readonly translation: MessageTable; load?: () => Promise<void> };
 export type Catalogue = { readonly [locale in Locale]?: Language };
 
-/** Message that contains its own English text, for forms and messages that aren't in the tables. */
+/** Message with its own English text, for forms and for messages that aren't in the tables. */
 export type MessageDescriptor = { id: string; defaultMessage?: string };
 
 export type PlainMessageValues = Readonly<Record<string, string | number | null | undefined>>;
@@ -31,7 +31,7 @@ function isSingular(locale: Locale, count: number) {
   return number === 1;
 }
 
-/** Returns all messages of a language that can be used for the ID, starting with the best one. */
+/** Returns all messages in a language that match the ID, best match first. */
 function findMessages(language: Locale, catalogues: readonly Catalogue[], id: string, count: unknown) {
   const matches: string[] = [];
   const rows = typeof count === 'number' ? [id + (isSingular(language, count) ? '_0' : '_plural'), id] : [id];
@@ -45,7 +45,7 @@ function findMessages(language: Locale, catalogues: readonly Catalogue[], id: st
 const isMissingValue = (value: ReactNode) =>
   value == null || typeof value === 'boolean' || (typeof value === 'number' && !Number.isFinite(value));
 
-/** Splits a text at its placeholders, `{{name}}` or `{name}`. The parts with an odd index are the names. */
+/** Splits a message at its placeholders, `{{name}}` or `{name}`. The parts with an odd index are the names. */
 const splitAtPlaceholders = (text: string) => text.split(/\{\{?(\w+)\}?\}/);
 
 function fillPlaceholders(text: string, locale: Locale, values: MessageValues) {
@@ -60,17 +60,16 @@ function fillPlaceholders(text: string, locale: Locale, values: MessageValues) {
 }
 
 /**
- * Returns the message in the user's language, otherwise in English, otherwise the ID itself. The default text of a
- * `MessageDescriptor` comes before the English messages.
- * The catalogues are in the order of their providers, starting with the innermost one.
- * If the values contain elements, the result is a list of parts in the word order of the language.
+ * Returns the message in the user's language. Falls back to the default text of a `MessageDescriptor`, then to English,
+ * then to the ID itself. The catalogues are in the order of their providers, innermost first. If the values contain
+ * elements, the result is a list of parts in the language's word order.
  */
 export function lang(
   catalogues: readonly Catalogue[],
   language: Locale,
   key: string | MessageDescriptor,
   values: MessageValues = {},
-  /** Determines the number format. */
+  /** Locale for number formatting. */
   locale = language,
 ): string | ReactNode[] {
   const { id, defaultMessage } = typeof key === 'string' ? { id: key } : key;

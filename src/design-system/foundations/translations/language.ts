@@ -2,7 +2,7 @@ import { wait } from '~/platform/clock';
 import { addJitter } from '~/platform/addJitter';
 import { type Language, type MessageTable } from './lang';
 
-/** Merges two tables. `more` provides the messages that are missing or empty in `table`. */
+/** Merges two tables. `more` provides messages that are missing or empty in `table`. */
 const mergeTables = (table: MessageTable = {}, more: MessageTable = {}): MessageTable => {
   const messages: Record<string, string> = { ...more };
   for (const id in table) if (table[id] || !messages[id]) messages[id] = table[id] ?? '';
@@ -10,8 +10,8 @@ const mergeTables = (table: MessageTable = {}, more: MessageTable = {}): Message
 };
 
 /**
- * Creates a language that is available from the start. Most languages are never used, so the tables are loaded and
- * merged on first access. This is why each file is named by a `require` inside a function. An import would load it
+ * Creates a language that is available synchronously. Most languages are never used, so the tables are loaded and
+ * merged on first access. This requires a `require` inside a function, because an import would load the file
  * immediately.
  */
 export function language(tables: () => readonly [table: MessageTable, more?: MessageTable]): Language {
@@ -27,7 +27,7 @@ type LoadMessageFile = () => Promise<{ default: MessageTable }>;
 
 /**
  * Delays before the retries, in milliseconds. Without retries, a single failed request would leave a screen partly in
- * English until it is opened again.
+ * English until it is reopened.
  */
 const retryDelaysMs = [500, 2000];
 
@@ -40,7 +40,7 @@ const fetchMessageFile = (
     return wait(addJitter(ms)).then(() => fetchMessageFile(file, remainingDelaysMs));
   });
 
-/** Creates a language that a provider loads when it is needed. If loading fails, English is used. */
+/** Creates a language that a provider loads on demand. Falls back to English if loading fails. */
 export function lazyLanguage(...files: LoadMessageFile[]): Language {
   let messages: MessageTable = {};
   let loading: Promise<void> | undefined;

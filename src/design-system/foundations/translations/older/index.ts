@@ -2,7 +2,7 @@ import { Locale } from '../../locale/Locale';
 import { type Catalogue } from '../lang';
 import { language } from '../language';
 
-/** Messages that are worded differently in the older build. They override the other translations. */
+/** Messages that are worded differently in the older design. They override the other translations. */
 export const translations = {
   [Locale.de]: language(() => [require('./de.json')]),
   [Locale.en]: language(() => [require('./en.json')]),
