@@ -15,7 +15,7 @@ export interface BottomSheetProps {
   children?: ReactNode;
 }
 
-/** Layout of a bottom sheet: a header with a title between two slots, the content, and a slot at the end. */
+/** Bottom sheet layout with a title between two slots, the content, and a slot at the bottom. */
 export function BottomSheet({ title, slotLeft, slotRight, slotTop, slotBottom, children }: BottomSheetProps) {
   const { colors } = useTheme();
   return (
@@ -44,7 +44,7 @@ export function BottomSheet({ title, slotLeft, slotRight, slotTop, slotBottom, c
   );
 }
 
-/** Padding at the lower edge of the sheet, in pixels. */
+/** Bottom padding of the sheet, in pixels. */
 export const BOTTOM_SHEET_PADDING = 4 * GridBasis;
 
 const styles = StyleSheet.create({

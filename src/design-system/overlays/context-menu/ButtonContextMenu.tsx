@@ -11,7 +11,7 @@ export interface ButtonContextMenuProps extends Omit<ButtonProps, 'onPress'> {
   hasShadow?: boolean;
 }
 
-/** Button that opens a menu beside it. Property changes don't affect a menu that is already open. */
+/** Button that opens a menu next to it. Property changes don't affect an open menu. */
 export function ButtonContextMenu({ renderContent, hasShadow = true, ...button }: ButtonContextMenuProps) {
   const [isOpen, setIsOpen] = useState(false);
   const viewRef = useRef<View>(null);

@@ -13,12 +13,12 @@ export interface ContextMenuOptionProps {
   supportingText?: string;
   leftIcon?: IconName;
   rightIcon?: IconName;
-  /** Highlights the row and shows an icon at its end while a pointer is over it. */
+  /** Highlights the row and shows an icon at its end on hover. */
   hover?: { enabled?: boolean; icon?: IconName };
   onPress?: () => void;
 }
 
-/** Row of a menu. A press doesn't close the menu, so `onPress` has to do it. */
+/** Menu row. A press doesn't close the menu, so `onPress` has to do it. */
 export function ContextMenuOption({
   title,
   supportingText,

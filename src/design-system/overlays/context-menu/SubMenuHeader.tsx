@@ -16,7 +16,7 @@ export interface SubMenuHeaderProps {
   onClose?: () => void;
 }
 
-/** Header of one level of a menu. */
+/** Header for one level of a menu. */
 export function SubMenuHeader({ label, onBack, onClose }: SubMenuHeaderProps) {
   const { width } = useWindowSize();
   const size = width <= ThemeZone.sizes.medium ? ButtonSize.Medium : ButtonSize.Small;

@@ -14,7 +14,7 @@ export interface DialogProps {
   onAcceptButtonPress?: () => void;
   acceptButtonDisabled?: boolean;
   acceptButtonTitleVariant?: TextTransform;
-  /** The cancel button is displayed only if it has both a title and a callback. */
+  /** The cancel button requires both a title and a callback. */
   cancelButtonTitle?: string;
   onCancelButtonPress?: () => void;
   cancelButtonTitleVariant?: TextTransform;
@@ -25,14 +25,11 @@ export interface DialogProps {
   children?: ReactNode;
 }
 
-/**
- * Window height in pixels below which the buttons are side by side and the message can scroll, so that it has more
- * space.
- */
+/** Window height below which the buttons are side by side and the message can scroll, in pixels. */
 const LOW_WINDOW_HEIGHT = 480;
 
 /**
- * Question or message with one or two buttons. It has no window of its own, so use it in a modal, a drawer or a screen.
+ * Question or message with one or two buttons. Has no window of its own, so render it in a modal, a drawer or a screen.
  */
 export function Dialog({
   acceptButtonTitle,
@@ -51,7 +48,7 @@ export function Dialog({
   const { colors, zone } = useTheme();
   const { height } = zone.layout;
   const isLowWindow = height < LOW_WINDOW_HEIGHT;
-  // With a larger font, the message needs more height.
+  // With a larger font, the message needs more space.
   const isScrollable = height / Math.max(zone.letters, 1) < LOW_WINDOW_HEIGHT;
   const buttonStyle = isLowWindow && styles.beside;
   return (
@@ -101,7 +98,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 2 * GridBasis,
   },
   low: { paddingVertical: 2 * GridBasis },
-  // A message that is slightly too long extends into the bottom margin instead of being cut off.
+  // Lets a slightly too long message extend into the bottom margin instead of being clipped.
   message: { flexGrow: 0, flexShrink: 0 },
   shrinking: { flexShrink: 1 },
   icon: { alignItems: 'center', marginBottom: 4 * GridBasis },

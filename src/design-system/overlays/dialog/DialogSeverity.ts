@@ -1,5 +1,5 @@
 export enum DialogSeverity {
   Regular = 'regular',
-  /** For actions that can't be undone, such as closing a trade. */
+  /** For irreversible actions, such as closing a trade. */
   High = 'high',
 }

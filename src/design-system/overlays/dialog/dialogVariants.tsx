@@ -2,7 +2,7 @@ import { Dialog, type DialogProps } from './Dialog';
 import { DialogSeverity } from './DialogSeverity';
 
 type SingleActionDialogProps = Omit<DialogProps, 'severity'>;
-/** A dialog with two actions always has a cancel button. */
+/** The cancel button is required. */
 type DualActionDialogProps = SingleActionDialogProps &
   Required<Pick<DialogProps, 'cancelButtonTitle' | 'onCancelButtonPress'>>;
 

@@ -17,21 +17,20 @@ import { DrawerPlacement } from './DrawerPlacement';
 export interface DrawerProps {
   expanded: boolean;
   /**
-   * Height in pixels, limited by the available space. By default, the drawer is as high as its content, up to 60 % of
-   * the window, or more in low windows.
+   * Height in pixels, limited by the available space. By default, the drawer is sized to its content, up to 60 % of the
+   * window, or more in low windows.
    */
   height?: number;
   placement?: DrawerPlacement;
-  /** Whether the drawer fills its area and therefore has square corners. */
+  /** Whether the drawer fills its container and therefore has square corners. */
   fullScreen?: boolean;
-  /** In browsers, the drawer covers the viewport instead of its parent. */
+  /** Makes the drawer cover the viewport instead of its parent. Only has an effect in browsers. */
   fixed?: boolean;
   /**
-   * Called when the user presses outside the drawer, Escape or the back button. The parent component decides whether to
-   * close the drawer.
+   * Called on an outside press, Escape or the back button. The parent component decides whether to close the drawer.
    */
   onBackdropPress?: () => void;
-  /** Called when the drawer has finished closing. */
+  /** Called after the closing animation. */
   onClose?: () => void;
   onOpen?: () => void;
   children?: ReactNode;
@@ -96,7 +95,7 @@ function Sheet({
   return (
     <View
       {...containerProps}
-      // On iPhones, this hides the siblings of this view from screen readers, but nothing else.
+      // On iPhones, this hides the view's siblings from screen readers, but nothing else.
       accessibilityViewIsModal={expanded}
       style={[
         StyleSheet.absoluteFill,
@@ -123,7 +122,7 @@ function Sheet({
           edgeShadow,
           { backgroundColor: colors.backgroundTertiary },
           size,
-          // Lets the drawer shrink above the keyboard. Phones would otherwise position it by its full height.
+          // Lets the drawer shrink above the keyboard. Otherwise, phones would position it by its full height.
           isRaised && styles.squeezed,
           slide,
         ]}
@@ -135,7 +134,7 @@ function Sheet({
   );
 }
 
-/** Height that a message with a button needs, in pixels. */
+/** Height required for a message with a button, in pixels. */
 const MESSAGE_HEIGHT = 400;
 
 const getMaxDrawerHeight = (height: number) => Math.min(Math.max(0.6 * height, MESSAGE_HEIGHT), height);

@@ -4,7 +4,7 @@ export interface FullScreenViewProps extends ViewProps {
   ref?: React.Ref<View>;
 }
 
-/** Covers the window. In browsers, it can be mounted anywhere. On phones, its parent has to cover the window, too. */
+/** Covers the window. In browsers, it can be rendered anywhere. On phones, its parent has to cover the window, too. */
 export function FullScreenView({ style, ...rest }: FullScreenViewProps) {
   return <View {...rest} style={[StyleSheet.absoluteFill, fixed, style]} />;
 }

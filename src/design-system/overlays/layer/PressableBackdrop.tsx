@@ -5,13 +5,13 @@ export interface PressableBackdropProps extends Omit<ViewProps, 'children'> {
 }
 
 /**
- * Covers the content behind an overlay and handles presses there. It isn't a control, because keyboard users can press
- * Escape.
+ * Covers the content behind an overlay and handles presses there. Not exposed as a control, because keyboard users can
+ * press Escape.
  */
 export function PressableBackdrop({ onPress, style, ...rest }: PressableBackdropProps) {
   const handlePress = () => onPress?.();
-  // Browsers send a click after the touch has ended. If the backdrop were removed at the end of the touch, the click
-  // would reach the content behind it.
+  // Browsers fire the click after the touch has ended. If the backdrop were removed by then, the click would reach the
+  // content behind it.
   const pressProps =
     Platform.OS === 'web'
       ? { onClick: handlePress }

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-/** Area that is as high as its content, and scrolls if there is less space. */
+/** Container that is sized to its content, and scrolls if there isn't enough space. */
 export function ScrollArea({ children }: { children: ReactNode }) {
   return (
     <ScrollView style={styles.area} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">

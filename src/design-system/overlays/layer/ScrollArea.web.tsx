@@ -2,8 +2,8 @@ import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 /**
- * Area that is as high as its content, and scrolls if there is less space. It is a plain box instead of a scroll view,
- * so that the content can also fill the area and scroll by itself.
+ * Container that is sized to its content, and scrolls if there isn't enough space. A plain box rather than a scroll
+ * view, so that the content can also fill the container and scroll itself.
  */
 export function ScrollArea({ children }: { children: ReactNode }) {
   const box = useRef<View>(null);
@@ -12,7 +12,7 @@ export function ScrollArea({ children }: { children: ReactNode }) {
     const element = box.current as unknown as HTMLElement | null;
     if (element) setIsScrollable(element.scrollHeight > element.clientHeight);
   };
-  // The keyboard can only scroll elements that can get the focus.
+  // Only focusable elements can be scrolled by keyboard.
   return (
     <View ref={box} onLayout={measure} tabIndex={isScrollable ? 0 : undefined} style={styles.area}>
       {children}

@@ -3,8 +3,8 @@ import { type View } from 'react-native';
 import { subscribeToTouches } from '../../foundations/root/touches';
 
 /**
- * Calls `onMove` when a control may move away from the content beside it. Phones don't report all scrolling, so this
- * reacts to the touch that precedes it. Touches on the control itself have to be stopped from propagating.
+ * Calls `onMove` when a control may move away from the content anchored to it. Phones don't report all scrolling, so
+ * this reacts to the touch that precedes it. Touches on the control itself must not propagate.
  */
 export function useAnchorMoveListener(_anchor: RefObject<View | null>, onMove: () => void) {
   const report = useEffectEvent(onMove);

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import { type View } from 'react-native';
 
-/** Calls `onMove` when a control has moved away from the content beside it, because the page was scrolled. */
+/** Calls `onMove` when scrolling has moved a control away from the content anchored to it. */
 export function useAnchorMoveListener(anchor: RefObject<View | null>, onMove: () => void) {
   const report = useEffectEvent(onMove);
   useEffect(() => {
@@ -14,7 +14,7 @@ export function useAnchorMoveListener(anchor: RefObject<View | null>, onMove: ()
     const handleScroll = () => {
       if (getPosition() !== initialPosition) report();
     };
-    // Scroll events of inner areas don't bubble, so they have to be captured.
+    // Scroll events don't bubble from inner elements, so they have to be captured.
     window.addEventListener('scroll', handleScroll, { capture: true, passive: true });
     return () => window.removeEventListener('scroll', handleScroll, { capture: true });
   }, [anchor]);

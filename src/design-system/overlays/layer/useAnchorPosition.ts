@@ -5,9 +5,8 @@ import { useRootView, type ElementPosition } from '../../foundations/root/RootVi
 type ViewRef = RefObject<View | null>;
 
 /**
- * Returns the position of a control within the layer that displays content beside it. The size of the layer is returned
- * as the window size. The position is measured once, when the layer is mounted. It is undefined until then, or if the
- * control can't be found.
+ * Returns a control's position within the layer that displays the anchored content, with the layer's size as the window
+ * size. Measured once, on mount. Undefined until then, or if the control can't be found.
  */
 export function useAnchorPosition(anchorRef: ViewRef, layerRef: ViewRef): ElementPosition | undefined {
   const rootView = useRootView();

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { subscribeToCloseRequests } from './subscribeToCloseRequests';
 
-/** Functions that dismiss the open overlays. The topmost overlay is last. */
+/** Dismiss functions for the open overlays, topmost last. */
 const dismissHandlers: (() => void)[] = [];
 
 /** Dismisses the topmost overlay. Returns false if none is open. */

@@ -8,12 +8,12 @@ const isFocusable = (element: HTMLElement) =>
   !element.matches(':disabled, [aria-disabled="true"], [inert] *') &&
   element.getClientRects().length > 0;
 
-/** The topmost overlay is last. */
+/** Topmost overlay last. */
 const openFocusTraps: HTMLElement[] = [];
 
 /**
- * Keeps the keyboard focus inside an overlay while it is open, and then returns it to the element that had it before.
- * The focus starts at the first element that matches `initialFocusSelector`, otherwise at the overlay itself.
+ * Traps the keyboard focus in an overlay while it is open, and then restores it to the previously focused element. The
+ * focus starts at the first element that matches `initialFocusSelector`, otherwise at the overlay itself.
  */
 export function useFocusTrap(initialFocusSelector?: string, isOpen = true): RefObject<View | null> {
   const scope = useRef<View>(null);
@@ -68,10 +68,10 @@ export function useFocusTrap(initialFocusSelector?: string, isOpen = true): RefO
       const focused = document.activeElement;
       if (focused === document.body || element.contains(focused)) getFocusTarget(from).focus({ preventScroll: true });
     };
-    // Restores the focus while React is still updating the page, because React reports no focus events then. Otherwise,
-    // a field that opens its list on focus would open it again.
+    // Restores the focus while React is still updating the page, because React doesn't report focus events then.
+    // Otherwise, a field that opens its list on focus would open it again.
     if (focusOrigin.isOpen) return restoreFocus;
-    // If the overlay stays visible while it closes, React has moved the focus back into it, so it has to be moved out
+    // If the overlay stays visible while closing, React has moved the focus back into it, so it has to be moved out
     // again.
     restoreFocus();
     return undefined;

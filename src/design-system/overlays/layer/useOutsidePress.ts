@@ -1,7 +1,7 @@
 import { type RefObject } from 'react';
 import { type View } from 'react-native';
 
-/** Does nothing on phones, where an overlay handles presses outside the element. */
+/** No-op on phones, where overlays handle outside presses. */
 export function useOutsidePress(
   _elementRef: RefObject<View | null>,
   _isActive: boolean,

@@ -38,7 +38,7 @@ export interface BaseModalProps {
   /** Whether the modal is above another one. */
   subModal?: boolean;
   closeOnTouchOverlay?: boolean;
-  /** Whether Escape and the back button are ignored. */
+  /** Whether to ignore Escape and the back button. */
   requestCloseDisabled?: boolean;
   keyboardAvoidingView?: boolean;
   showCloseButton?: boolean;
@@ -58,7 +58,7 @@ export interface BaseModalProps {
   'aria-label'?: string;
 }
 
-/** Window that covers everything, with a centred panel on a dimmed background. */
+/** Full-screen window with a centred panel on a dimmed backdrop. */
 export function BaseModal(props: BaseModalProps) {
   const { id, visible = false, requestCloseDisabled = false, showOverlay = false, subModal = false } = props;
   const [isClosing, setIsClosing] = useState(false);
@@ -67,15 +67,15 @@ export function BaseModal(props: BaseModalProps) {
   const close = () => setIsClosing(true);
 
   const reportVisible = useEffectEvent(() => (visible ? props.openModal(id) : props.closeModal(id)));
-  // Has to run before the effects of the parent component. One of them may change `visible`, and a later report would
-  // undo the change.
+  // Must run before the parent component's effects. One of them may change `visible`, and a later report would undo the
+  // change.
   useLayoutEffect(() => reportVisible(), [visible]);
 
   const reportClosed = useEffectEvent(() => {
     props.onClose();
     props.closeModal(id);
   });
-  // Reads the duration when the fade starts, so that a later change doesn't restart it.
+  // Reads the duration when the fade starts, so that later changes don't restart it.
   const reportClosedAfterFade = useEffectEvent(() => runAfter(duration, () => reportClosed()));
   useEffect(() => (isClosing ? reportClosedAfterFade() : undefined), [isClosing]);
 
@@ -150,7 +150,7 @@ function Panel({
 }
 
 /**
- * Text wraps at the width of the size class, but wider content can widen the panel. If the size doesn't fit into the
+ * Text wraps at the width for the size class, but wider content can widen the panel. If the size doesn't fit into the
  * window, text can use all of the available space.
  */
 const getWebPanelWidth = (hasRequestedSize: boolean) => (hasRequestedSize ? 'min-content' : 'fit-content') as 'auto';

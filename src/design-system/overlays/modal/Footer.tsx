@@ -21,10 +21,7 @@ export interface FooterProps {
   size: ModalSize;
 }
 
-/**
- * Buttons of a modal, either in a column or in a row that starts at the right. A third button in a row is at the left
- * edge.
- */
+/** Modal buttons in a column or a right-aligned row. A third button in a row is on the left. */
 export function Footer({ buttons, direction, size }: FooterProps) {
   const { colors } = useTheme();
   const isRow = direction === ModalLayoutDirection.Horizontal;

@@ -14,7 +14,7 @@ type HeaderProps = Pick<
   'showCloseButton' | 'onBack' | 'onInfo' | 'header' | 'title' | 'description' | 'titleAlign'
 > & { close: () => void };
 
-/** Top of a modal, with a row of controls and the title below it. */
+/** Modal header with a row of controls above the title. */
 export function Header({
   showCloseButton = true,
   onBack,

@@ -3,7 +3,7 @@ import { Dimensions, KeyboardAvoidingView, Platform, StyleSheet, View } from 're
 import { useIsKeyboardOpen } from '~/platform/keyboard';
 import { getKeyboardOffset } from './modalLayout';
 
-/** Keeps a modal's content above the on-screen keyboard, which would cover it on iPhones. */
+/** Keeps a modal's content above the on-screen keyboard, which would otherwise cover it on iPhones. */
 export function KeyboardAvoidingContent({ isActive, children }: { isActive: boolean; children: ReactNode }) {
   const isKeyboardOpen = useIsKeyboardOpen();
   if (!isActive || Platform.OS !== 'ios') return children;

@@ -3,7 +3,7 @@ import { uuid } from '~/platform/random';
 import { type ModalProps } from './ModalContext';
 import { useModal } from './useModal';
 
-/** Modal window that can be declared anywhere. The nearest `ModalProvider` renders it. */
+/** Modal window that can be declared anywhere and is rendered by the nearest `ModalProvider`. */
 export function Modal(props: ModalProps) {
   const [id] = useState(uuid);
   const { loadModal, showModal, hideModal, removeModal } = useModal();

@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 import { type BaseModalProps } from './BaseModal';
 
-/** Properties that the parent component sets. The provider adds the others. */
+/** Properties set by the parent component. The provider adds the others. */
 export type ModalProps = Omit<BaseModalProps, 'id' | 'openModal' | 'closeModal' | 'showOverlay' | 'subModal'>;
 
 export interface ModalOperations {

@@ -2,10 +2,10 @@ import { useState, type Dispatch, type ReactNode, type SetStateAction } from 're
 import { BaseModal } from './BaseModal';
 import { ModalContext, type ModalOperations, type ModalProps } from './ModalContext';
 
-/** In the order in which the modals were registered. */
+/** In registration order. */
 type ModalsById = ReadonlyMap<string, ModalProps>;
 
-/** Renders the modals of its descendants. They see the contexts of this provider. */
+/** Renders its descendants' modals, which receive the provider's contexts. */
 export function ModalProvider({ children }: { children?: ReactNode }) {
   const [modals, setModals] = useState<ModalsById>(new Map());
   const [context] = useState(() => ({ modalContext: createModalOperations(setModals) }));

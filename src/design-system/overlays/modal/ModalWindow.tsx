@@ -3,7 +3,7 @@ import { dismissTopOverlay } from '../layer/useDismissHandler';
 import { ModalAnimationType, ModalSupportedOrientations } from './enumerations';
 import { type ModalWindowProps } from './ModalWindowProps';
 
-/** System window that covers the screen. It has no styles or animations of its own. */
+/** System window that covers the screen, without its own styles or animations. */
 export function ModalWindow(props: ModalWindowProps) {
   return (
     <Modal

@@ -5,13 +5,13 @@ export enum ModalSize {
   XLarge = 'xLarge',
 }
 
-/** Direction in which the footer buttons are arranged. */
+/** Arrangement of the footer buttons. */
 export enum ModalLayoutDirection {
   Vertical = 'vertical',
   Horizontal = 'horizontal',
 }
 
-/** The system's own animation. It is off, because modals have their own fade animation. */
+/** System animation. Disabled, because modals have their own fade animation. */
 export enum ModalAnimationType {
   None = 'none',
 }

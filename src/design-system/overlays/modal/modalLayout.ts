@@ -28,7 +28,7 @@ export interface ModalLayout {
   minWidth: number;
 }
 
-/** Returns the size class and the footer direction that fit into a window. */
+/** Returns the size class and footer direction that fit the window. */
 export function getModalLayout(windowWidth: number, options: ModalLayoutOptions): ModalLayout {
   const availableWidth = windowWidth - 2 * MODAL_MARGIN;
   const largestFittingSize = sizesFromWidest.find((size) => MODAL_SIZES[size] < availableWidth) ?? ModalSize.Small;
@@ -47,7 +47,7 @@ function getFooterDirection(availableWidth: number, { size, buttons, footerButto
   return isNarrow && !fitsOneRow ? ModalLayoutDirection.Vertical : footerButtonsDirection;
 }
 
-/** Returns how far the content of a modal moves up for the keyboard of an iPhone, in pixels. */
+/** Returns how far a modal's content moves up for the iPhone keyboard, in pixels. */
 export function getKeyboardOffset(windowHeight: number): number {
   if (windowHeight > 930) return 150;
   if (windowHeight > 840) return 75;

@@ -14,7 +14,7 @@ export interface AnchoredOverlayProps {
   children: (position: ElementPosition) => ReactNode;
 }
 
-/** Displays content beside a control, in a layer that covers the window. A press outside the content closes it. */
+/** Displays content anchored to a control, in a layer that covers the window. An outside press closes it. */
 export function AnchoredOverlay({ viewRef, onClose, children }: AnchoredOverlayProps) {
   const layerRef = useRef<View>(null);
   const position = useAnchorPosition(viewRef, layerRef);

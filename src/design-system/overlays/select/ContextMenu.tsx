@@ -8,7 +8,7 @@ import { AnchoredOverlay } from './AnchoredOverlay';
 import { getBoxShadow, getListSurfaceStyle } from './listSurface';
 import { type ContextMenuProps } from './SelectContext';
 
-/** Menu with custom content beside its control, for wide windows. */
+/** Menu with custom content, anchored to its control. Used in wide windows. */
 export function ContextMenu(props: ContextMenuProps) {
   return (
     <AnchoredOverlay viewRef={props.viewRef} onClose={props.onClose}>

@@ -1,7 +1,7 @@
 import { ScrollArea } from '../layer/ScrollArea';
 import { type ContextMenuProps } from './SelectContext';
 
-/** Content of a menu in a bottom sheet, for narrow windows. */
+/** Menu content in a bottom sheet. Used in narrow windows. */
 export function ContextMenuBottomSheet({ renderContent, onClose }: ContextMenuProps) {
   return <ScrollArea>{renderContent(onClose)}</ScrollArea>;
 }

@@ -17,7 +17,7 @@ export interface ListItemProps {
   size: SelectSize.Medium | SelectSize.Large;
   variant?: SelectVariant;
   isSelected: boolean;
-  /** Whether the user has moved to this row with the keyboard. */
+  /** Whether keyboard navigation has reached this row. */
   isActive: boolean;
   multiselect: boolean;
   autoHeight: boolean;

@@ -25,7 +25,7 @@ export interface OptionListProps {
   onPress: (option: SelectOption) => void;
 }
 
-/** Rows of a select. Only the rows near the visible ones are rendered, so long lists open as fast as short ones. */
+/** Rows of a select. Only the visible rows plus a buffer are rendered, so long lists open as fast as short ones. */
 export function OptionList({
   'aria-label': label,
   options,

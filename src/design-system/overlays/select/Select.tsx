@@ -12,7 +12,7 @@ import { OptionList } from './OptionList';
 import { type SelectProps } from './SelectContext';
 import { useSelectItem } from './useSelectItem';
 
-/** Option list beside its control, for wide windows. */
+/** Option list anchored to its control. Used in wide windows. */
 export function Select(props: SelectProps) {
   return (
     <AnchoredOverlay viewRef={props.viewRef} onClose={props.onClose}>

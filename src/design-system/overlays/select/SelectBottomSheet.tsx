@@ -19,8 +19,8 @@ export interface SelectBottomSheetProps extends SelectProps {
 }
 
 /**
- * Option list in a bottom sheet, for narrow windows. If several options can be selected, they are reported together
- * when the user presses "Apply".
+ * Option list in a bottom sheet. Used in narrow windows. A multi-select list reports the selection when the user
+ * presses "Apply".
  */
 export function SelectBottomSheet(props: SelectBottomSheetProps) {
   const { options, value, multiselect, drawerTitle, slotTop, onChange, onClose, onCancel } = props;
@@ -46,7 +46,7 @@ export function SelectBottomSheet(props: SelectBottomSheetProps) {
         multiselect ? (
           <HeaderAction title={lang('clear')} align={TextAlign.Left} onPress={() => setPendingSelection([])} />
         ) : (
-          // As wide as the other side, so that the title is centred.
+          // Same width as the opposite side, so that the title is centred.
           <View style={[styles.action, styles.clear]} />
         )
       }

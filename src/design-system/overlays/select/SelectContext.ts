@@ -15,9 +15,9 @@ export interface SelectSection {
 }
 
 interface OverlayOwnerProps {
-  /** Whether the overlay is open. The parent component has to set this to false in `onClose`. */
+  /** Whether the overlay is open. Set this to false in `onClose`. */
   isOpen: boolean;
-  /** Element beside which the overlay opens. */
+  /** Element to which the overlay is anchored. */
   viewRef: RefObject<View | null>;
   onClose: () => void;
 }
@@ -30,13 +30,13 @@ export interface SelectProps extends OverlayOwnerProps {
   variant?: SelectVariant;
   multiselect?: boolean;
   onChange: (value: string[]) => void;
-  /** Replaces the default rendering of a row. */
+  /** Overrides the default rendering for a row. */
   renderItem?: (options: SelectOption[], type: SelectItemType) => ReactNode;
-  /** Name of the list, displayed if it opens as a bottom sheet. */
+  /** Title for the list if it opens as a bottom sheet. */
   drawerTitle?: string;
   /** Displayed above the options. */
   slotTop?: ReactNode;
-  /** Whether rows grow with their content. Only supported if the list opens beside its control. */
+  /** Whether rows grow with their content. Not supported in bottom sheets. */
   autoHeight?: boolean;
   dropdownWidth?: number;
 }
@@ -56,5 +56,5 @@ export interface SelectContextValue {
   update: (id: number, props: SelectProps | ContextMenuProps) => void;
 }
 
-/** Empty if there is no provider. */
+/** Empty without a provider. */
 export const SelectContext = createContext<Partial<SelectContextValue>>({});

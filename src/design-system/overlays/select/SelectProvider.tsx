@@ -16,8 +16,7 @@ import { SelectContext } from './SelectContext';
 import { createSelectStore, isSelectEntry, type SelectEntry, type SelectStore } from './selectStore';
 
 /**
- * Renders the option lists and menus of its descendants, beside their controls or, in narrow windows, as a bottom
- * sheet.
+ * Renders its descendants' option lists and menus, anchored to their controls or, in narrow windows, in a bottom sheet.
  */
 export function SelectProvider({ children }: { children?: ReactNode }) {
   const [store] = useState(createSelectStore);
@@ -35,8 +34,8 @@ const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 const noMetrics = { insets: noInsets, frame: { x: 0, y: 0, width: 0, height: 0 } };
 
 /**
- * The outermost provider also provides the safe area insets. They need initial values, because nothing is rendered
- * without them.
+ * The outermost provider also provides the safe area insets. They need initial values, because nothing would be
+ * rendered without them.
  */
 function SafeAreaWrapper({ children }: { children: ReactNode }) {
   const hasInsets = useContext(SafeAreaInsetsContext) !== null;
@@ -84,12 +83,12 @@ function OpenLists({ store }: { store: SelectStore }) {
 }
 
 // Memoised manually, so that an entry is re-rendered only when it changes. Otherwise, a select inside a menu would
-// re-render the menu, the menu would re-render the select's parent, and so on endlessly.
+// cause an infinite loop, because it re-renders the menu, which re-renders the select's parent.
 const AnchoredEntry = memo(({ entry }: { entry: SelectEntry }) =>
   isSelectEntry(entry) ? <Select {...entry} /> : <ContextMenu {...entry} />,
 );
 
-/** Fills the bottom sheet. The overlay that was opened last covers the others. */
+/** Fills the bottom sheet. The most recently opened overlay covers the others. */
 const SheetPage = memo(
   ({ entry, isCovered, onCancel }: { entry: SelectEntry; isCovered: boolean; onCancel: () => void }) => {
     const { colors } = useTheme();

@@ -12,7 +12,7 @@ const createAnchor = (startY: number, overrides: Partial<ElementPosition> = {}):
   ...overrides,
 });
 
-// Rows are 40 px high, and six and a half of them are visible.
+// Rows are 40 px high, and 6.5 of them are visible.
 test.each([
   ['with enough space below', createAnchor(100), { top: 144, maxHeight: 260 }],
   ['with little space below', createAnchor(550), { top: 594, maxHeight: 160 }],

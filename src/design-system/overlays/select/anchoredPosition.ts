@@ -1,20 +1,19 @@
 import { type ViewStyle } from 'react-native';
 import { type ElementPosition } from '../../foundations/root/RootViewProvider';
 
-/** Distance between the control and the overlay beside it, in pixels. */
+/** Distance between a control and its overlay, in pixels. */
 const GAP = 4;
 /**
  * Minimum space below the control, in pixels. With less space, the overlay opens above the control if there is more
  * space there.
  */
 const MIN_SPACE = 160;
-/** Longer lists scroll. The row that is cut off shows that there are more. */
+/** Longer lists scroll. The half-visible row indicates that there are more. */
 const VISIBLE_ROWS = 6.5;
 
-/** Returns true if there is too little space below the control and more space above it. */
 const shouldOpenAbove = (spaceBelow: number, spaceAbove: number) => spaceBelow < MIN_SPACE && spaceAbove > spaceBelow;
 
-/** Places an option list below its control or, if there isn't enough space, above it. */
+/** Returns the position for an option list, which opens below its control or, if there isn't enough space, above it. */
 export function getPosition(anchor: ElementPosition, rowHeight: number, width = anchor.width): ViewStyle {
   const fullHeight = VISIBLE_ROWS * rowHeight;
   const top = anchor.endY + GAP;
@@ -35,8 +34,8 @@ export function getPosition(anchor: ElementPosition, rowHeight: number, width = 
 }
 
 /**
- * Places a menu below or above its control. In the left half of the window, the left edges of both are aligned,
- * otherwise the right edges.
+ * Returns the position for a menu, which opens below or above its control. In the left half of the window, their left
+ * edges are aligned, otherwise their right edges.
  */
 export function getContextMenuPosition(anchor: ElementPosition): ViewStyle {
   const spaceBelow = anchor.windowHeight - anchor.endY;

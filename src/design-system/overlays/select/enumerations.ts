@@ -1,8 +1,8 @@
-/** Type of the element that `renderItem` has to render. */
+/** Type of element that `renderItem` has to render. */
 export enum SelectItemType {
   Header = 'header',
   Option = 'option',
-  /** The selected options inside the field. */
+  /** Selected options inside the field. */
   SelectedOption = 'selectedOption',
 }
 

@@ -1,17 +1,14 @@
 import { SelectItemType, SelectSize } from './enumerations';
 import { type SelectOption, type SelectSection } from './SelectContext';
 
-/** Value for the header row of a section, which has no option value. */
+/** Placeholder value for section headers, which aren't options. */
 const HEADER_VALUE = `##${SelectItemType.Header}##`;
 
 export type ListRow = { type: 'option' | 'header'; option: SelectOption } | { type: 'divider' };
 
 export const isSection = (item: SelectOption | SelectSection): item is SelectSection => Array.isArray(item.value);
 
-/**
- * Converts sections and options to a flat list of rows, so that only the visible rows of a long section have to be
- * rendered.
- */
+/** Flattens sections and options into rows, so that only the visible rows of a long section have to be rendered. */
 export function toListRows(options: readonly (SelectOption | SelectSection)[]): ListRow[] {
   return options.flatMap((item): ListRow[] => {
     if (!isSection(item)) return [{ type: 'option', option: item }];
@@ -25,7 +22,7 @@ export function toListRows(options: readonly (SelectOption | SelectSection)[]): 
 
 const DIVIDER_HEIGHT = 17;
 
-/** Returns the height of a row that doesn't grow with its content, in pixels. */
+/** Returns the height of a fixed-height row, in pixels. */
 export function getListItemHeight(row: ListRow, size: SelectSize): number {
   if (row.type === 'divider') return DIVIDER_HEIGHT;
   return row.type === 'header' ? SelectSize.Small : size;

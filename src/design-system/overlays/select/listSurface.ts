@@ -9,7 +9,7 @@ const borderedVariants: readonly (SelectVariant | undefined)[] = [
   SelectVariant.SecondaryBordered,
 ];
 
-/** Returns the shadow of lists, menus and toasts. */
+/** Returns the shadow for lists, menus and toasts. */
 export const getBoxShadow = ({ colors, type }: ThemeDefinition): ViewStyle =>
   getShadowCss({
     color: colors.shadow,
@@ -20,7 +20,7 @@ export const getBoxShadow = ({ colors, type }: ThemeDefinition): ViewStyle =>
     elevation: 4,
   });
 
-/** Returns the background and the border of lists and menus. */
+/** Returns the background and border for lists and menus. */
 export function getListSurfaceStyle({ colors, traits }: ThemeDefinition, variant?: SelectVariant): ViewStyle {
   const hasBorder = traits.selectListBordered && borderedVariants.includes(variant);
   return {

@@ -1,8 +1,8 @@
 import { type FlatList } from 'react-native';
 
 /**
- * Handler for `onScrollToIndexFailed`. The exact position of a row is unknown until it is rendered and measured, so it
- * is estimated.
+ * Handler for `onScrollToIndexFailed`. Estimates the row's position, because the exact one is unknown until the row has
+ * been rendered and measured.
  */
 export const scrollToEstimatedRow = <Row>(
   list: FlatList<Row> | null,

@@ -30,7 +30,7 @@ const options: SelectOption[] = [
 const reportedChanges: unknown[] = [];
 beforeEach(() => reportedChanges.splice(0));
 
-/** Component that stores the selection and records the calls of its callbacks. */
+/** Parent component that stores the selection and records callback calls. */
 function SelectOwner(props: Partial<SelectProps>) {
   const [isOpen, setIsOpen] = useState(false);
   const [value, setValue] = useState(['a']);

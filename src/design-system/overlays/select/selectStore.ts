@@ -8,20 +8,20 @@ export const isSameSelection = (before: readonly string[], now: readonly string[
   before.length === now.length && before.every((value, index) => value === now[index]);
 
 interface OpenLists {
-  /** In the order in which they were opened. An entry moves to the end when its selection changes. */
+  /** In opening order. An entry moves to the end when its selection changes. */
   entries: readonly SelectEntry[];
   /** Whether the bottom sheet that contains the entries in narrow windows is open. */
   expanded: boolean;
 }
 
 export interface SelectStore extends SelectContextValue {
-  /** Lowers the bottom sheet. The entries are closed when the animation has ended. */
+  /** Closes the bottom sheet. The entries are closed after the animation. */
   collapse: () => void;
   subscribe: (listener: () => void) => () => void;
   snapshot: () => OpenLists;
 }
 
-/** Stores the open lists and menus outside React's state, so that opening a list re-renders only the list. */
+/** Stores open lists and menus outside React state, so that opening a list re-renders only that list. */
 export function createSelectStore(): SelectStore {
   let lastId = 0;
   let lists: OpenLists = { entries: [], expanded: false };
@@ -44,7 +44,7 @@ export function createSelectStore(): SelectStore {
     update(id, props) {
       const existing = lists.entries.find((entry) => entry.id === id);
       const updated = { ...props, id };
-      // If only the parent component was re-rendered, a bottom sheet that is closing must not open again.
+      // A re-render of the parent component alone must not reopen a bottom sheet that is closing.
       if (existing && isSelectEntry(existing) && isSelectEntry(props) && isSameSelection(existing.value, props.value))
         setLists({ ...lists, entries: lists.entries.map((entry) => (entry === existing ? updated : entry)) });
       else updateSelects([...getOtherEntries(id), updated]);

@@ -3,7 +3,7 @@ import { SelectContext, type ContextMenuProps } from './SelectContext';
 
 /**
  * Displays a menu with custom content in the nearest `SelectProvider` while `isOpen` is true. Property changes don't
- * affect an open menu, so content that changes needs its own state.
+ * affect an open menu, so dynamic content needs its own state.
  */
 export function useContextMenu(props: ContextMenuProps): void {
   const { open, close } = useContext(SelectContext);

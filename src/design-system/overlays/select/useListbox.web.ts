@@ -3,15 +3,14 @@ import { type ViewProps } from 'react-native';
 import { getElapsedTime } from '~/platform/clock';
 import { type Listbox, type ListboxProps } from './ListboxProps';
 
-/** Maximum time between two letters of the same word, in milliseconds. */
+/** Maximum time between two keystrokes in a type-ahead search, in milliseconds. */
 const TYPING_TIMEOUT_MS = 700;
 
-/** In the search field, the arrow keys move to the first or last row of the list. */
+/** From the search field, the arrow keys jump to the first or last row. */
 const searchFieldKeys: Partial<Record<string, string>> = { ArrowDown: 'Home', ArrowUp: 'End' };
 
 /**
- * Adds keyboard navigation to a list. Arrow keys, Home, End and the first letters of an option move to a row, Enter and
- * Space select it.
+ * Adds keyboard navigation to a list. Arrow keys, Home, End and type-ahead move to a row, Enter and Space select it.
  */
 export function useListbox<Row>({
   list,
@@ -57,7 +56,7 @@ export function useListbox<Row>({
     return key.length === 1 ? findRowByTypedText(key) : undefined;
   };
   const onKeyDown = (event: KeyboardEvent) => {
-    // Fields within the list handle their own keys.
+    // Fields inside the list handle their own keys.
     if (event.target instanceof HTMLInputElement) return;
     if (event.ctrlKey || event.metaKey || event.altKey || event.key === 'Tab') return;
     const isTyping = event.key === ' ' && getElapsedTime() - typeahead.current.typedAt < TYPING_TIMEOUT_MS;
@@ -89,7 +88,7 @@ export function useListbox<Row>({
     'aria-activedescendant': current < 0 ? undefined : getRowId(current),
     onKeyDown,
   };
-  // Captures the event, because fields stop its propagation.
+  // Uses the capture phase, because fields stop the event's propagation.
   const searchProps = { onKeyDownCapture: handleSearchKeyDown };
   return { listProps: listProps as ViewProps, searchProps: searchProps as ViewProps, getRowId, activeIndex };
 }

@@ -3,8 +3,8 @@ import { type SelectOption, type SelectProps } from './SelectContext';
 type SelectItemOptions = Pick<SelectProps, 'value' | 'multiselect' | 'onChange' | 'onClose'>;
 
 /**
- * Returns the press handler for an option. If several options can be selected, it toggles the option. Otherwise it
- * selects the option and closes the list.
+ * Returns the press handler for an option. In multi-select lists, it toggles the option. Otherwise, it selects the
+ * option and closes the list.
  */
 export function useSelectItem({ value, multiselect, onChange, onClose }: SelectItemOptions) {
   return (option: SelectOption) => {

@@ -20,14 +20,14 @@ export interface StaticMessageProps {
   primaryMessageUpperMargin?: number;
   secondaryMessage?: string;
   secondaryMessageUpperMargin?: number;
-  /** The button is displayed only if it has both a title and a callback. */
+  /** The button requires both a title and a callback. */
   actionButtonTitle?: string;
   actionButtonType?: ButtonType;
   onPressCallback?: () => void;
   testID?: string;
 }
 
-/** Explains why there is no other content, with an image and an action. Fills the available space. */
+/** Message with an image and an action, for screens without other content. Fills the available space. */
 export function StaticMessage({
   icon,
   iconColor,

@@ -6,7 +6,7 @@ export interface ToastProps extends Omit<ToastMessage, 'id'> {
   visible?: boolean;
 }
 
-/** Displays a toast in the nearest `ToastProvider` while this component is mounted and `visible` is true. */
+/** Displays a toast in the nearest `ToastProvider` while mounted and `visible`. */
 export function Toast({ visible, ...message }: ToastProps) {
   const id = useId();
   const dispatch = useToastDispatch();

@@ -25,14 +25,14 @@ const severityStyles: Record<ToastSeverity, { icon: IconName; color: ColorRole }
 type ToastBodyProps = ToastMessage & {
   onClose: () => void;
   onPressIn: () => void;
-  /** Called when a pointer or the keyboard focus enters the toast. `onLeave` is called when it leaves. */
+  /** Called when the toast is hovered or focused. `onLeave` is called when this ends. */
   onEnter?: () => void;
   onLeave?: () => void;
   style?: ViewStyle;
   children?: ReactNode;
 };
 
-/** Content of a toast in both builds, with an icon, a message, an action and a close button. */
+/** Toast content for the current and the older design, with an icon, a message, an action and a close button. */
 export function ToastBody({
   message,
   severity,
@@ -114,7 +114,7 @@ export function ToastBody({
   );
 }
 
-/** Returns the colour of a toast's icon and time bar. */
+/** Returns the colour for a toast's icon and progress bar. */
 export const getToastColor = (
   { iconColor, severity }: Pick<ToastMessage, 'iconColor' | 'severity'>,
   { colors }: ThemeDefinition,

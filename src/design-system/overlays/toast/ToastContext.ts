@@ -10,28 +10,24 @@ export interface ToastMessage {
   message?: string;
   /** Determines the icon and its colour. */
   severity?: ToastSeverity;
-  /** Displayed if there is no severity. */
+  /** Displayed if `severity` is omitted. */
   icon?: `${IconName}`;
   iconColor?: string;
   placement: ToastPlacement;
-  /**
-   * Whether the toast was displayed at the other edge before, so that it isn't announced again. Set by the provider.
-   */
+  /** Whether the toast has moved from the other edge, so that it isn't announced again. Set by the provider. */
   hasMoved?: boolean;
-  /**
-   * If omitted, the toast is centred. In the current build, all toasts are as wide as the screen on small screens.
-   */
+  /** If omitted, the toast is centred. On small screens, toasts in the current design always fill the screen width. */
   alignment?: ToastAlignment;
-  /** Margin of the whole stack. The oldest toast determines it. */
+  /** Margin around the whole stack. The oldest toast determines it. */
   margin?: Spacing;
-  /** Time until the toast closes automatically, in milliseconds. With 0, it stays open. */
+  /** Time until the toast closes automatically, in milliseconds. If 0, it stays open. */
   timeout?: number;
   autoHide?: boolean;
-  /** Whether a press on the toast keeps it open until the user closes it. */
+  /** Whether pressing the toast keeps it open until the user closes it. */
   stopTimeoutOnContentPress?: boolean;
   action?: { label: string; onPress: () => void };
   onPress?: () => void;
-  /** Called when the toast has closed. It then has to be removed from the list of toasts. */
+  /** Called when the toast has closed and has to be removed from the list. */
   onClose?: () => void;
   testID?: string;
 }
@@ -39,7 +35,7 @@ export interface ToastMessage {
 export type ToastProviderAction =
   | { type: ToastAction.Add; payload: ToastMessage }
   | { type: ToastAction.Remove; payload: string }
-  /** Updates the toast of a `Toast` component. It keeps its position and its remaining time. */
+  /** Updates a `Toast` component's toast, which keeps its position and remaining time. */
   | { type: 'change'; payload: ToastMessage };
 
 export function toastProviderReducer(toasts: readonly ToastMessage[], action: ToastProviderAction) {
@@ -55,12 +51,12 @@ const updateToast = (previous: ToastMessage, next: ToastMessage): ToastMessage =
   hasMoved: previous.hasMoved || previous.placement !== next.placement,
 });
 
-/** Visible toasts in the order in which they were added, and the function that changes them. */
+/** Visible toasts in insertion order, and the function that changes them. */
 export type ToastContextValue = readonly [toasts: readonly ToastMessage[], dispatch: Dispatch<ToastProviderAction>];
 
 export const ToastContext = createContext<ToastContextValue>([[], () => undefined]);
 
-/** Separate from the list, so that components that only add toasts aren't re-rendered with each toast. */
+/** Separate from the list, so that components that only add toasts aren't re-rendered for each toast. */
 export const ToastDispatchContext = createContext<ToastContextValue[1]>(() => undefined);
 
 export const useToastDispatch = () => useContext(ToastDispatchContext);

@@ -17,7 +17,7 @@ import { useToastTimer } from './useToastTimer';
 
 const FADE_MS = 150;
 
-/** Single toast. It doesn't remove itself from the list of toasts, but calls `onClose` when it has closed. */
+/** Single toast. Doesn't remove itself from the list, but calls `onClose` after closing. */
 export function ToastItem(props: ToastMessage) {
   const { traits } = useTheme();
   const { severity, message, hasMoved } = props;
@@ -66,7 +66,7 @@ function FadingToast(props: ToastMessage) {
   );
 }
 
-/** Toast of the native detail screens, which appears and disappears without an animation. */
+/** Toast for the native detail screens, without animations. */
 function PlainToast(props: ToastMessage) {
   const { traits } = useTheme();
   const { stopTimeoutOnContentPress, onClose } = props;
@@ -88,10 +88,7 @@ interface ProgressBarProps {
   color: string;
 }
 
-/**
- * Time bar that empties to the left. It is moved instead of resized, so that the layout isn't calculated again for each
- * frame.
- */
+/** Progress bar that empties to the left. Moved instead of resized, to avoid a new layout for each frame. */
 function ProgressBar({ progress, color }: ProgressBarProps) {
   const barStyle = useAnimatedStyle(() => ({ transform: [{ translateX: `${progress.get() - 100}%` }] }));
   return (

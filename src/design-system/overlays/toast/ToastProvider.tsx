@@ -12,12 +12,12 @@ import { ToastItem } from './ToastItem';
 const alignments = [ToastAlignment.Left, ToastAlignment.Right, undefined];
 
 interface ToastProviderProps {
-  /** In browsers, displays the toasts at the edges of the window. For providers inside a scrolling page. */
+  /** Displays the toasts at the edges of the browser window, for providers inside a scrolling page. */
   fixed?: boolean;
   children?: ReactNode;
 }
 
-/** Displays the toasts of its descendants at the edges of its area. The newest toast is closest to the edge. */
+/** Displays its descendants' toasts at the edges of its area. The newest toast is closest to the edge. */
 export function ToastProvider({ fixed: isFixed = false, children }: ToastProviderProps) {
   const context = useReducer(toastProviderReducer, []);
   const [toasts, dispatch] = context;
@@ -43,8 +43,7 @@ interface ToastEdgeProps {
 }
 
 /**
- * Stacks of toasts at one edge. On small screens, each stack is as wide as the screen, so the stacks are below each
- * other.
+ * Toast stacks at one edge. On small screens, each stack fills the screen width, so they are placed below each other.
  */
 function ToastEdge({ placement, isFixed, toasts }: ToastEdgeProps) {
   const { zone, traits } = useTheme();
@@ -122,7 +121,7 @@ const styles = StyleSheet.create({
   bottom: { bottom: 2 * GridBasis },
 });
 
-/** Adds a React key to each toast. A toast that was added twice is displayed twice. */
+/** Adds a unique React key to each toast, because the same toast can be added twice. */
 function addToastKeys(toasts: readonly ToastMessage[]) {
   const counts = new Map<string, number>();
   return toasts.map((toast) => {

@@ -19,7 +19,7 @@ import { useToasts } from './useToasts';
 jest.useFakeTimers();
 const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-/** Displays the messages as toasts and removes each one when it has closed. */
+/** Displays the messages as toasts and removes each one after it has closed. */
 function ToastPoster({ messages }: { messages: Partial<ToastMessage>[] }) {
   const dispatch = useToastDispatch();
   useEffect(() => {

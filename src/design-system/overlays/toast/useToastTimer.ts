@@ -2,7 +2,10 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { cancelAnimation, Easing, useSharedValue, withTiming } from 'react-native-reanimated';
 import { getElapsedTime, runAfter } from '~/platform/clock';
 
-/** Counts down while `isRunning` is true. Returns the remaining time in percent as a shared value for the time bar. */
+/**
+ * Counts down while `isRunning` is true. Returns a shared value for the progress bar, with the remaining time as a
+ * percentage.
+ */
 export function useToastTimer(timeout: number, isRunning: boolean, onEnd: () => void) {
   const progress = useSharedValue(100);
   const remaining = useRef(timeout);

@@ -2,7 +2,7 @@ import { ToastAction } from './enumerations';
 import { type ToastMessage, useToastDispatch } from './ToastContext';
 
 type SelfRemovingToast = Omit<ToastMessage, 'onClose' | 'onPress' | 'showId'> & {
-  /** Whether a press anywhere on the toast closes it, not only on the close button. */
+  /** Whether pressing anywhere on the toast closes it, not only the close button. */
   closeOnPress?: boolean;
 };
 
@@ -12,12 +12,12 @@ const createShowId = () => {
   return lastShowId;
 };
 
-/** Returns functions that show and remove toasts. The toasts remove themselves after they have closed. */
+/** Returns functions that show and remove toasts. Toasts are removed automatically after closing. */
 export function useToasts() {
   const dispatch = useToastDispatch();
   const remove = (id: string) => dispatch({ type: ToastAction.Remove, payload: id });
   return {
-    /** Replaces an earlier toast with the same ID. */
+    /** Replaces any toast with the same ID. */
     show({ closeOnPress = false, ...toast }: SelfRemovingToast) {
       const onClose = () => remove(toast.id);
       onClose();

@@ -8,7 +8,7 @@ import { getArrowStyle, getBubbleStyle, tooltipStyles, tooltipTones } from './to
 export interface BubbleProps extends ViewProps {
   type?: TooltipType;
   title?: string;
-  /** Text of the body for screen readers. */
+  /** Body text for screen readers. */
   announcement?: string;
   button?: ReactNode;
   placement?: TooltipPlacement;
@@ -16,7 +16,7 @@ export interface BubbleProps extends ViewProps {
   ref?: Ref<View>;
 }
 
-/** Bubble of a tooltip, with an arrow that points to the anchor, a title, a body and a button. */
+/** Tooltip bubble with a title, a body, a button, and an arrow that points to the anchor. */
 export function Bubble({
   type,
   title,

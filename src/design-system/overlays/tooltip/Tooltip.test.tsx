@@ -75,7 +75,7 @@ test('on phones, a press shows a tooltip in a portal, and the next touch hides i
 
   await userEvent.press(anchor);
   await screen.findByText('Fee: 2 EUR');
-  // The user scrolls the page with a finger on the anchor.
+  // Simulates scrolling with a finger on the anchor.
   fireEvent(anchor, 'touchCancel');
   expect(screen.queryByText('Fee: 2 EUR')).toBeNull();
 });

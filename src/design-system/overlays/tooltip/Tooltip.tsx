@@ -16,21 +16,21 @@ type OnLayout = (event: LayoutChangeEvent) => void;
 export interface TooltipProps {
   type?: TooltipType;
   title?: string;
-  /** A function is called with an `onLayout` callback for the element that determines the width of the bubble. */
+  /** A function receives an `onLayout` callback for the element that determines the bubble's width. */
   content?: ReactNode | ((onLayout: OnLayout) => ReactNode);
-  /** The content as text for screen readers. Not needed if the content is a string. */
+  /** Content as plain text for screen readers. Not needed if the content is a string. */
   announcement?: string;
   /** Anchor of the tooltip. */
   children?: ReactNode;
   button?: ReactNode;
   active?: boolean;
   placement?: TooltipPlacement;
-  /** Only used if the content is a function. Other bubbles are as wide as their anchor. */
+  /** Only used if the content is a function. Otherwise, the bubble is as wide as its anchor. */
   horizontalPlacement?: TooltipHorizontalPlacement;
   contentWidth?: number;
-  /** A number is the distance from the left edge of the bubble, in pixels. */
+  /** A number is the distance from the bubble's left edge, in pixels. */
   arrowPlacement?: TooltipArrowPlacement | number;
-  /** Delay before a change of `active` takes effect, in milliseconds. */
+  /** Delay before changes to `active` take effect, in milliseconds. */
   delay?: number;
 }
 
@@ -51,7 +51,7 @@ export function Tooltip({
   const isFunction = typeof content === 'function';
   const width = contentWidth || (measuredWidth === undefined ? undefined : measuredWidth + 10);
   const edge: ViewStyle = placement === TooltipPlacement.Top ? { bottom: 0 } : { top: 0 };
-  // A bubble that contains only text may cover a control, so it lets presses through.
+  // Text-only bubbles may cover a control, so they let presses through.
   const isText = typeof content === 'string' && !bubble.button;
   return (
     <View style={styles.container}>
@@ -87,7 +87,7 @@ export function Tooltip({
   );
 }
 
-/** Follows `active` after the delay. A change that is reverted in the meantime has no effect. */
+/** Debounces `active`, so that changes that are quickly reverted have no effect. */
 function useDelayedVisibility(active: boolean, delay: number, hasContent: boolean) {
   const isWaiting = delay > 0 && hasContent;
   const [isShown, setIsShown] = useState(active && isWaiting);
@@ -101,7 +101,7 @@ function useDelayedVisibility(active: boolean, delay: number, hasContent: boolea
   return delay > 0 ? isShown : active;
 }
 
-/** In browsers, the bubble is always at least as wide as its content. */
+/** In browsers, makes the bubble at least as wide as its content. */
 const tableDisplayStyle = Platform.select({ web: { display: 'table' } as unknown as ViewStyle });
 
 const styles = StyleSheet.create({

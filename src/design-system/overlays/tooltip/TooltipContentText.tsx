@@ -7,11 +7,11 @@ import { tooltipStyles, tooltipTones } from './tooltipStyles';
 export interface TooltipContentTextProps {
   type?: TooltipType;
   children?: string;
-  /** Called with the width of the text without line breaks. */
+  /** Called with the text's width without line breaks. */
   setTooltipContentWidth?: (width: number) => void;
 }
 
-/** Text of a tooltip. If its width is measured, it doesn't wrap, so that the bubble can adapt to it. */
+/** Tooltip text. If its width is measured, it doesn't wrap, so that the bubble can adapt to it. */
 export function TooltipContentText({ type, children = '', setTooltipContentWidth }: TooltipContentTextProps) {
   const { colors } = useTheme();
   const [textWidth, setTextWidth] = useState(0);

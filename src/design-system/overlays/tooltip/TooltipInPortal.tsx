@@ -22,8 +22,8 @@ export interface TooltipInPortalProps {
 }
 
 /**
- * Tooltip that elements around its anchor can't cut off. In browsers, it is displayed while a pointer or the keyboard
- * focus is on the anchor. On phones, it is displayed after a press, until the next touch.
+ * Tooltip that surrounding elements can't clip. Browsers display it while the anchor is hovered or focused. Phones
+ * display it after a press, until the next touch.
  */
 export function TooltipInPortal({ children, content, ...rest }: TooltipInPortalProps) {
   const [isShown, setIsShown] = useState(false);
@@ -38,8 +38,8 @@ export function TooltipInPortal({ children, content, ...rest }: TooltipInPortalP
           onPress: () => setIsShown(!isShown),
           // Screen readers on phones don't move to the bubble, so they read its text as a hint.
           accessibilityHint: typeof content === 'string' ? content : undefined,
-          // A touch anywhere else hides the tooltip immediately. A touch on the anchor hides it only when it has become
-          // a press or starts scrolling.
+          // A touch outside the anchor hides the tooltip immediately. A touch on the anchor hides it only once it
+          // becomes a press or starts scrolling.
           onTouchStart: isShown ? (touch: GestureResponderEvent) => touch.stopPropagation() : undefined,
           onTouchCancel: hide,
         };
@@ -76,7 +76,7 @@ function TooltipLayer({
   useDismissHandler(onDismiss);
   useAnchorMoveListener(anchorRef, onDismiss);
 
-  // The bubble is first rendered invisibly, to measure its size.
+  // Rendered invisibly first, to measure its size.
   const bubblePosition = anchor && size ? getBubblePosition(anchor, size, placement) : { style: { opacity: 0 } };
   return (
     <FullScreenView ref={layerRef} collapsable={false} pointerEvents="none">

@@ -12,7 +12,7 @@ export enum TooltipPlacement {
   Bottom = 'bottom',
 }
 
-/** How a tooltip with its own width is aligned with its anchor. */
+/** Alignment with the anchor, for tooltips with their own width. */
 export enum TooltipHorizontalPlacement {
   Left = 'left',
   Center = 'center',

@@ -3,15 +3,15 @@ import { type ElementPosition } from '../../foundations/root/RootViewProvider';
 import { type LayoutSize } from '../../foundations/theme/zones';
 import { TooltipPlacement } from './enumerations';
 
-/** Distance between the anchor and the bubble in pixels, which leaves space for the arrow. */
+/** Distance between the anchor and the bubble, in pixels. Leaves space for the arrow. */
 const GAP = 10;
 /** Minimum distance between the bubble and the sides of the window, in pixels. */
 export const BUBBLE_MARGIN = 8;
 const ARROW_SIZE = 10;
 
 /**
- * Centres a bubble on its anchor, as far as the window allows. If only the other side has enough space, the bubble is
- * placed there.
+ * Centres a bubble on its anchor, as far as the window allows. Flips it to the other side if only that side has enough
+ * space.
  */
 export function getBubblePosition(anchor: ElementPosition, bubble: LayoutSize, preferredPlacement: TooltipPlacement) {
   const fitsAbove = anchor.startY - GAP >= bubble.height;

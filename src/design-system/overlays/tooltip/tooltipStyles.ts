@@ -28,7 +28,7 @@ export const tooltipTones: Record<TooltipType, TooltipTone> = {
   [TooltipType.Alert]: createStatusTone('backgroundAlertSupport', 'fontAlertOnSupport'),
 };
 
-/** Returns the background and the shadow of the bubble. */
+/** Returns the bubble's background and shadow. */
 export function getBubbleStyle({ colors, traits }: ThemeDefinition, type: TooltipType | undefined): ViewStyle {
   const tone = type && tooltipTones[type];
   return {
@@ -38,8 +38,8 @@ export function getBubbleStyle({ colors, traits }: ThemeDefinition, type: Toolti
 }
 
 /**
- * Returns the horizontal position of a bubble with its own width. If the width is undefined, the bubble is as wide as
- * its content.
+ * Returns the horizontal position for a bubble with its own width. If `width` is undefined, the bubble is sized to its
+ * content.
  */
 export function getBubbleWidthStyle(placement: TooltipHorizontalPlacement, width: number | undefined): ViewStyle {
   if (placement === TooltipHorizontalPlacement.Left) return { left: 0, width };
@@ -49,7 +49,7 @@ export function getBubbleWidthStyle(placement: TooltipHorizontalPlacement, width
 }
 
 /**
- * Returns the position of the arrow on the edge that faces the anchor. A number is the distance from the left edge, in
+ * Returns the arrow's position on the edge that faces the anchor. A number is the distance from the left edge, in
  * pixels.
  */
 export function getArrowStyle(placement: TooltipPlacement, arrowPlacement: TooltipArrowPlacement | number): ViewStyle {
