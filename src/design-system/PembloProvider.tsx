@@ -12,14 +12,14 @@ export interface PembloProviderProps {
   theme: Theme;
   locale: Locale;
   /**
-   * Translations of the package. If they lack the locale, all texts are in English, including those of the design
-   * system.
+   * The package's translations. If they don't include the locale, all text is in English, including the design
+   * system's.
    */
   translations?: Catalogue;
   children?: ReactNode;
 }
 
-/** Provides everything that the design system's components need. Each package mounts it once. */
+/** Provides everything that the design system's components require. Each package mounts it once. */
 export const PembloProvider = ({ theme, ...content }: PembloProviderProps) => (
   <ThemeProvider theme={theme}>
     <Content {...content} BaseLocaleProvider={PembloLocaleProvider} />
@@ -36,7 +36,7 @@ export const OlderPembloProvider = ({ theme, ...content }: PembloProviderProps) 
 type PembloContentProps = Omit<PembloProviderProps, 'theme'> & { BaseLocaleProvider: typeof PembloLocaleProvider };
 
 function Content({ BaseLocaleProvider, translations, locale, children }: PembloContentProps) {
-  // Starts loading the package's translations without waiting for those of the design system.
+  // Loads the package's translations in parallel with the design system's.
   void translations?.[locale]?.load?.();
   const content = (
     <RootViewProvider>

@@ -1,2 +1,2 @@
-/** Separate entry point, because only the card list of the funding package sets the size of an accordion. */
+/** Separate entry point, because only the funding package's card list sets an accordion's size. */
 export { AccordionSize } from './display/accordion/AccordionSize';

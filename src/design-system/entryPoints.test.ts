@@ -6,7 +6,7 @@ import * as older from './older';
 
 type EntryPoint = Record<string, unknown>;
 
-/** Names that refer to different members in each package. */
+/** Names that refer to different exports in each package. */
 const packageSpecificNames =
   /^(Button|Select|LocaleProvider|SelectAlignment|SelectPlacement|SelectWidthType|MarginBar)$/;
 

@@ -7,8 +7,8 @@ type StyleSheetDefinition<Sheet> = { [name in keyof Sheet]: ViewStyle | TextStyl
 type OptionalArgument<Properties> = undefined extends Properties ? [properties?: Properties] : [properties: Properties];
 
 /**
- * Creates the hook that returns a component's styles. If the definition is a function, it is called with the theme and
- * the component's properties. It is called again only if one of these two objects is replaced.
+ * Creates a hook that returns a component's styles. If the definition is a function, it is called with the theme and
+ * the component's properties, and called again only if either object changes.
  */
 export function makeStyles<Sheet extends StyleSheetDefinition<Sheet>, Properties>(
   definition: Sheet | ((theme: ThemeDefinition, properties: Properties) => Sheet),
@@ -19,7 +19,7 @@ export function makeStyles<Sheet extends StyleSheetDefinition<Sheet>, Properties
   }
   return function useStyles(properties?: Properties) {
     const theme = useTheme();
-    // Memoised manually, because the React Compiler doesn't optimise functions that are created by other functions.
+    // Memoised manually, because the React Compiler doesn't optimise functions created by other functions.
     return useMemo(() => StyleSheet.create(definition(theme, properties as Properties)), [theme, properties]);
   };
 }

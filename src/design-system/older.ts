@@ -1,4 +1,4 @@
-/** The design system for the native detail screens: the same components with the styles of the older build. */
+/** The design system for the native detail screens: the same components in the older design. */
 
 // Foundations
 export {
