@@ -16,12 +16,12 @@ const PendingOrderCancelModalDrawerContent = lazyScreen(
     (await import('./confirmation/PendingOrderCancelModalDrawerContent')).PendingOrderCancelModalDrawerContent,
 );
 
-/** Returns handlers that open the confirmation sheets and the error sheet for order requests. */
+/** Returns handlers that open the confirmation and error sheets for order requests. */
 export const createOrderSheetHandlers = (opener: SheetOpener) => ({
   handleDisplayConfirmationModal: opener('confirm', OrderConfirmModalDrawerContent, 420),
   handleDisplayTradeCloseConfirmationModal: opener('close_trade', TradeCloseModalDrawerContent, 350),
   handleDisplayTradeReduceConfirmationModal: opener('reduce_trade', TradeReduceModalDrawerContent, 350),
   handleDisplayPendingOrderCancelConfirmationModal: opener('cancel_order', PendingOrderCancelModalDrawerContent, 350),
-  // Not loaded on demand, because it also has to report a lost network connection.
+  // Not lazy-loaded, because it also has to report a lost network connection.
   handleDisplayOrderError: opener('order', ErrorModalDrawerContent),
 });

@@ -1,21 +1,21 @@
 import { type OrderActionType, type OrderType, type Side } from '~/design-system';
 
-/** Content of a confirmation sheet, and the function that sends the confirmed request. */
+/** Confirmation sheet content, and the function that sends the confirmed request. */
 export type OrderConfirmationParams = {
   quantity: number | string;
   /** Side of the order or trade itself, even if it is being closed. */
   side: Side;
-  /** Name of the instrument. */
+  /** Instrument name. */
   name: string;
-  /** Id of the instrument. */
+  /** Instrument ID. */
   symbol: string;
   /** Only for new and modified orders. */
   orderAction?: OrderActionType.New | OrderActionType.Modify;
   orderType?: OrderType;
-  /** Determines the number of decimals of the quantity. */
+  /** Determines how many decimals the quantity has. */
   minTradeSize?: number;
   /**
-   * Sends the request. Further calls are ignored. `dismiss` is called once the outcome is known, before it is shown.
+   * Sends the request. Further calls are no-ops. `dismiss` is called once the outcome is known, before it is displayed.
    */
   onConfirmButtonPress: (dismiss: () => void) => void;
   /** Only for new and modified orders. */
@@ -28,12 +28,11 @@ export type OrderConfirmationParams = {
   } & Partial<SpotEstimates>;
 };
 
-/** Estimated fees and total of a spot order, in the account's currency. */
+/** Estimated fees and total for a spot order, in the account currency. */
 export type SpotEstimates = { estimatedFees: number | null; estimatedTotal: number | null };
 
 export type DisplayOrderConfirmation = (params: OrderConfirmationParams) => void;
 /**
- * `message` is an error code of the gateway, such as "NO_MONEY", or `OUTCOME_UNKNOWN`. For any other text, a general
- * error is shown.
+ * `message` is a gateway error code such as "NO_MONEY", or `OUTCOME_UNKNOWN`. Any other value shows a general error.
  */
 export type DisplayOrderError = (params: { message: string }) => void;

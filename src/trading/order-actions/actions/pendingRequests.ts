@@ -1,10 +1,10 @@
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 
-/** Identifies the ticket, order or trade that a request is about. Tickets are identified by an object. */
+/** Identifies the ticket, order or trade that a request affects. Tickets are identified by an object. */
 export type RequestSubject = string | object;
 
-/** Tickets, orders and trades that have a request in progress, on any screen. */
+/** Tickets, orders and trades with a request in flight on any screen. */
 const pendingRequestSubjects$ = createStore<ReadonlySet<RequestSubject>>(() => new Set());
 
 export const hasPendingRequest = (subject: RequestSubject): boolean => pendingRequestSubjects$.getState().has(subject);

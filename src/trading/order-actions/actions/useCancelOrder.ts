@@ -18,15 +18,15 @@ type Props = {
   minTradeSize?: number;
   onDisplayPendingOrderCancelConfirmationModal: DisplayOrderConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
-  /** Called when the user has confirmed the cancellation. */
+  /** Called when the user confirms the cancellation. */
   onConfirmButtonPress?: () => void;
-  /** Called when the request has ended. An unknown outcome counts as failed. */
+  /** Called when the request has finished. An unknown outcome counts as a failure. */
   onCancelPendingOrderFinish?: (hasFailed: boolean) => void;
-  /** Called after a success, for example to remove the order from lists that don't use the portfolio's queries. */
+  /** Called on success, for example to remove the order from lists that don't use the portfolio queries. */
   after?: ((reply: ExecutionResult) => void)[];
 };
 
-/** Cancels a pending order after the user has confirmed it. */
+/** Asks for confirmation, then cancels a pending order. */
 export function useCancelOrder({
   orderId = '',
   quantity,

@@ -8,7 +8,7 @@ import { useCloseTrade } from './useCloseTrade';
 test.each([
   ['grown', 0.2, 0.05],
   ['shrunk', 0.02, 0.02],
-])('closes no more than confirmed if the trade has %s in the meantime', async (_, newQuantity, closedQuantity) => {
+])('does not close more than confirmed if the trade has %s in the meantime', async (_, newQuantity, closedQuantity) => {
   const { control, named, render, waitFor } = await setUpTradingDataTest();
   const { trades } = control.books(named('Practice USD').id) as { trades: { id: string; instrument: string }[] };
   const { id: tradeId, instrument: symbol } = trades.find(({ instrument }) => instrument === 'EURUSD')!;

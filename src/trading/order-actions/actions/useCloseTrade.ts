@@ -13,19 +13,19 @@ import { useRequestWithConfirmation } from './useRequestWithConfirmation';
 
 type Props = {
   tradeId?: string;
-  /** Quantity to close. For a reduction, this is only a part of the trade. */
+  /** Quantity to close. For a reduction, this is only part of the trade. */
   quantity?: number | string;
-  /** Side of the trade itself. */
+  /** Side of the open trade, not of the closing order. */
   side?: Side;
   symbol?: string;
   name?: string;
   fillType?: FillType;
-  /** Order book entries that the request will be filled from, for latency tracking. */
+  /** Order book entries that will fill the request. Used for latency tracking. */
   liquidity?: readonly PriceLevel[];
   minTradeSize?: number;
-  /** Whether only a part of the trade is closed. */
+  /** Whether to close only part of the trade. */
   isReduceTrade?: boolean;
-  /** Called with the quantity that is about to be sent. */
+  /** Called with the quantity just before it is sent. */
   onSend?: (quantity: number) => void;
   /** Opens the confirmation sheet for closing or reducing a trade. */
   onDisplayTradeCloseConfirmationModal: DisplayOrderConfirmation;
@@ -33,11 +33,11 @@ type Props = {
   onTradeCloseFinish?: () => void;
   /** Called with the reason if the request fails. If omitted, the error sheet opens. */
   onTradeCloseError?: (message: string) => void;
-  /** Called after a success, for example to remove the trade from lists that don't use the portfolio's queries. */
+  /** Called on success, for example to remove the trade from lists that don't use the portfolio queries. */
   after?: ((reply: ExecutionResult) => void)[];
 };
 
-/** Closes all or part of an open trade after the user has confirmed it. */
+/** Asks for confirmation, then closes all or part of an open trade. */
 export function useCloseTrade({
   tradeId = '',
   quantity,
@@ -64,8 +64,8 @@ export function useCloseTrade({
       onDisplayOrderErrorModal({ message: 'Something went wrong with trade closing.' });
       return;
     }
-    // The trade may change while the confirmation is open. Never close more than the user has confirmed, and never send
-    // a request without a quantity, because it would close the whole trade.
+    // The trade may change while the confirmation is open. Never close more than the user has confirmed, and never omit
+    // the quantity, because that would close the whole trade.
     let size = Number(quantity);
     confirm({
       name,

@@ -16,24 +16,24 @@ import { type DisplayOrderConfirmation, type DisplayOrderError, type SpotEstimat
 import { useRequestWithConfirmation } from './useRequestWithConfirmation';
 
 type Props = {
-  /** Identifies the ticket, for example by its form store. A ticket can only send one order at a time. */
+  /** Identifies the ticket, for example by its form store. A ticket can only have one order in flight. */
   ticket: RequestSubject;
   symbol: string;
   name: string;
   displayPrecision?: number;
   /** Fill type for market orders. */
   fillType?: FillType;
-  /** Offset that some instruments add to the expiry time, in milliseconds. */
+  /** Offset added to the expiry time for some instruments, in milliseconds. */
   expirationTimeOffset?: number;
   onDisplayConfirmationModal: DisplayOrderConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
   /** Closes the ticket after an order has been placed. */
   onNavigationGoBack: () => void;
-  /** Called instead of `onNavigationGoBack` after a market order. Defaults to `onNavigationGoBack`. */
+  /** Replaces `onNavigationGoBack` after a market order. */
   onMarketOrderDone?: () => void;
 };
 
-/** Values of the ticket at the time when the user wants to confirm the order. */
+/** Ticket values at the time when the confirmation opens. */
 type NewOrder = Levels<number> & {
   selectedSide?: Side;
   selectedOrderType: OrderType;
@@ -44,7 +44,7 @@ type NewOrder = Levels<number> & {
   estimates?: SpotEstimates;
 };
 
-/** Places a new order after the user has confirmed it. The request contains the values that the confirmation shows. */
+/** Asks for confirmation, then places a new order with the confirmed values. */
 export function useCreateOrder({
   ticket,
   symbol,
@@ -115,7 +115,7 @@ export function useCreateOrder({
           orderParameters: { expiry: displayExpiryText(expiry), price, displayPrecision, ...levels, ...estimates },
           onConfirmButtonPress: accept,
         }),
-      // The expiry time is calculated when the order is sent, not when the confirmation opens.
+      // Calculates the expiry time when the order is sent, not when the confirmation opens.
       send: () =>
         createOrder(
           buildOrderRequest('New', order, { experience, now: getServerTime(), expiryOffsetMs: expirationTimeOffset }),

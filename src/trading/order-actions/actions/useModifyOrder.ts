@@ -12,7 +12,7 @@ import { type DisplayOrderConfirmation, type DisplayOrderError, type SpotEstimat
 import { useRequestWithConfirmation } from './useRequestWithConfirmation';
 
 type Props = {
-  /** Id of the pending order, or of the trade if the order type is MARKET. */
+  /** ID of the pending order, or of the trade if the order type is MARKET. */
   orderId?: string;
   selectedOrderType?: OrderType;
   selectedSide?: Side;
@@ -20,16 +20,16 @@ type Props = {
   name?: string;
   /** Only displayed, not sent. */
   amount?: number;
-  /** New price of an order, or the price at which a trade was opened. */
+  /** New order price, or the opening price of a trade. */
   price?: number;
-  /** Expiry that the user has selected, if any. */
+  /** Expiry selected by the user, if any. */
   expiry?: OrderExpiryDate | null;
-  /** Current expiry time of the order. It stays the same if the user doesn't select another expiry. */
+  /** Current expiry time, kept unless the user selects another one. */
   originalExpiryDate?: number | null;
-  /** Offset that some instruments add to the expiry time, in milliseconds. */
+  /** Offset added to the expiry time for some instruments, in milliseconds. */
   expirationTimeOffset?: number;
   displayPrecision?: number;
-  /** Called with the values that are about to be sent. */
+  /** Called with the new values just before they are sent. */
   onModify?: (values: Levels<number> & { price?: number }) => void;
   onDisplayConfirmationModal: DisplayOrderConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
@@ -37,7 +37,7 @@ type Props = {
   onNavigationGoBack: () => void;
 };
 
-/** Modifies a pending order, or the levels of an open trade, after the user has confirmed it. */
+/** Asks for confirmation, then modifies a pending order or an open trade's levels. */
 export function useModifyOrder({
   orderId = '',
   selectedOrderType,
@@ -65,9 +65,7 @@ export function useModifyOrder({
   const { modifyTrade } = useModifyTradeMutation(['modify-trade', experience.toLowerCase()], orderId);
   const { confirm, isSending } = useRequestWithConfirmation(`${isTrade ? 'trade' : 'order'} ${orderId}`);
 
-  /**
-   * Opens the confirmation. Existing levels are removed if they are missing here. `estimates` is only for spot orders.
-   */
+  /** Opens the confirmation. Existing levels that are missing here are removed. `estimates` is only for spot orders. */
   const displayConfirmationModal = (levels: Levels<number>, estimates?: SpotEstimates) => {
     if (!amount || !symbol || !selectedSide || !selectedOrderType) {
       onDisplayOrderErrorModal({ message: 'Something went wrong with order modification.' });

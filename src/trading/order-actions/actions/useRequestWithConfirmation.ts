@@ -14,18 +14,18 @@ import { hasPendingRequest, type RequestSubject, trackPendingRequest, useHasPend
 import { type OrderConfirmationParams } from './OrderConfirmationParams';
 
 type RequestWithConfirmation = {
-  /** Name of the instrument. */
+  /** Instrument name. */
   name: string;
   /** Opens the confirmation sheet. Its confirm button calls `accept`. */
   open: (accept: OrderConfirmationParams['onConfirmButtonPress']) => void;
-  /** Called when the user has confirmed, before the request is sent. */
+  /** Called when the user confirms, before the request is sent. */
   onAccepted?: () => void;
   send: () => Promise<ExecutionResult>;
-  /** Returns the data for latency tracking. If omitted, nothing is tracked. */
+  /** Returns latency tracking data. If omitted, nothing is tracked. */
   latency?: (reply: ExecutionResult) => LatencyData;
-  /** Called after a success, for example to update a cache or to show a toast. */
+  /** Called on success, for example to update a cache or show a toast. */
   after?: ((reply: ExecutionResult) => void)[];
-  /** Called after a success, usually to close the screen. */
+  /** Called on success, usually to close the screen. */
   onDone: () => void;
   /** Called with an error code if the request fails or its outcome is unknown. */
   onFailed: (message: string) => void;
@@ -33,8 +33,8 @@ type RequestWithConfirmation = {
 
 /**
  * Handles all requests that create, modify, cancel or close orders and trades. Shows a confirmation first, sends the
- * request once to the account on which the confirmation was opened, and then reports the outcome. Only one request at a
- * time can be sent for the same ticket, order or trade.
+ * request once for the account on which the confirmation was opened, and then reports the outcome. Each ticket, order
+ * or trade can only have one request in flight.
  */
 export function useRequestWithConfirmation(subject: RequestSubject) {
   const { lang } = useLocale();
@@ -43,7 +43,7 @@ export function useRequestWithConfirmation(subject: RequestSubject) {
   const refetchPortfolio = useRefetchPortfolio();
   const tracker = useOrderLatencyTracker();
   const toast = useGlobalToasts();
-  // The account's screens may be unmounted before the response arrives. In this case, no screen may open or close.
+  // The account's screens may unmount before the response arrives. In that case, don't open or close any screens.
   const isMounted = useIsMounted();
 
   const account = { id, server };
@@ -53,9 +53,9 @@ export function useRequestWithConfirmation(subject: RequestSubject) {
     const outcome = await trackPendingRequest(subject, () =>
       runOrder({ account, send, refetchPortfolio, tracker, latency, after }),
     );
-    // Closes the confirmation first, because iPhones can't close a modal screen below another one.
+    // Closes the confirmation first, because iPhones can't dismiss a modal screen below another one.
     dismiss();
-    // Waits for a re-render, so that the focus is back on the original button before another sheet opens.
+    // Waits for a re-render, so that the focus returns to the original button before another sheet opens.
     await Promise.resolve();
     if (outcome.kind === 'done') {
       if (isMounted.current) onDone();
@@ -67,7 +67,7 @@ export function useRequestWithConfirmation(subject: RequestSubject) {
   };
 
   const confirm = (request: RequestWithConfirmation) => {
-    // Ignores the second tap of a double tap, because the first one has already opened the confirmation.
+    // Ignores the second press of a double tap, because the first one has already opened the confirmation.
     if (hasPendingRequest(subject) || navigation?.isFocused() === false) return;
     if (isOutcomePending(account)) {
       request.onFailed(OUTCOME_UNKNOWN);

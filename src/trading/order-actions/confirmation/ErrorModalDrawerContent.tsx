@@ -15,7 +15,7 @@ import { getOrderErrorMessageKey, OUTCOME_UNKNOWN } from '../../data/orders/orde
 import { useIsOutcomePending } from '../../data/orders/runOrder';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 
-/** Error sheet for an order request that failed or whose outcome is unknown. */
+/** Error sheet for an order request that failed or has an unknown outcome. */
 export function ErrorModalDrawerContent({ message, onModalClose }: { message?: string } & SheetProps) {
   const { lang } = useLocale();
   const { experience } = useAccount();
@@ -39,8 +39,7 @@ export function ErrorModalDrawerContent({ message, onModalClose }: { message?: s
 }
 
 /**
- * Says that no requests can be sent until the portfolio has been reloaded. After that, asks the user to check the
- * portfolio.
+ * Says that no requests can be sent until the portfolio has reloaded. After that, asks the user to check the portfolio.
  */
 function UnknownOutcomeAdvice() {
   const { lang } = useLocale();

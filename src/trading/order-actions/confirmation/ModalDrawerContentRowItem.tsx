@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextSize, TextVariant } from '~/design-system';
 
-/** Row with a label on the left and its value on the right. */
 export const ModalDrawerContentRowItem = ({ label, value }: { label: string; value: string }) => (
   <View style={styles.row}>
     <Text size={TextSize.size14} variant={TextVariant.Secondary}>

@@ -15,10 +15,10 @@ import { isMarketOrder } from '../../data/calculations/orderUtilities';
 import { OrderConfirmHeader } from './OrderConfirmHeader';
 
 type Props = {
-  /** CLOSE is also used to cancel a pending order. */
+  /** `CLOSE` is also used for cancelling a pending order. */
   orderActionType: OrderActionType;
   orderType: OrderType;
-  /** Whether this is a spot order at the market price. */
+  /** Whether this is a spot market order. */
   quickOrder?: boolean;
   orderDirection: OrderDirection;
   instrumentDisplayName: string;
@@ -26,7 +26,9 @@ type Props = {
   onPressSubmitOrder: () => void;
   onPressCancel: () => void;
   acceptButtonDisabled?: boolean;
-  /** Whether the request is being sent. The cancel button then says "Hide", because it can't cancel the request. */
+  /**
+   * Whether the request is in flight. The cancel button then says "Hide", because it can no longer cancel the request.
+   */
   isSent?: boolean;
   testID?: string;
 };
@@ -66,7 +68,6 @@ const titleKeysByAction: Record<OrderActionType, TitleKeyByOrderType> = {
   },
 };
 
-/** Confirmation dialog for an order request. */
 export function OrderConfirm({
   orderActionType,
   orderType,
@@ -85,7 +86,7 @@ export function OrderConfirm({
   const isClose = orderActionType === OrderActionType.Close;
   const isCancel = isClose && !isMarket;
   const titleKeys = titleKeysByAction[orderActionType];
-  // Orders of types that the app doesn't know wait for their price like stop orders, so they get the same title.
+  // Unknown order types are treated as pending, so they get the same title as stop orders.
   const title = titleKeys[isMarket && quickOrder ? 'quick' : orderType] ?? titleKeys[OrderType.Stop];
   const usesTitleOnButton = isMarket && (isClose || orderActionType === OrderActionType.Reduce);
 

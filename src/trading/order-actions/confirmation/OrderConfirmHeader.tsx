@@ -16,7 +16,7 @@ import {
 
 type Props = { title: string; instrumentDisplayName: string; orderDirection: OrderDirection };
 
-/** Header of a confirmation, with the action, the instrument and the direction. */
+/** Confirmation header with the action, the instrument and the direction. */
 export function OrderConfirmHeader({ title, instrumentDisplayName, orderDirection }: Props) {
   const { lang } = useLocale();
   const isLong = orderDirection === OrderDirection.Long;
@@ -50,7 +50,7 @@ export function OrderConfirmHeader({ title, instrumentDisplayName, orderDirectio
   );
 }
 
-/** Has the height of a badge, for orders without a direction. */
+/** Reserves the height of a badge for orders without a direction. */
 export function BadgePlaceholder() {
   const { backgroundSecondary } = useTheme().colors;
   return <View style={[styles.placeholder, { backgroundColor: backgroundSecondary }]} />;

@@ -17,7 +17,7 @@ import { OrderConfirmHeader } from './OrderConfirmHeader';
 type Props = {
   orderActionType?: OrderConfirmationActionType;
   orderType: OrderType;
-  /** Whether this is a spot order at the market price. */
+  /** Whether this is a spot market order. */
   quickOrder?: boolean;
   /** Only for quick orders. */
   status?: OrderStatus;

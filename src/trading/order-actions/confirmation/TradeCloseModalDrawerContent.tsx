@@ -15,7 +15,7 @@ export const TradeCloseModalDrawerContent = (params: Props) => (
   <TradeConfirmation {...params} action={OrderActionType.Close} text="close_trade" />
 );
 
-/** Confirmation sheet for closing a part of a trade. */
+/** Confirmation sheet for closing part of a trade. */
 export const TradeReduceModalDrawerContent = (params: Props) => (
   <TradeConfirmation {...params} action={OrderActionType.Reduce} text="reduce_trade" />
 );

@@ -4,8 +4,8 @@ import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { type OrderConfirmationParams } from '../actions/OrderConfirmationParams';
 
 /**
- * Returns the button props of a confirmation sheet. The sheet stays open while the request is being sent, and closes
- * when the outcome is known.
+ * Returns the button props for a confirmation sheet. The sheet stays open while the request is in flight, and closes
+ * once the outcome is known.
  */
 export function useConfirmationButtonProps({
   onConfirmButtonPress,
