@@ -16,7 +16,7 @@ import { type SheetProps } from '../screen-kit/sheets/openSheet';
 
 type Props = SheetProps & { title: string; children: ReactNode; testID?: string };
 
-/** Content of an information sheet, with a title, scrollable text and a button that closes the sheet. */
+/** Information sheet with a title, scrollable text and a close button. */
 export function InfoSheet({ title, children, testID, onModalClose }: Props) {
   const { lang } = useLocale();
   const { interactiveSecondary } = useTheme().colors;

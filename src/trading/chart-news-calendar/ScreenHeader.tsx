@@ -19,7 +19,7 @@ import { HeaderNav } from '../screen-kit/header/Header';
 import { useCloseScreen } from '../screen-kit/navigation/removeRoute';
 
 type Props = {
-  /** Omitted for articles, because they show their own title below the header. */
+  /** Omitted for articles, which show their own title below the header. */
   title?: string;
   titleSize?: TextSize;
   /** Opens information about the screen. */
@@ -30,7 +30,7 @@ type Props = {
   actions?: ReactNode;
 };
 
-/** Header of the news, calendar and sentiment screens, with a back button, a centred title and optional actions. */
+/** Header for the news, calendar and sentiment screens, with a back button, a centred title and optional actions. */
 export function ScreenHeader({ title, titleSize, onInfoPress, infoTestID, onClose, actions }: Props) {
   const { backgroundPrimary } = useTheme().colors;
   const { top } = useSafeArea();
@@ -39,7 +39,7 @@ export function ScreenHeader({ title, titleSize, onInfoPress, infoTestID, onClos
   /** On narrow phones, long words in the title need a smaller font and less space between the buttons. */
   const isCompact = useIsNarrowScreen() && isWide;
   const gap = isCompact ? 0 : GridBasis;
-  // Both sides have the same width, so that the title stays centred.
+  // Equal widths on both sides keep the title centred.
   const side = [styles.side, { gap, width: isWide ? 2 * BUTTON_SIZE + gap : BUTTON_SIZE }];
   return (
     <View style={{ paddingTop: Math.max(top, GridBasis), backgroundColor: backgroundPrimary }}>

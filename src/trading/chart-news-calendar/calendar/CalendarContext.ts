@@ -14,6 +14,6 @@ type CalendarContextValue = {
   setDate: (date: string, source: CalendarChangeSource) => void;
 };
 
-/** Shares the selected date between the parts of a calendar. */
+/** Shares the selected date between a calendar's components. */
 export const CalendarContext = createContext<CalendarContextValue>({ date: '', setDate: () => undefined });
 export const useCalendarDate = (): CalendarContextValue => useContext(CalendarContext);

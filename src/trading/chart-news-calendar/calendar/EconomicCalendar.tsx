@@ -34,7 +34,7 @@ import { WeekStrip } from './WeekStrip';
 
 /** Scroll offset at which the shadow above the list is fully visible, in pixels. */
 const FULL_SHADOW_SCROLL_OFFSET = 80;
-/** Space at the end of the list, so that the floating button doesn't cover the last row or the retry button. */
+/** Space below the list, so that the floating button doesn't cover the last row or the retry button. */
 const FLOATING_BUTTON_SPACE = 72;
 
 type Props = {
@@ -46,11 +46,11 @@ type Props = {
   /** Defaults to today in UTC. Later changes are ignored. */
   initialDate?: string;
   onDayChange?: (date: string) => void;
-  /** If set, pressing an event calls this instead of expanding the row. */
+  /** If omitted, pressing an event expands its row. */
   onEventSelect?: (item: EconomicCalendarItem, date: string) => void;
 };
 
-/** Events of the selected day, below a strip with the days of that week. */
+/** Week strip with the selected day's events below. */
 export function EconomicCalendar({
   items,
   isLoading = false,

@@ -12,7 +12,6 @@ type Props = {
   ref?: Ref<View>;
 };
 
-/** Day in the week strip. */
 export const EconomicCalendarDay = memo(function EconomicCalendarDay({ date, isSelected, today, onPress, ref }: Props) {
   const { colors } = useTheme();
   const isToday = date === today;
@@ -27,7 +26,7 @@ export const EconomicCalendarDay = memo(function EconomicCalendarDay({ date, isS
       role="radio"
       aria-checked={isSelected}
       aria-label={`${getWeekDay(date)} ${date}`}
-      // The Tab key focuses only the selected day. The arrow keys select the other days.
+      // Tab focuses only the selected day. The arrow keys select the other days.
       tabIndex={isSelected ? 0 : -1}
       onPress={() => onPress(date)}
       style={[styles.day, dayColors]}
@@ -49,7 +48,7 @@ export const EconomicCalendarDay = memo(function EconomicCalendarDay({ date, isS
 });
 
 const styles = StyleSheet.create({
-  // In a narrow window, the seven days shrink to fit.
+  // The seven days shrink to fit a narrow window.
   day: {
     flexGrow: 1,
     flexShrink: 1,

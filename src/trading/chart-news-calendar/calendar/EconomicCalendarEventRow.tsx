@@ -7,13 +7,13 @@ import { type EconomicCalendarItem } from './EconomicCalendarItem';
 
 type Props = Partial<Pick<EconomicCalendarItem, 'impactLevels' | 'actual' | 'forecast' | 'previous'>> &
   Pick<EconomicCalendarItem, 'time' | 'title' | 'countryCode' | 'iconUrl'> & {
-    /** Whether the row always shows the event's values. */
+    /** Whether the event's values are always visible. */
     extended?: boolean;
-    /** If set, pressing the row calls this instead of expanding it. */
+    /** If omitted, pressing the row expands it. */
     onPress?: () => void;
   };
 
-/** Row for an economic event. Pressing it shows the actual, forecast and previous values. */
+/** Economic event row. Pressing it shows the actual, forecast and previous values. */
 export const EconomicCalendarEventRow = memo(function EconomicCalendarEventRow(props: Props) {
   const { time, title, countryCode, iconUrl, impactLevels, actual, forecast, previous, extended = false } = props;
   const { lang } = useLocale();

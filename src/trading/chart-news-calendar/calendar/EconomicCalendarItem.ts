@@ -1,7 +1,7 @@
-/** Economic event as sent by the gateway. */
+/** Economic event as returned by the gateway. */
 export type EconomicCalendarEvent = {
   id: number | string;
-  /** Seconds since the epoch. Sometimes sent as a string. */
+  /** Seconds since the epoch, sometimes as a string. */
   timestamp: number | string;
   event: string;
   country: string;
@@ -38,7 +38,7 @@ export const toUtcTime = (timestamp: number | string): string => toIsoDateTime(t
 export const priorityToImpactLevels = (priority: number | null | undefined): boolean[] =>
   [1, 2, 3].map((level) => (priority ?? 0) >= level);
 
-/** Throws if an event has an invalid time, because a day with missing events would be misleading. */
+/** Throws if an event has an invalid time, because leaving events out would be misleading. */
 export function transformCalendarResponse(events: EconomicCalendarEvent[]): EconomicCalendarItems {
   const items: EconomicCalendarItems = {};
   for (const event of events) {

@@ -4,7 +4,7 @@ import { getDayRange, getTodayUTC } from './calendarDates';
 import { EconomicCalendar } from './EconomicCalendar';
 import { useEconomicCalendarQuery } from './useEconomicCalendarQuery';
 
-/** Economic calendar that loads the events of the selected day. */
+/** Economic calendar that loads the selected day's events. */
 export function EconomicCalendarScreen() {
   const [day, setDay] = useState(getTodayUTC);
   const { from, to } = getDayRange(day);

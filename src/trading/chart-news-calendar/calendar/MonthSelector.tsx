@@ -3,7 +3,7 @@ import { GridBasis, Text, TextSize, TextWeight, useTheme } from '~/design-system
 import { CalendarChangeSource, useCalendarDate } from './CalendarContext';
 import { getMonth, getNextMonth, getPrevMonth } from './calendarDates';
 
-/** Shows the month of the selected date. The arrows select the first day of the previous or next month. */
+/** Shows the selected date's month. The arrows select the first day of the previous or next month. */
 export function MonthSelector({ visibleDate }: { visibleDate?: string }) {
   const { date: selected, setDate } = useCalendarDate();
   const date = visibleDate ?? selected;

@@ -10,7 +10,6 @@ const sections = [
   ['calendar_look_ahead', 'calendar_look_ahead_description'],
 ] as const;
 
-/** Information about the economic calendar. */
 export function TradingCalendarInfoSheetContent({ onModalClose }: SheetProps) {
   const { lang } = useLocale();
   return (

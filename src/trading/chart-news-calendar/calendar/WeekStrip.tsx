@@ -7,16 +7,16 @@ import { CalendarChangeSource, useCalendarDate } from './CalendarContext';
 import { addDays, getToday, getWeekDates } from './calendarDates';
 import { EconomicCalendarDay } from './EconomicCalendarDay';
 
-/** Minimum length of a swipe that changes the week, in pixels. */
+/** Minimum swipe distance for changing the week, in pixels. */
 const MIN_SWIPE_DISTANCE = 50;
-/** Distance that a new week slides in from the side, in pixels. */
+/** Distance over which a new week slides in, in pixels. */
 const SLIDE_IN_OFFSET = 60;
 
 const arrowKeySteps: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
 
 /**
- * Shows the week of the selected date. A swipe selects the same weekday of the previous or next week, and the arrow
- * keys select the previous or next day.
+ * Shows the selected date's week. Swiping selects the same weekday in the previous or next week, and the arrow keys
+ * select the previous or next day.
  */
 export function WeekStrip({ firstDay }: { firstDay: number }) {
   const { date, setDate } = useCalendarDate();

@@ -20,7 +20,7 @@ const createEvent = (fields: Partial<EconomicCalendarEvent>): EconomicCalendarEv
   ...fields,
 });
 
-test('groups events by UTC day, keeps their order, and throws for an invalid time', () => {
+test('groups events by UTC day in their original order, and throws for an invalid time', () => {
   const items = transformCalendarResponse([
     createEvent({ timestamp: '1714608000', priority: 5, actual: null, forecast: '', previous: '2%' }),
     createEvent({ id: 'b', timestamp: 1714607999 }),
@@ -47,7 +47,7 @@ test.each([
   [2, 'medium'],
   [3, 'high'],
   [5, 'high'],
-])('maps priority %p to the importance %s', (priority, level) =>
+])('maps priority %p to importance %s', (priority, level) =>
   expect(getEventImportanceLevel(priorityToImpactLevels(priority))).toBe(level),
 );
 
@@ -65,7 +65,7 @@ test.each([
   ]),
 );
 
-test('starts the week on the first day of the locale, and returns the time range of a day', () => {
+test('starts the week on the right day for the locale, and returns the time range for a day', () => {
   expect([getWeekDates('2024-05-02', 1)[0], getWeekDates('2024-05-05', 1)[6]]).toEqual(['2024-04-29', '2024-05-05']);
   expect(getWeekDates('2024-05-05', 0)[0]).toBe('2024-05-05');
   const getFirstDayOnPhone = (locale: string) => getFirstDayOfWeekFromLocale(locale, null as never);
@@ -91,7 +91,7 @@ describe('economic calendar', () => {
     screen.queryAllByRole('button').filter((row) => within(row).queryAllByTestId(/^impact-/).length > 0);
   const getImpactLevels = () => getRows().map((row) => within(row).queryAllByTestId('impact-lit').length);
 
-  test('shows the events of a day, expands their values, and filters them by importance', async () => {
+  test("shows a day's events, expands their values, and filters them by importance", async () => {
     const { waitUntil } = await openCalendar();
     await waitUntil(() => expect(getRows().length).toBeGreaterThan(7));
     fireEvent.press(getRows()[0]!);

@@ -1,7 +1,7 @@
 import { now } from '~/platform/clock';
 import { formatLocalDay } from '~/platform/localDay';
 
-// Dates are strings in the format "yyyy-MM-dd". The names of months and weekdays are English in all languages.
+// Dates are strings in the format "yyyy-MM-dd". Month and weekday names are always in English.
 
 const DAY_MS = 86_400_000;
 const months = 'January February March April May June July August September October November December'.split(' ');
@@ -34,10 +34,10 @@ export const getWeekDay = (date: string): string => weekdays[parseIsoDate(date)?
 /** Returns today's date in the device's time zone. */
 export const getToday = (): string => formatLocalDay(new Date(now()));
 
-/** Returns today's date in UTC, which the events use. */
+/** Returns today's date in UTC, the time zone of the events. */
 export const getTodayUTC = (): string => formatIsoDate(now());
 
-/** Returns the start of a UTC day and its last whole second, as timestamps in milliseconds. */
+/** Returns the start and the last whole second of a UTC day, as timestamps in milliseconds. */
 export function getDayRange(day: string) {
   const from = Date.parse(`${day}T00:00:00.000Z`);
   return { from, to: from + DAY_MS - 1000 };
@@ -48,7 +48,7 @@ export const addDays = (date: string, days: number): string => {
   return day ? formatIsoDate(day.getTime() + days * DAY_MS) : '';
 };
 
-/** Returns the seven days of the week that contains a date. `firstDay` is 0 if the week starts on Sunday. */
+/** Returns the seven days of the week containing `date`. `firstDay` is 0 if the week starts on Sunday. */
 export function getWeekDates(date: string, firstDay: number): string[] {
   const day = parseIsoDate(date);
   if (!day) return [];

@@ -12,11 +12,11 @@ export const itemsToSections = (items: EconomicCalendarItems): EconomicCalendarS
     .sort(([a], [b]) => (a < b ? -1 : 1))
     .map(([title, data]) => ({ title, data }));
 
-/** Returns the event's id, or a substitute if it has none. Several events may have the same id. */
+/** Returns the event's ID, or a generated key if it has none. Event IDs may not be unique. */
 export const itemListKey = (title: string, item: Partial<EconomicCalendarItem>, index: number): string =>
   item.id || [title, item.time, item.title, index].join('-');
 
-/** Keeps only events of the given importance levels, and days that still have events. */
+/** Removes events with other importance levels, and days without any remaining events. */
 export const filterSectionsByImportance = (
   sections: EconomicCalendarSection[],
   levels: readonly EventImportanceLevel[],

@@ -9,7 +9,7 @@ import {
 } from './EconomicCalendarFilterSheetContent';
 import { TRADING_CALENDAR_INFO_SHEET_HEIGHT, TradingCalendarInfoSheetContent } from './TradingCalendarInfoSheetContent';
 
-// Versions of the calendar's sheets that are rendered inside a screen, for places where no route can be opened.
+// Calendar sheets rendered inside a screen, for places that can't open a route.
 
 type VisibilityProps = { visible: boolean; onClose: () => void };
 

@@ -6,11 +6,11 @@ type CalendarViewSettings = {
   extended: boolean;
   filterSheetVisible: boolean;
   infoSheetVisible: boolean;
-  /** Importance levels of the events to show. */
+  /** Importance levels to show. */
   importanceFilter: readonly EventImportanceLevel[];
 };
 
-/** View settings of the calendar. They are kept until the app is closed. */
+/** Calendar view settings, kept until the app is closed. */
 export const economicCalendarStore$ = createStore<CalendarViewSettings>(() => ({
   extended: false,
   filterSheetVisible: false,

@@ -2,7 +2,7 @@ type WeekInfo = { firstDay: number };
 type LocaleWithWeekInfo = { getWeekInfo?: () => WeekInfo; weekInfo?: WeekInfo };
 type LocaleConstructor = new (tag: string) => LocaleWithWeekInfo;
 
-/** `Intl.Locale` doesn't exist on phones. */
+/** `Intl.Locale` isn't available on phones. */
 // oxlint-disable-next-line no-restricted-properties -- phones use the fallback below
 const IntlLocale = (Intl as { Locale?: LocaleConstructor }).Locale;
 
@@ -13,7 +13,7 @@ export function getFirstDayOfWeekFromLocale(locale: string, Locale = IntlLocale)
     const week = localeInfo?.getWeekInfo?.() ?? localeInfo?.weekInfo;
     if (week) return week.firstDay % 7;
   } catch {
-    // The device doesn't know the locale.
+    // The device doesn't support the locale.
   }
   return /^en-(us|ca)/i.test(locale) ? 0 : 1;
 }

@@ -31,7 +31,7 @@ const noItems: EconomicCalendarItems = {};
 const parseCalendarItems = (response: unknown) =>
   transformCalendarResponse(parsePage<EconomicCalendarEvent>(response, []).data);
 
-/** Loads the economic events between two timestamps in milliseconds. Sends no request if `divisionId` is 0. */
+/** Loads economic events between two timestamps in milliseconds. Sends no request if `divisionId` is 0. */
 export function useEconomicCalendarQuery(divisionId: number, from: number, to: number) {
   const { gateway } = useEnvironment();
   const { getAccessToken } = useAuth();

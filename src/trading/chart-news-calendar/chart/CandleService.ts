@@ -23,7 +23,7 @@ type CandleServiceProperties = [
   getAccessToken: AccessTokenGetter,
 ];
 
-/** Loads price candles from the gateway for the selected account, through the query cache. */
+/** Loads price candles for the selected account from the gateway, using the query cache. */
 export class CandleService {
   private properties: CandleServiceProperties;
 

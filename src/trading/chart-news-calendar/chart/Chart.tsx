@@ -25,9 +25,9 @@ import { useCandleService } from './useCandleService';
 import { useChartTracking } from './useChartTracking';
 import { useWaitUntilScreenActive } from './useWaitUntilScreenActive';
 
-/** Folder of the chart page in the app's package. */
+/** Folder in the app package that contains the chart page. */
 const CHART_PAGE_FOLDER = 'charts.bundle';
-/** If the chart page hasn't sent a message by then, loading has failed. */
+/** Loading fails if the chart page hasn't sent a message by then. */
 const FIRST_MESSAGE_TIMEOUT_MS = 10_000;
 
 export type DisplayCandleIntervalSelector = (selector: {
@@ -38,9 +38,9 @@ export type DisplayCandleIntervalSelector = (selector: {
 export type ChartProps = {
   symbol: string;
   chartMode: ChartMode;
-  /** Only affects the placeholder that is shown while a full-screen chart loads. */
+  /** Only affects the placeholder for a loading full-screen chart. */
   isPortrait?: boolean;
-  /** Called when the user tries to create more layouts than allowed. */
+  /** Called when the user tries to exceed the maximum number of chart layouts. */
   handleDisplayToast?: () => void;
   onDisplayCandleIntervalSelectorModal?: DisplayCandleIntervalSelector;
   handleFullScreen?: () => void;
@@ -49,10 +49,7 @@ export type ChartProps = {
   onCloseChartLogs?: () => void;
 };
 
-/**
- * Price chart of an instrument. A web page in the app's package draws the chart, and this component responds to the
- * page's requests.
- */
+/** Price chart for an instrument. Displays a web page from the app package and handles the page's requests. */
 export function Chart({
   symbol,
   chartMode,
@@ -177,7 +174,7 @@ export function Chart({
       </Modal>
       <View style={styles.area}>
         {deviceInfo.platform === 'web' && chartMode === ChartMode.FullScreen && state !== 'shown' && (
-          // Once loaded, the page has its own button to close the chart.
+          // Once loaded, the page has its own close button.
           <ChartCloseButton onPress={() => handleMinimizePress?.()} />
         )}
         <ChartLayer isHidden={state === 'shown' || state === 'failed'}>
@@ -221,9 +218,7 @@ export function Chart({
 
 type ChartLayerProps = { isHidden?: boolean; isRemoved?: boolean; children: ReactNode };
 
-/**
- * Layer that fills the chart area. A hidden layer is still rendered, so that the page can load behind the placeholder.
- */
+/** Layer that fills the chart area. Hidden layers stay mounted, so that the page can load behind the placeholder. */
 function ChartLayer({ isHidden = false, isRemoved = false, children }: ChartLayerProps) {
   const { backgroundPrimary } = useTheme().colors;
   return (

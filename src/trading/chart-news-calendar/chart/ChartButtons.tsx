@@ -3,7 +3,7 @@ import { Button, ButtonSize, ButtonType, IconName, IconSize, useLocale, useTheme
 
 type Props = { label: string; onCandleSizePress: () => void; onFullScreenPress?: () => void };
 
-/** Buttons on top of the right end of the time scale. The chart page leaves this space empty. */
+/** Buttons over the right end of the time scale, where the chart page leaves space for them. */
 export function ChartButtons({ label, onCandleSizePress, onFullScreenPress }: Props) {
   const { lang } = useLocale();
   const { backgroundPrimary } = useTheme().colors;

@@ -2,7 +2,6 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import { BannerIcon, BannerType, GridBasis, Text, TextSize, TextVariant, useTheme } from '~/design-system';
 import { LiveRegion } from '~/platform/LiveRegion';
 
-/** Short message on top of the full-screen chart. */
 export function ChartToast({ text }: { text: string }) {
   const { backgroundSecondary } = useTheme().colors;
   const { width } = useWindowDimensions();
@@ -29,6 +28,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: GridBasis,
     borderRadius: 10,
   },
-  // In a narrow window, the text takes up several lines.
+  // Wraps the text in a narrow window.
   text: { flex: 1 },
 });

@@ -23,7 +23,7 @@ export type FullScreenChartProps = {
   onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
 };
 
-/** Full-screen chart of an instrument, in portrait or landscape. The route keeps it inside the safe area. */
+/** Full-screen chart in portrait or landscape. The route keeps it inside the safe area. */
 export function FullScreenChart({ symbol, onNavigationGoBack, onDisplayInstrumentInfoModal }: FullScreenChartProps) {
   const { lang, locale } = useLocale();
   const { type } = useTheme();
@@ -76,7 +76,7 @@ export function FullScreenChart({ symbol, onNavigationGoBack, onDisplayInstrumen
       )}
       <View style={[styles.fill, hasBottomInset && { paddingHorizontal: 1.1 * bottom, marginBottom: -bottom }]}>
         <Chart
-          // The chart page reads the theme and the language only once, so a change needs a new page.
+          // The chart page reads the theme and the language only once, so changes require a new page.
           key={[symbol, type, locale].join()}
           symbol={symbol}
           isPortrait={isPortrait}

@@ -7,7 +7,7 @@ import { LoadFailedBanner } from '../../screen-kit/navigation/LoadFailedBanner';
 import { type ChartProps } from './Chart';
 import { ChartLoader } from './loader/ChartLoader';
 
-/** Chart state that the ticket and its chart share. */
+/** State shared by a ticket and its chart. */
 export type ChartStore = StoreApi<{ isShowingChartLogs: boolean }>;
 export const createChartStore = (): ChartStore => createStore(() => ({ isShowingChartLogs: false }));
 
@@ -17,7 +17,7 @@ const Chart = lazyScreen<ChartProps>(async () => (await import('./Chart')).Chart
 });
 
 type Props = Pick<ChartProps, 'symbol' | 'handleFullScreen' | 'onDisplayCandleIntervalSelectorModal'> & {
-  /** If omitted, the chart's log can't be opened. */
+  /** If omitted, the chart log can't be opened. */
   chartStore$?: ChartStore;
   chartMode?: ChartMode;
 };
@@ -25,8 +25,8 @@ type Props = Pick<ChartProps, 'symbol' | 'handleFullScreen' | 'onDisplayCandleIn
 const defaultChartStore$ = createChartStore();
 
 /**
- * Chart of a ticket, to be used inside `TicketChartWrapper`. A change of theme or language remounts the chart, because
- * its page reads them only once.
+ * Ticket chart, for use inside `TicketChartWrapper`. Theme and language changes remount the chart, because its page
+ * reads them only once.
  */
 export function TicketChartWithLogs({
   chartStore$ = defaultChartStore$,

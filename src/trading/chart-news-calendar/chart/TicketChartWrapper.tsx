@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Divider } from '~/design-system';
 
-/** Reserves the space for a ticket's chart, so that the form below doesn't move when the chart appears. */
+/** Reserves space for a ticket's chart, so that the form below doesn't move when the chart appears. */
 export const TicketChartWrapper = ({ children }: { children: ReactNode }) => (
   <>
     <View style={styles.frame}>{children}</View>

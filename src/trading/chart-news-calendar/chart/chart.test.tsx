@@ -14,7 +14,7 @@ beforeEach(async () => {
 const chartPageUrl = 'file:///private/App.app/charts.bundle/index.html';
 const includeHidden = { includeHiddenElements: true };
 
-/** Opens the ticket for EUR/USD. The test sends messages in place of its chart page. */
+/** Opens the EUR/USD ticket. The test simulates the messages from its chart page. */
 async function openTicketChart(options?: Parameters<typeof openTicket>[0]) {
   const app = await openTicket({ account: 'Practice USD', ...options });
   const sendMessage = async (message: ChartMessage | string, url = chartPageUrl) => {
@@ -53,7 +53,7 @@ test('sends the requested candles to the chart page, or null if they cannot be l
     },
   ]);
 
-  // Two requests at the same time aren't merged.
+  // Concurrent requests aren't merged.
   control.fault({ path: candlePath, kind: 'slow', ms: 500, times: 2 });
   for (const chartInterval of ['M1', 'M15'])
     await sendMessage({
@@ -105,7 +105,7 @@ test('keeps loading candles after the device clock is set back', async () => {
   expect(control.calls(candlePath)).toHaveLength(2);
 });
 
-test('delays refreshing the chart while a sheet covers it, and remembers the selected interval', async () => {
+test('does not refresh the chart until the sheet above it closes, and remembers the selected interval', async () => {
   const { control, sendMessage, getMessagesToPage, waitUntil, forward } = await openTicketChart();
   await sendMessage({ type: 'DATA_LOADED' });
   await pressButton('Interval 1D');
@@ -121,7 +121,7 @@ test('delays refreshing the chart while a sheet covers it, and remembers the sel
     { type: 'CANDLE_SIZE_RESPONSE', payload: { symbol: 'EURUSD', interval: 'M15', label: '15M' } },
   ]);
 
-  // The next chart starts with the interval that was selected.
+  // The next chart starts with the selected interval.
   await pressButton('Cancel');
   fireEvent.press(await screen.findByText('EUR/USD'));
   await sendMessage({ type: 'SYMBOL_REQUEST', requestId: 'r9' });
@@ -132,7 +132,7 @@ test('delays refreshing the chart while a sheet covers it, and remembers the sel
   expect(screen.getByRole('button', { name: 'Interval 15M' })).toBeOnTheScreen();
 });
 
-test('tracks the loading time of a chart only once', async () => {
+test("tracks a chart's loading time only once", async () => {
   const { control, sendMessage, waitUntil } = await openTicketChart();
   await sendMessage({ type: 'SYMBOL_REQUEST' });
   for (const requestId of ['a', 'b', 'c', 'd'])
@@ -156,7 +156,7 @@ test('tracks the loading time of a chart only once', async () => {
   ]);
 });
 
-test('offers a retry if the chart fails or its page sends no message', async () => {
+test('shows a retry button if the chart reports an error or its page does not respond', async () => {
   const { sendMessage, forward, waitUntil } = await openTicketChart();
   await sendMessage({ type: 'THROW_ERROR', payload: 'No candles' });
   expect(screen.getByText('This could not be loaded')).toBeOnTheScreen();
@@ -171,7 +171,7 @@ test('offers a retry if the chart fails or its page sends no message', async () 
   expect(screen.getByRole('button', { name: 'Interval 1D' })).toBeOnTheScreen();
 });
 
-test('shows the chart log without the access token after a staff member taps five times', async () => {
+test('opens the chart log after five taps by a staff member, and masks the access token', async () => {
   const { sendMessage, getMessagesToPage, waitUntil } = await openTicketChart({ sandbox: { scene: 'staff' } });
   await sendMessage({ type: 'AUTH_DATA_REQUEST', requestId: '3f2504e0-4f89-11d3-9a0c-0305e82c3301' });
   await waitUntil(() => expect(getMessagesToPage('AUTH_DATA_RESPONSE')).toHaveLength(1));
@@ -187,7 +187,7 @@ test('shows the chart log without the access token after a staff member taps fiv
   expect(screen.queryByText('AUTH_DATA_RESPONSE')).toBeNull();
 });
 
-test('shows temporary messages on the full-screen chart, and closes it from the page', async () => {
+test('hides messages on the full-screen chart after a few seconds, and closes it when the chart page requests it', async () => {
   const { waitUntil, forward } = await openTicketChart();
   await pressButton('Cancel');
   await forward(500);

@@ -7,13 +7,11 @@ import { useAsyncStorage } from '../../data/storage/useAsyncStorage';
 type StoredInterval = { interval: CandlesInterval };
 const defaultInterval: StoredInterval = { interval: CandlesInterval.D1 };
 
-/**
- * Falls back to the default interval, because another version of the app may have stored one that doesn't exist here.
- */
+/** Falls back to the default if another app version has stored an interval that this one doesn't support. */
 const toValidInterval = (stored: Partial<StoredInterval> | null): StoredInterval =>
   stored?.interval && Object.hasOwn(CandlesInterval, stored.interval) ? { interval: stored.interval } : defaultInterval;
 
-/** Returns the candle interval of a chart. A new chart starts with the interval that the user selected last. */
+/** Returns a chart's candle interval. New charts start with the last interval that the user selected. */
 export function useCandleInterval() {
   const [readStoredInterval, storeInterval] = useAsyncStorage<Partial<StoredInterval> | null>(
     'LAST_CANDLE_INTERVAL',
@@ -28,14 +26,14 @@ export function useCandleInterval() {
   });
   return {
     interval: useStore(interval$, ({ interval }) => interval),
-    /** Resolves to the current interval once the stored one has been read. */
+    /** Resolves to the current interval once the stored one has loaded. */
     loadInterval: async () => {
       await hasLoaded;
       return interval$.getState().interval;
     },
     selectInterval: (interval: CandlesInterval) => {
       interval$.setState({ interval });
-      // The chart already uses the new interval. If it can't be stored, only the next chart is affected.
+      // The chart already uses the new interval. If storing it fails, only the next chart is affected.
       storeInterval({ interval }).catch(() => undefined);
     },
   };

@@ -9,7 +9,7 @@ let service: CandleService | undefined;
 const getCandleService = (...properties: ConstructorParameters<typeof CandleService>) =>
   (service ??= new CandleService(...properties));
 
-/** Returns the app's only candle service. It uses the account of the chart that was rendered last. */
+/** Returns the app-wide candle service. It uses the account of the most recently rendered chart. */
 export function useCandleService(): CandleService {
   const cache = useQueryClient();
   const { gateway } = useEnvironment();

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { useSegment } from '~/design-system';
 import { type TimerData, useBaseLatencyTracker, useTimeTracker } from '../../data/tracking/useLatencyTracker';
 
-/** If a chart sends this many candle requests before it is ready, an event is tracked. */
+/** Number of candle requests before the chart is ready that triggers a tracking event. */
 const REQUEST_THRESHOLD = 3;
 
 type ChartEventProperties = {
@@ -11,7 +11,7 @@ type ChartEventProperties = {
   /** "UNDEFINED" until the instrument has loaded. */
   assetClass: string;
   symbol: string;
-  /** Label of the interval. */
+  /** Interval label, such as "15M". */
   interval: string;
 };
 
@@ -19,7 +19,7 @@ const createTrackingState = () => ({
   requests: 0,
   isThresholdReported: false,
   isReadyReported: false,
-  /** When the page requested its symbol. Undefined before that. */
+  /** Time at which the page requested its symbol, or undefined if it hasn't yet. */
   initiatedAt: undefined as number | undefined,
 });
 
@@ -29,7 +29,7 @@ const useRenderLatencyTracker = () =>
     ...data,
   }));
 
-/** Tracks the time between `startTimer` and the moment when the candles of a chart are visible. */
+/** Tracks the time from `startTimer` until a chart's candles are visible. */
 export function useChartTracking(context: ChartEventProperties) {
   const { track } = useSegment();
   const timer = useTimeTracker();
@@ -39,7 +39,7 @@ export function useChartTracking(context: ChartEventProperties) {
 
   const trackChartEvent = (event: string, { startTime, endTime, duration }: TimerData, extraProperties?: object) => {
     const properties = { start: startTime, end: endTime, duration, ...extraProperties, ...context };
-    // The chart doesn't depend on analytics, so errors are ignored.
+    // Ignores errors, because the chart doesn't depend on analytics.
     track({ event: `Chart | ${event}`, properties }).catch(() => undefined);
   };
 

@@ -10,7 +10,7 @@ const cards = [
   { title: 'calendar', icon: IconName.Calendar, key: 'Calendar' },
   { title: 'traders_sentiment', icon: IconName.TradingPerformance, key: 'TradersSentiment' },
 ] as const;
-/** Cards that can be opened. Podcasts aren't available yet. */
+/** Excludes podcasts, which aren't available yet. */
 export type LabsCardKey = Exclude<(typeof cards)[number]['key'], 'Podcasts'>;
 
 /** Menu for news, the economic calendar and traders' sentiment, with the latest news below. */

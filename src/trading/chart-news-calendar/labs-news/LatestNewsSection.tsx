@@ -7,7 +7,7 @@ import { useNewsQuery } from './useNewsQuery';
 
 const LATEST_NEWS_COUNT = 3;
 
-/** Shows the latest articles. Renders nothing if there are none. */
+/** Renders nothing if there are no articles. */
 export function LatestNewsSection({ onPress }: { onPress: () => void }) {
   const { lang } = useLocale();
   const { backgroundPrimary, fontPrimary } = useTheme().colors;

@@ -30,7 +30,7 @@ const NEWS_DAY_SECTION_MARGIN_TOP_FIRST = 12;
 const NEWS_DAY_SECTION_MARGIN_TOP_REST = 16;
 const NEWS_LIST_CONTENT_PADDING_BOTTOM_MIN = 16;
 
-/** New articles shift older ones to the next page, so some may be loaded twice. */
+/** Removes duplicates, because new articles shift older ones to the next page. */
 const removeDuplicateNews = (items: NewsItem[]) => [...new Map(items.map((item) => [String(item.id), item])).values()];
 
 /** Market news, grouped by day. */

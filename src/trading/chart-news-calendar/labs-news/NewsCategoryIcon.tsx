@@ -6,7 +6,7 @@ import { getNewsCategoryIconUri, type NewsItem } from './NewsItem';
 
 const CATEGORY_PLACEHOLDER_SIZE = 12;
 
-/** Icon for the market that an article is about, or a dot if there is no icon. */
+/** Icon for an article's market, or a dot if there is no icon. */
 export function NewsCategoryIcon({
   tags,
   color = 'interactiveSecondary',

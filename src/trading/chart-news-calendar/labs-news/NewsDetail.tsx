@@ -23,7 +23,6 @@ import { NewsImage } from './NewsImage';
 
 const NEWS_DETAIL_SCREEN_EDGE = 1.5 * GridBasis;
 
-/** Screen with a full news article. */
 export function NewsDetail() {
   const item = useRoute<RouteProp<MarginStackParamList, 'NewsDetail'>>().params.item as NewsItem;
   const { lang } = useLocale();

@@ -9,11 +9,11 @@ import { type NewsItem } from './NewsItem';
 
 type Props = {
   item: Pick<NewsItem, 'content'>;
-  /** Whether the view is as high as its document and scrolls with the content around it. */
+  /** Whether the view is as tall as its document and scrolls with its parent. */
   embeddedInParentScrollView?: boolean;
 };
 
-/** News article in HTML. Web links open outside the app, and the view itself never navigates. */
+/** HTML news article. Web links open outside the app, and the view itself never navigates. */
 export function NewsDetailHtmlView({ item, embeddedInParentScrollView: isEmbedded = false }: Props) {
   const { lang } = useLocale();
   const { backgroundPrimary, backgroundSecondary, fontPrimary } = useTheme().colors;
@@ -27,7 +27,7 @@ export function NewsDetailHtmlView({ item, embeddedInParentScrollView: isEmbedde
     ...(isEmbedded && { bodyPaddingPx: 0, lineHeightPx: 26 }),
   });
 
-  // The document is measured again if it or the window's height changes.
+  // Measures the document again if its content or the window height changes.
   const measuredContent = `${windowHeight} ${html}`;
   const [measured, setMeasured] = useState({ content: measuredContent, height: windowHeight });
   const height = measured.content === measuredContent ? measured.height : windowHeight;

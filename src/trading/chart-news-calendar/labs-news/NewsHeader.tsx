@@ -6,7 +6,7 @@ import { openSheet, type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { InfoSheet } from '../InfoSheet';
 import { ScreenHeader } from '../ScreenHeader';
 
-/** Returns the height of the window above the bottom safe area, in pixels. */
+/** Returns the window height without the bottom safe area, in pixels. */
 export function getNewsDisclaimerSheetHeight({ bottom }: { bottom: number }): number {
   const { height } = Dimensions.get('window');
   return height > 0 ? Math.round(height - bottom) : 700;

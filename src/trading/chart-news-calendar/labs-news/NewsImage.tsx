@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '~/design-system';
 
-/** Image of an article. Shows a plain background while the image is loading or if it fails. */
+/** Article image. Shows a plain background while loading or after an error. */
 export function NewsImage({ uri, style }: { uri: string; style: ViewStyle }) {
   const { backgroundSecondary } = useTheme().colors;
   const [failedUri, setFailedUri] = useState<string>();

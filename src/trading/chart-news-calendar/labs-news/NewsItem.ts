@@ -1,30 +1,30 @@
 import { DivisionId } from '../../data/enumerations/DivisionId';
 import { mobileCdnAssetUrl } from '../../data/environment/mobileCdnAssetUrl';
 
-/** News article as sent by the gateway. */
+/** News article as returned by the gateway. */
 export type NewsItem = {
   id: string | number;
   title?: string | null;
   summary?: string | null;
   content?: string | null;
-  /** "html", or any other value for plain text. */
+  /** "html" for HTML. Any other value means plain text. */
   contentType?: string | null;
-  /** Date string, or timestamp in milliseconds. */
+  /** Date string or timestamp in milliseconds. */
   timestamp: string | number;
-  /** URL of an image. */
+  /** Image URL. */
   image?: string | null;
   tags?: string[] | null;
 };
 
 const newsLanguages = new Set('ar de el en es fa fr it ja ko nl pl pt ru tr zh'.split(' '));
 
-/** Returns the language of a locale if there is news in that language, otherwise English. */
+/** Returns the locale's language if there is news in it, otherwise English. */
 export function mapAppLocaleToNewsLanguage(locale: string): string {
   const language = locale.split(/[-_]/)[0]!.toLowerCase();
   return newsLanguages.has(language) ? language : 'en';
 }
 
-/** The two Japanese divisions, for private and for corporate customers. */
+/** Japanese divisions for private and corporate customers. */
 const japaneseDivisions = new Set<number>([DivisionId.KJ, 10]);
 
 export const resolveNewsLanguageCode = (locale: string, divisionId: number): string =>
@@ -33,7 +33,7 @@ export const resolveNewsLanguageCode = (locale: string, divisionId: number): str
 export const getNewsImageUri = ({ image }: Pick<NewsItem, 'image'>): string | undefined =>
   image == null ? undefined : String(image).trim() || undefined;
 
-/** Tag prefixes of each category. If several categories match equally often, the first one is used. */
+/** Tag prefixes for each category. If several categories match equally often, the first one wins. */
 const categories = {
   CRYPTO: ['CRY', 'BTC'],
   STOCKS: ['STC'],
@@ -43,7 +43,7 @@ const categories = {
 };
 export type NewsCategory = keyof typeof categories;
 
-/** Returns the category of most of an article's tags. For example, "FX_EURUSD" belongs to forex. */
+/** Returns the category that most of an article's tags belong to. For example, "FX_EURUSD" belongs to forex. */
 export function getNewsPrimaryCategory(tags: readonly string[] | null | undefined): NewsCategory | null {
   const prefixes = (tags ?? []).map((tag) => tag.trim().split('_')[0]!.toUpperCase());
   let primary: NewsCategory | null = null;

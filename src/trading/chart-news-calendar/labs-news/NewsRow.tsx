@@ -13,12 +13,12 @@ const THUMB_SIZE = 84;
 
 type Props = {
   item: NewsItem;
-  /** Whether the row is inside a card, and so needs no background of its own. */
+  /** Whether the row is inside a card and needs no background. */
   embeddedInDayCard?: boolean;
   showDate?: boolean;
 };
 
-/** List row for an article. Pressing it opens the article. */
+/** Article row. Pressing it opens the article. */
 export const NewsRow = memo(function NewsRow({ item, embeddedInDayCard = false, showDate = false }: Props) {
   const { lang } = useLocale();
   const { locale } = useAppConfig();

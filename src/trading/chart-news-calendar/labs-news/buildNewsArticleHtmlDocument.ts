@@ -2,7 +2,7 @@ import { FilterXSS, getDefaultWhiteList } from 'xss';
 
 export const isNewsContentHtml = (contentType: string | null | undefined): boolean => contentType === 'html';
 
-/** Articles come from an external source, so only safe tags and attributes are kept. */
+/** Keeps only safe tags and attributes, because articles come from an external source. */
 const htmlFilter = new FilterXSS({
   whiteList: getDefaultWhiteList(),
   stripIgnoreTag: true,
@@ -10,9 +10,8 @@ const htmlFilter = new FilterXSS({
 });
 
 /**
- * The only script that runs in an article. It reports the height of the document, also after images have loaded or the
- * window has been resized. It also reports the URL of a web link that the user presses, because the view itself must
- * not navigate.
+ * The only script that runs in an article. Reports the document height, including after images load or the window is
+ * resized. Also reports the URLs of pressed web links, because the view itself must not navigate.
  */
 const articleScript = `
 const post = (text) => window.ReactNativeWebView && window.ReactNativeWebView.postMessage(String(text));
@@ -40,11 +39,11 @@ type Options = {
   bodyPaddingPx?: number;
   /** Defaults to 1.5 times the font size. */
   lineHeightPx?: number;
-  /** Allows only the script above to run. */
+  /** Nonce for the content security policy, which allows only the script above. */
   nonce: string;
 };
 
-/** Builds the complete document for an article in HTML. */
+/** Builds a sanitised HTML document for an article. */
 export function buildNewsArticleHtmlDocument(
   content: string | null | undefined,
   { backgroundColor, textColor, bodyPaddingPx = 16, lineHeightPx, nonce }: Options,

@@ -24,7 +24,7 @@ test.each([
   [[' btc_x '], 'CRYPTO'],
   [['BTCUSD'], null],
   [undefined, null],
-])('assigns the tags %p to the category %s', (tags, category) => expect(getNewsPrimaryCategory(tags)).toBe(category));
+])('maps tags %p to category %s', (tags, category) => expect(getNewsPrimaryCategory(tags)).toBe(category));
 
 test('ignores blank image URLs', () => {
   expect([undefined, null, '  ', ' https://a.example/b.png '].map((image) => getNewsImageUri({ image }))).toEqual([
@@ -35,7 +35,7 @@ test('ignores blank image URLs', () => {
   ]);
 });
 
-test('groups news by day, with the latest first and items without a valid time last', () => {
+test('groups news by day, latest first, with invalid times last', () => {
   const createItem = (id: number, timestamp: string | number) => ({ id, timestamp });
   const groups = groupNewsItemsByDay([
     createItem(1, '2024-03-04T10:00:00'),
@@ -51,7 +51,7 @@ test('groups news by day, with the latest first and items without a valid time l
   expect(formatNewsRowTime('some day', 'en')).toBe('');
 });
 
-test('removes scripts, forms and other unsafe parts from an article', () => {
+test('strips scripts, forms and other unsafe content from an article', () => {
   const html = buildNewsArticleHtmlDocument(
     `<p onclick="a()">Text</p><script>alert(1)</script><img src="x" onerror="alert(2)"><iframe src="https://a.example"></iframe>
      <meta http-equiv="refresh" content="0;url=https://b.example"><form action="https://c.example"><input></form>
@@ -88,7 +88,7 @@ test('loads news page by page, and recovers from an error after a retry', async 
   expect(getRequestedPages()).toEqual(['0 of 3']);
   expect(screen.getByRole('button', { name: /Podcasts/ })).toBeDisabled();
 
-  // A response without a body doesn't mean that there is no news.
+  // A response without a body is an error, not an empty list.
   control.fault({ path: '*/news', kind: 'status', status: 200, times: 4 });
   await pressButton('News');
   await waitUntil(() => expect(screen.getByText('The news could not be loaded')).toBeOnTheScreen());

@@ -10,7 +10,7 @@ export type NewsDayGroup = {
   data: NewsItem[];
 };
 
-/** Returns an empty string for an invalid time. If the device doesn't support the locale, its own language is used. */
+/** Returns an empty string for an invalid time. Falls back to the device's language if the locale isn't supported. */
 function formatTimestamp(timestamp: NewsTimestamp, locale: string | undefined, options: Intl.DateTimeFormatOptions) {
   const time = new Date(timestamp);
   if (Number.isNaN(time.getTime())) return '';
@@ -35,13 +35,13 @@ export function localDateKey(timestamp: NewsTimestamp): string {
 /** Returns a heading such as "Monday, 05 January", in the device's language. */
 export function formatDayHeader(dayKey: string): string {
   if (!dayKey) return '';
-  // Noon avoids a different date when the clocks change.
+  // Uses noon, so that daylight saving time can't change the date.
   const day = `${dayKey}T12:00:00`;
   const part = (options: Intl.DateTimeFormatOptions) => formatTimestamp(day, undefined, options);
   return `${part({ weekday: 'long' })}, ${dayKey.slice(8)} ${part({ month: 'long' })}`;
 }
 
-/** Groups news by day. The latest days and items come first, and items without a valid time last. */
+/** Groups news by day, latest first. Items without a valid time come last. */
 export function groupNewsItemsByDay(items: readonly NewsItem[]): NewsDayGroup[] {
   const days = new Map<string, NewsItem[]>();
   for (const item of items) {

@@ -10,7 +10,7 @@ import { fetchData } from '../../data/gateway/requests';
 import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
 import { type NewsItem, resolveNewsLanguageCode } from './NewsItem';
 
-/** Loads the news for a division page by page, latest first. Sends no request if `divisionId` is 0. */
+/** Loads a division's news page by page, latest first. Sends no request if `divisionId` is 0. */
 export function useNewsQuery(divisionId: number, pageSize = PAGINATION_LIMIT, options?: typeof refetchUntilLoaded) {
   const { gateway } = useEnvironment();
   const { getAccessToken } = useAuth();
@@ -20,7 +20,7 @@ export function useNewsQuery(divisionId: number, pageSize = PAGINATION_LIMIT, op
     const params = { divisionId: String(divisionId), language, offset: String(offset), limit: String(pageSize) };
     const url = gateway.uri + getUrlWithParams(gatewayUrls.news.news, params);
     const response = await fetchData<{ data?: unknown } | undefined>(url, getAccessToken, signal);
-    // Only a response with a body can mean that there is no news.
+    // A response without a body is an error, not an empty list.
     return parseList<NewsItem>(response && (response.data ?? []), ['id']);
   };
   return useInfiniteQuery({

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextAlign, TextSize, TextVariant, useLocale, useTheme } from '~/design-system';
 
-/** Tells users that a screen shows sample data, not market data. */
+/** Tells users that the screen shows sample data instead of market data. */
 export function SampleDataBanner() {
   const { backgroundTertiary } = useTheme().colors;
   return (

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text, TextSize, useTheme } from '~/design-system';
 import { type SentimentInstrument } from './sentimentLists';
 
-/** Shows the share of short positions on the left and of long positions on the right. */
+/** Shows short positions on the left and long positions on the right. */
 export function SentimentBar({ longPercent, shortPercent }: Pick<SentimentInstrument, 'longPercent' | 'shortPercent'>) {
   const { interactiveError, interactiveSuccess } = useTheme().colors;
   return (

@@ -40,7 +40,7 @@ export function SentimentInstrumentPreview({ id, icons, name, displayName, iconS
 function DailyChange({ id }: { id: string }) {
   const change = usePriceDailyChanges(id)?.change;
   const secondaryTextProps = { size: TextSize.size12, variant: TextVariant.Secondary };
-  // The space keeps the height of the line.
+  // The space preserves the line height.
   if (!change) return <Text {...secondaryTextProps}> </Text>;
   const { pips, percentage, variant } = formatDailyChange(change);
   const valueProps = { size: TextSize.size12, variant };
@@ -53,7 +53,7 @@ function DailyChange({ id }: { id: string }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 1.5 * GridBasis },
-  // Wide enough for a currency pair, whose icon is wider than a single one.
+  // Fits the icon for a currency pair, which is wider than other icons.
   icon: { width: 32, alignItems: 'center' },
   column: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -10,7 +10,7 @@ export const SENTIMENT_ICON_SIZE = 32;
 
 type Props = { rank: number; instrument: SentimentInstrument & { icons: string[] }; onPress: () => void };
 
-/** Row of the most active or hottest instruments. Pressing it opens the ticket. */
+/** Instrument row in a sentiment list. Pressing it opens the ticket. */
 export function SentimentListItem({ rank, instrument, onPress }: Props) {
   const { backgroundPrimary, backgroundDisabled } = useTheme().colors;
   const { isFavourite, toggleStar } = useFavouriteStar(instrument.id);

@@ -21,7 +21,7 @@ type Props<Data> = {
   renderRow: (row: SentimentRowProps<Data>) => ReactElement;
 };
 
-/** Screen for one of the sentiment lists. */
+/** Screen layout shared by the sentiment lists. */
 export function SentimentListLayout<Data extends Row>({ name, rows, renderRow }: Props<Data>) {
   const { lang } = useLocale();
   const { backgroundSecondary } = useTheme().colors;
@@ -62,13 +62,13 @@ export function SentimentListLayout<Data extends Row>({ name, rows, renderRow }:
   );
 }
 
-/** Explains a list, and says that it contains sample data. */
+/** Explains a list and states that it contains sample data. */
 function SentimentInfoModal({ title, content, onModalClose }: SheetProps & { title: string; content: string }) {
   const { lang } = useLocale();
   return (
     <InfoSheet title={title} onModalClose={onModalClose}>
       <Text size={TextSize.size14}>{lang('sample_figures')}</Text>
-      {/* Some translations contain "\n" as text instead of a line break. */}
+      {/* Some translations contain a literal "\n" instead of a line break. */}
       <Text size={TextSize.size14}>{content.replaceAll('\\n', '\n')}</Text>
     </InfoSheet>
   );

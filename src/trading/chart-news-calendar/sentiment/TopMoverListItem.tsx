@@ -8,7 +8,7 @@ import { type TopMover } from './sentimentLists';
 
 type Props = { instrument: TopMover & { icons: string[] }; onPress: () => void };
 
-/** Row of an instrument with a large price change. Pressing it opens the ticket. */
+/** Instrument row in the list of top movers. Pressing it opens the ticket. */
 export function TopMoverListItem({ instrument, onPress }: Props) {
   const { backgroundPrimary } = useTheme().colors;
   const { isFavourite, toggleStar } = useFavouriteStar(instrument.id);

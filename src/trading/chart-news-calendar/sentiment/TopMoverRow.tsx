@@ -5,7 +5,7 @@ import { AssetTypeBadge } from './AssetTypeBadge';
 import { formatMoverChange } from './formatPriceChange';
 import { type TopMover } from './sentimentLists';
 
-/** Instrument with its price change in percent. */
+/** Instrument with its price change as a percentage. */
 export function TopMoverRow({ mover, iconSize }: { mover: TopMover & { icons: string[] }; iconSize: number }) {
   const { text, variant } = formatMoverChange(mover.changePercent);
   const bold = { size: TextSize.size14, weight: TextWeight.SemiBold, numberOfLines: 1 };
@@ -32,7 +32,7 @@ export function TopMoverRow({ mover, iconSize }: { mover: TopMover & { icons: st
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 1.5 * GridBasis },
-  // Wide enough for a currency pair, whose icon is wider than a single one.
+  // Fits the icon for a currency pair, which is wider than other icons.
   icon: { width: 32, alignItems: 'center' },
   column: { flex: 1, gap: 0.5 * GridBasis },
   line: { flexDirection: 'row', gap: 4 },

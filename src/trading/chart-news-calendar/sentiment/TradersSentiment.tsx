@@ -11,7 +11,7 @@ import { SampleDataBanner } from './SampleDataBanner';
 import { useSentimentList, useTopMoversList } from './sentimentLists';
 import { useRowsWithIcons } from './useRowsWithIcons';
 
-/** Previews of the three sentiment lists. Each preview opens the full list. */
+/** Previews of the three sentiment lists. Pressing one opens the full list. */
 export function TradersSentiment() {
   const { lang } = useLocale();
   const { backgroundSecondary } = useTheme().colors;

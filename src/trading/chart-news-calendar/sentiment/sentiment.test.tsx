@@ -19,7 +19,7 @@ test.each([
   expect(formatDailyChange(change)).toEqual({ pips, percentage, variant }),
 );
 
-test('says that the data is a sample, confirms a saved favourite, and reverts it if saving fails', async () => {
+test('labels sample data, confirms a saved favourite, and reverts a favourite that cannot be saved', async () => {
   const { control, forward } = await openTradingApp();
   const waitUntil = (check: () => void) =>
     waitFor(async () => {

@@ -10,7 +10,7 @@ type SentimentCardProps = { title: string; onPress: () => void };
 
 type SentimentPreviewCardProps = SentimentCardProps & SentimentInstrument & { icons: string[] };
 
-/** Card with the first instrument of a list. Pressing it opens the full list. */
+/** Preview of a list's first instrument. Pressing it opens the full list. */
 export const SentimentPreviewCard = ({
   title,
   onPress,
@@ -53,7 +53,7 @@ function SentimentCard({ title, onPress, children }: SentimentCardProps & { chil
 
 const styles = StyleSheet.create({
   card: { padding: 2 * GridBasis, borderRadius: 4 },
-  // Extends to the edges of the card.
+  // Extends to the card's edges.
   divider: { height: 1, marginVertical: 1.5 * GridBasis, marginHorizontal: -2 * GridBasis },
   preview: { gap: 1.5 * GridBasis },
   movers: { gap: GridBasis, paddingBottom: GridBasis },

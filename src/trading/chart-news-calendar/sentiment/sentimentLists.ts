@@ -13,12 +13,12 @@ export type TopMover = {
   id: string;
   name: string;
   displayName: string;
-  /** Price change in percent. Negative if the price has fallen. */
+  /** Price change as a percentage. Negative if the price has fallen. */
   changePercent: number;
   assetType: 'Metal' | 'Oil' | 'Index' | 'Stock' | 'Crypto' | 'FX';
 };
 
-// Sample data. Every screen that shows it says so.
+// Sample data. Screens that show it say so.
 
 const createSentimentInstrument = (
   id: string,

@@ -4,9 +4,7 @@ import { ChartMode } from '../../../data/enumerations/trading';
 
 type Candle = [top: number, height: number];
 
-/**
- * Position and height of the candles, in percent of the placeholder's height. Portrait mode uses every second candle.
- */
+/** Candle positions and heights, as percentages of the placeholder's height. Portrait mode uses every second candle. */
 const landscapeCandles: Candle[] = [
   ...([
     [52, 16],
@@ -35,7 +33,7 @@ const landscapeCandles: Candle[] = [
 ];
 const portraitCandles = landscapeCandles.filter((_, index) => index % 2 === 0);
 
-/** Static placeholder that is shown until the chart has loaded. */
+/** Static placeholder for a chart that is loading. */
 export function ChartLoader({ chartMode, isPortrait = false }: { chartMode: ChartMode; isPortrait?: boolean }) {
   const { backgroundSecondary } = useTheme().colors;
   const candles = chartMode === ChartMode.FullScreen && isPortrait ? portraitCandles : landscapeCandles;

@@ -27,8 +27,8 @@ const formatClockTime = (timestamp: number) => {
 type Props = { logs: readonly ChartLogEntry[]; onClose: () => void };
 
 /**
- * Log of the messages between the app and the chart page. For developers only, so it is always in English and doesn't
- * follow the theme.
+ * Log of the messages between the app and the chart page. Only developers see it, so it is always in English and
+ * ignores the theme.
  */
 export function ChartLogList({ logs, onClose }: Props) {
   const { top, bottom, left, right } = useSafeAreaInsets();

@@ -66,7 +66,7 @@ test.each([
   ['3f2504e0-4f89-11d3-9a0c-0305e82c3301', 'e82c3301'],
 ])('labels request %s as %s', (id, label) => expect(shortRequestIdLabel(id)).toBe(label));
 
-test('gives a request and its response the same colour', () => {
+test('uses the same colour for a request and its response', () => {
   const id = extractRequestIdFromLogMessage('{"requestId":"3f2504e0-4f89-11d3-9a0c-0305e82c3301"}');
   expect(correlationAccent(id)).toMatchObject({ stripeColor: '#0e7490', shortLabel: 'e82c3301' });
   expect(extractRequestIdFromLogMessage('null')).toBeUndefined();

@@ -1,9 +1,9 @@
 const accentColors = ['#1d4ed8', '#047857', '#b45309', '#6d28d9', '#be185d', '#0e7490', '#a16207', '#4338ca'];
 
-/** Colours and label that show which request and response belong together. */
+/** Colours and label shared by a request and its response. */
 export type CorrelationAccent = { stripeColor: string; chipBorder: string; chipText: string; shortLabel?: string };
 
-/** Returns the request id of a logged message, or `undefined` if it has none. */
+/** Returns the request ID in a logged message, or `undefined` if there is none. */
 export function extractRequestIdFromLogMessage(text: string): string | undefined {
   try {
     const { requestId } = JSON.parse(text) as { requestId?: unknown };

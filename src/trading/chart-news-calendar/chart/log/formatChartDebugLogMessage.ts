@@ -1,4 +1,4 @@
-/** The raw text if it isn't JSON, otherwise a summary and a truncated copy. */
+/** Raw text if the message isn't JSON, otherwise a summary and a truncated copy. */
 export type FormattedLogMessage =
   | { kind: 'raw'; text: string }
   | { kind: 'structured'; title: string; summaryLines: string[]; expandedBody: string };
@@ -15,7 +15,7 @@ const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 const stringify = (value: unknown) => (typeof value === 'string' ? value : JSON.stringify(value));
 
-/** Returns a truncated copy of the value, so that a long list of candles doesn't fill the log. */
+/** Returns a truncated copy, so that a long list of candles doesn't fill the log. */
 function limitSize(value: unknown, depth = 0): unknown {
   if (depth > MAX_DEPTH) return '[depth]';
   if (typeof value === 'string') return truncate(value, MAX_TEXT_LENGTH);

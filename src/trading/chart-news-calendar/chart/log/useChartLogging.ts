@@ -7,7 +7,7 @@ export type ChartLogEntry = {
   timestamp: number;
   /** "DEBUG", "INFO", "WARN", "ERROR" or "CRITICAL". */
   severity: string;
-  /** JSON, if the entry is a message to or from the chart page. */
+  /** JSON for messages to or from the chart page. */
   message: string;
   /** Messages from the chart page are incoming. */
   direction?: 'incoming' | 'outgoing';
@@ -17,7 +17,7 @@ export type LogMessage = (entry: Omit<ChartLogEntry, 'timestamp'>) => void;
 const MAX_LOG_ENTRIES = 500;
 const noEntries: readonly ChartLogEntry[] = [];
 
-/** Keeps the latest log entries of a chart. New entries re-render the component only if `isVisible` is set. */
+/** Keeps a chart's latest log entries. New entries only re-render the component if `isVisible` is set. */
 export function useChartLogging(isVisible = true) {
   const [log$] = useState(() => createStore<readonly ChartLogEntry[]>(() => noEntries));
   const logMessage: LogMessage = (entry) =>

@@ -1,7 +1,7 @@
 import { type CandlesInterval } from '../../../data/enumerations/candles';
 import { type ChartTheme } from './chartTheme';
 
-/** Types of all messages between the app and the chart page. */
+/** Types of messages between the app and the chart page. */
 export const MessageActionTypes = {
   // From the page to the app
   INITIAL_DATA_REQUEST: 'INITIAL_DATA_REQUEST',
@@ -25,7 +25,7 @@ export const MessageActionTypes = {
 } as const;
 export type MessageActionType = keyof typeof MessageActionTypes;
 
-/** Sent as JSON. A response has the same `requestId` as its request. */
+/** Sent as JSON. A response has its request's `requestId`. */
 export type ChartMessage<Payload = unknown> = { type: MessageActionType; payload?: Payload; requestId?: string };
 
 export const createAction = <Payload>(
@@ -62,5 +62,5 @@ export type ChartCandleRequest = {
   chartCountBack?: number;
 };
 
-/** Price candle from the gateway. The app passes it to the chart page unchanged. */
+/** Price candle from the gateway, passed to the chart page unchanged. */
 export type Candle = { time: number; open: number; high: number; low: number; close: number };

@@ -1,6 +1,6 @@
 import { type ColorRole } from '~/design-system';
 
-/** Maps the colours of the chart page to colour roles of the theme. */
+/** Theme colour roles for the chart page's colours. */
 const chartColorRoles = {
   background: 'backgroundPrimary',
   text: 'fontPrimary',

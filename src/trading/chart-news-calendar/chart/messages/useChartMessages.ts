@@ -11,17 +11,17 @@ import { createIntervalLabel } from './createIntervalLabel';
 
 type Options = {
   postMessage: (message: ChartMessage) => void;
-  /** Called with every message, after this hook has sent its own response. */
+  /** Called with every message, after this hook has sent its own response, if any. */
   onMessageHandler: (message: ChartMessage) => void;
   logMessage: LogMessage;
   symbol: string;
-  /** Resolves to the current interval once the stored one has been read. */
+  /** Resolves to the current interval once the stored one has loaded. */
   loadInterval: () => Promise<CandlesInterval>;
   chartMode: ChartMode;
   enableChartsDebugMode: boolean;
 };
 
-/** Handles messages from the chart page. Responds to requests for the account, the access token and the theme. */
+/** Handles messages from the chart page. Responds to its requests for the account, the access token and the theme. */
 export function useChartMessages(options: Options) {
   const { postMessage, onMessageHandler, logMessage, symbol, loadInterval, chartMode } = options;
   const account = useAccount();
@@ -64,7 +64,7 @@ export function useChartMessages(options: Options) {
   return { onMessage };
 }
 
-/** Returns `undefined` if the text isn't a JSON object. */
+/** Returns `undefined` if `text` isn't a JSON object. */
 function parseChartMessage(text: string): ChartMessage | undefined {
   try {
     const message = JSON.parse(text) as ChartMessage | null;

@@ -11,7 +11,7 @@ const maskToken = (message: ChartMessage): ChartMessage =>
     ? { ...message, payload: { ...(message.payload as object), authToken: TOKEN_MASK } }
     : message;
 
-/** Returns a function that sends messages to the chart page, and the ref for the page's web view. */
+/** Returns a function that sends messages to the chart page, and the ref for its web view. */
 export function usePostMessage(logMessage: LogMessage) {
   const webViewRef = useRef<WebViewHandle>(null);
   const postMessage = (message: ChartMessage) => {
