@@ -20,13 +20,13 @@ import { Spread } from '../components/price-parts/Spread';
 
 type Props = {
   selectedSide?: Side;
-  /** Called when the user presses a side that isn't selected. */
+  /** Called when an unselected side is pressed. */
   onSideSelect: (side: Side) => void;
-  /** Called when the user presses the selected side. */
+  /** Called when the selected side is pressed. */
   onSideConfirm: (side: Side) => void;
   sellPrice?: number;
   buyPrice?: number;
-  /** If set, prices are rounded to the pip, and their last digit is smaller. */
+  /** If set, prices are rounded to the pip and their last digit is smaller. */
   pipLocation?: number;
   /** In pips. */
   spread?: number;
@@ -42,7 +42,7 @@ const sideButtonStyles = {
   [Side.Buy]: { type: ButtonType.Buy, border: 'interactiveSuccess' },
 } satisfies Record<Side, { type: ButtonType; border: ColorRole }>;
 
-/** Sell and buy buttons. The first press on a side selects it, and the next one confirms it. */
+/** Sell and buy buttons. The first press selects a side, and the next one confirms it. */
 export function BuySellButtonGroup({
   selectedSide,
   onSideSelect,
@@ -59,9 +59,7 @@ export function BuySellButtonGroup({
 }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  /**
-   * Whether the prices are below the labels. Applies to both buttons if one of them is too narrow for a single line.
-   */
+  /** Whether the prices are below their labels. Applies to both buttons if either is too narrow for a single line. */
   const [isStacked, setIsStacked] = useState(false);
   const width = useRef(0);
   const handlePress = (side: Side) => (side === selectedSide ? onSideConfirm(side) : onSideSelect(side));
@@ -125,7 +123,7 @@ type SideButtonProps = {
   disabled: boolean;
   /** Whether the price is below the label. */
   isStacked: boolean;
-  /** Called if the label and the price don't fit on one line. */
+  /** Called if the label and the price don't fit on a single line. */
   onWrap: () => void;
   onPress: (side: Side) => void;
   testID: string;
@@ -190,7 +188,7 @@ function SideButton({
 
 type PriceProps = { price?: number; pipLocation?: number; textVariant: TextVariant };
 
-/** Price that is rounded to the pip, with a raised last digit. */
+/** Price rounded to the pip, with a raised last digit. */
 export function Price({ price, pipLocation, textVariant }: PriceProps) {
   const text = useFormattedPrice(price, pipLocation);
   if (!text || pipLocation === undefined) return null;
@@ -213,9 +211,9 @@ export function Price({ price, pipLocation, textVariant }: PriceProps) {
 }
 
 const LINE_HEIGHT = 20;
-/** With a larger font, two lines would be higher than the button. */
+/** With a larger font, two lines wouldn't fit into the button. */
 const MAX_FONT_SCALE = 1.2;
-/** Width that the spread covers on each button, in pixels. */
+/** Width of each button that the spread covers, in pixels. */
 const SPREAD_INSET = 14;
 
 const styles = StyleSheet.create({
@@ -231,11 +229,11 @@ const styles = StyleSheet.create({
   spreadAtRight: { paddingLeft: GridBasis, paddingRight: SPREAD_INSET },
   spreadAtLeft: { paddingLeft: SPREAD_INSET, paddingRight: GridBasis },
   content: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', columnGap: 4 },
-  // With a large font, the price would otherwise wrap into a second column.
+  // Otherwise, the price would wrap into a second column with a large font.
   stacked: { flexDirection: 'column', flexWrap: 'nowrap' },
   line: { lineHeight: LINE_HEIGHT },
   price: { flexDirection: 'row', alignItems: 'flex-start' },
-  // The bubble has the background colour of the screen, so without a border it would look like a hole in the buttons.
+  // The spread has the screen's background colour, so without a border it would look like a hole in the buttons.
   spreadEdge: { borderWidth: 1, borderRadius: 5 },
   spread: {
     position: 'absolute',

@@ -43,11 +43,11 @@ type Props = {
   onInfoButtonPress: () => void;
 };
 
-/** Edge of the field with which its message is aligned. */
+/** Side of the field to which its message is aligned. */
 export const TooltipWrapperAlignment = { Left: 'left', Right: 'right' } as const;
 export type TooltipWrapperAlignment = (typeof TooltipWrapperAlignment)[keyof typeof TooltipWrapperAlignment];
 
-/** Worst price at which an order may be filled, entered in pips or as a price. */
+/** Worst acceptable fill price for an order, entered in pips or as a price. */
 export function OrderBounds({
   expanded,
   onExpandedChange,

@@ -6,16 +6,16 @@ import { OrderExpiryContainer, OrderInfoMainWrapper, OrderQuantityContainer } fr
 type Props = {
   orderType: OrderType;
   instrumentChart?: ReactNode;
-  /** Not shown for entry orders, because their type can't be changed. */
+  /** Hidden for entry orders, because their type can't be changed. */
   orderTypePicker?: ReactNode;
   orderQuantity?: ReactNode;
   /** Only for market orders. */
   orderMargin?: ReactNode;
-  /** For all other order types. */
+  /** Only for pending orders. */
   orderExpiry?: ReactNode;
 };
 
-/** Layout of an order form. The order type determines which parts are shown. */
+/** Order form layout. The order type determines which parts are visible. */
 export const OrderInfoTemplate = ({
   orderType,
   instrumentChart,

@@ -5,7 +5,7 @@ import { InfoButton } from './InfoButton';
 type Props = {
   value?: OrderType;
   onChange: (orderType: OrderType) => void;
-  /** If set, an information button is shown. */
+  /** If omitted, there is no information button. */
   onInfoButtonPress?: () => void;
   /** Order types and their labels, in display order. */
   orderTypes?: Partial<Record<OrderType, MessageKey>>;

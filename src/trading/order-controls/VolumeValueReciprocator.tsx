@@ -24,17 +24,17 @@ import { MAX_PRICE } from './price/maxPrice';
 import { RefreshButton } from './RefreshButton';
 
 type Props = {
-  /** Called with the field that was edited. Its value is undefined if the field is empty. */
+  /** Called with the edited field. Its value is undefined if the field is empty. */
   onChange: (change: Partial<Record<QuantityType, number | undefined>>) => void;
   onFocus: (kind: QuantityType) => void;
   onBlur: (kind: QuantityType) => void;
-  /** Fills in everything that the user holds. */
+  /** Fills in the user's whole holding. */
   onRefreshButtonPress?: () => void;
   showRefreshButton?: boolean;
   homeCurrency: string;
-  /** Name of the coin. */
+  /** Coin name. */
   convCurrency: string;
-  /** In cash when buying, in coins when selling. The same applies to `freeCoins`. */
+  /** In cash when buying, in coins when selling. Also applies to `freeCoins`. */
   reservedCoins?: string;
   freeCoins?: string;
   leftInputErrorMessage?: string;
@@ -54,7 +54,7 @@ const oppositeQuantityType = {
 
 const MAX_VOLUME = 10_000_000_000;
 
-/** Fields for the volume of a spot order in coins and for its value. The parent calculates one from the other. */
+/** Fields for a spot order's volume in coins and its value. The parent calculates one from the other. */
 export function VolumeValueReciprocator({
   onChange,
   onFocus,
@@ -81,13 +81,13 @@ export function VolumeValueReciprocator({
   const hasError = leftInputErrorMessage !== '' || rightInputErrorMessage !== '';
   const volume = lang('volume').toUpperCase();
   const messages = { [QuantityType.Volume]: leftInputErrorMessage, [QuantityType.Amount]: rightInputErrorMessage };
-  // An amount in cash may be worth more than the available coins. The message then belongs to the other field.
+  // A cash amount may be worth more than the available coins. The message then belongs to the other field.
   const fieldWithMessage = focused && (messages[focused] ? focused : oppositeQuantityType[focused]);
 
   const getFieldProps = (kind: QuantityType) => ({
     message: messages[kind],
     isFocused: focused === kind,
-    // Disabled fields always show their message, because the user can't focus them.
+    // Disabled fields can't be focused, so they always show their message.
     showsMessage: fieldsDisabled || fieldWithMessage === kind,
     hasError,
     disabled: fieldsDisabled,
@@ -131,7 +131,7 @@ export function VolumeValueReciprocator({
             precision={DEFAULT_CRYPTO_PRECISION}
             max={MAX_VOLUME}
             placeholder={lang('min_x_label', {
-              // Without trailing zeros, because narrow phones have no space for them.
+              // Omits trailing zeros, which don't fit on narrow phones.
               minimumTradeSize: num(minimumTradeSize, DEFAULT_CRYPTO_PRECISION, false, true),
             })}
             slotLeft={
@@ -176,7 +176,7 @@ export function VolumeValueReciprocator({
   );
 }
 
-/** Invisible text that makes a column as wide as its content in another row. */
+/** Invisible text that makes a column as wide as the same text in another row. */
 const HiddenText = styled.Text<{ $size: number }>`
   color: transparent;
   font-size: ${({ $size }) => $size}px;
@@ -201,9 +201,9 @@ type QuantityFieldProps = {
   value?: number;
   message: string;
   isFocused: boolean;
-  /** Whether the message is shown. */
+  /** Whether the message is visible. */
   showsMessage: boolean;
-  /** Whether one of the two fields is invalid. Both are then marked. */
+  /** Whether either field is invalid. Both are then marked. */
   hasError: boolean;
   disabled: boolean;
   precision: number;
@@ -216,7 +216,7 @@ type QuantityFieldProps = {
   testID: string;
 };
 
-/** Shows its message below the field, so that the user's holding above it stays visible. */
+/** Shows its message below the field, so that the user's holding above stays visible. */
 const QuantityField = ({ message, isFocused, showsMessage, hasError, ...field }: QuantityFieldProps) => (
   <Input
     {...field}
@@ -244,7 +244,7 @@ const Info = ({ label, testID, children }: { label: string; testID: string; chil
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 4 },
-  /** One of the fields may have a message below it. */
+  /** Either field may have a message below it. */
   fields: { alignItems: 'flex-start' },
   middle: { height: 40, justifyContent: 'center' },
   side: { flex: 1, minWidth: 0 },

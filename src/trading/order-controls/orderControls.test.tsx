@@ -56,7 +56,7 @@ test.each([
   ['Price', 'Too high'],
   ['Pips', 'Too high'],
   ['EUR', 'Not positive'],
-])('shows only one error at a time when the field %s is focused: %s', (field, expected) => {
+])('focusing %s shows only one error at a time: "%s"', (field, expected) => {
   const wrong = (message: string) => ({ status: InputStatus.Invalid, message });
   const leg = { enabled: true, pips: {}, price: wrong('Too high'), homeCurrency: wrong('Not positive'), percent: {} };
   renderControl(
@@ -76,7 +76,7 @@ test.each([
   ]);
 });
 
-test('reports a bound with the decimals of its field, and shows its error only while it is focused', () => {
+test("reports a bound with its field's precision, and shows its error only while the field is focused", () => {
   const onChange = jest.fn();
   const price = { key: TradingInputType.Price, precision: 3, status: InputStatus.Invalid, message: 'Too far' } as const;
   renderControl(
@@ -100,7 +100,7 @@ test('reports a bound with the decimals of its field, and shows its error only w
   expect(onChange.mock.calls).toEqual([[{ price: '5.000' }]]);
 });
 
-test('shows the error for too many coins while either field is focused, and the balance in coins when selling', () => {
+test('shows the error for too many coins if either field is focused, and the balance in coins when selling', () => {
   const onChange = jest.fn();
   renderControl(
     <VolumeValueReciprocator

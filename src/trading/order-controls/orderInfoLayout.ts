@@ -1,6 +1,5 @@
 import { GridBasis, styled } from '~/design-system';
 
-/** Container of an order form. */
 export const OrderInfoMainWrapper = styled.View`
   width: 100%;
   padding: ${GridBasis}px;
@@ -13,7 +12,7 @@ export const OrderQuantityContainer = styled.View`
   z-index: 20;
 `;
 
-/** Has a higher z-index than the quantity, so that messages of the price field are displayed on top of the quantity. */
+/** Rendered on top of the quantity, which would otherwise cover the messages for the price field. */
 export const OrderExpiryContainer = styled.View`
   z-index: 110;
 `;

@@ -27,7 +27,7 @@ type Props = {
 
 const FIELD_HEIGHT = 48;
 
-/** Shows when a pending order expires, and opens the list of options. */
+/** Shows when a pending order expires. Opens the list of options. */
 export function OrderExpiry({
   expanded,
   onExpandedChange,

@@ -20,17 +20,17 @@ import {
 } from '../../data/calculations/orderExpiry';
 
 export type OrderExpirySelectorProps = {
-  /** If the value isn't one of the options, none is selected. */
+  /** No option is selected if the value isn't one of them. */
   selectedExpiryDate?: OrderExpiryDate | '' | null;
   handleExpiryChange: (choice: OrderExpiryDate) => void;
-  /** Called when the sheet closes for any reason. */
+  /** Called whenever the sheet closes. */
   hideExpirySelector: () => void;
   onModalClose: () => void;
 };
 
 export type DisplayExpirySelector = (props: Omit<OrderExpirySelectorProps, 'onModalClose'>) => void;
 
-/** Sheet for selecting when a pending order expires. */
+/** Sheet for selecting a pending order's expiry. */
 export function OrderExpirySelectorShared({
   selectedExpiryDate,
   handleExpiryChange,
@@ -93,7 +93,7 @@ export function OrderExpirySelectorShared({
   );
 }
 
-// The two sheets only differ in their height, which is set where they are opened.
+// The two sheets only differ in height, which is set where they are opened.
 export const OrderExpirySelector = OrderExpirySelectorShared;
 export const VintageOrderExpirySelector = OrderExpirySelectorShared;
 

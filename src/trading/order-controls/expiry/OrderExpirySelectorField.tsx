@@ -4,13 +4,13 @@ import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useLocale, useT
 export type OrderExpirySelectorFieldProps = {
   isExpirySelectorVisible: boolean;
   onChevronPress: () => void;
-  /** Formatted expiry, either a duration such as "1 hour" or the date and time at which an existing order expires. */
+  /** Formatted duration such as "1 hour", or the date and time at which an existing order expires. */
   selectedExpiryDuration: string;
   fullWidthLayout?: boolean;
   testID?: string;
 };
 
-/** Shows the selected expiry and opens the list of options. */
+/** Shows the selected expiry. Opens the list of options. */
 export function OrderExpirySelectorField({
   isExpirySelectorVisible,
   onChevronPress,

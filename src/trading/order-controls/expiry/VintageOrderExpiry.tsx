@@ -9,7 +9,7 @@ type Props = OrderPriceNumericInputProps &
     testID?: string;
   };
 
-/** Price field of a pending order, with the expiry below the label. */
+/** Price field for a pending order, with the expiry below the label. */
 export function VintageOrderExpiry({
   isExpirySelectorVisible,
   onChevronPress,

@@ -20,11 +20,11 @@ type Props = {
   tooltipPlacement?: TooltipPlacement;
   tooltipActive: boolean;
   label: ReactNode;
-  /** Input field with the buttons next to it. */
+  /** Input field and the buttons next to it. */
   stepperRow: ReactNode;
 };
 
-/** Row of the ticket with the label on the left, the input on the right, and a frame around both. */
+/** Ticket row with a label on the left, an input on the right, and a frame around both. */
 export function OrderInputRowShell({
   compactLayout = false,
   focusRingStyle,

@@ -32,7 +32,7 @@ type Props = {
   footer?: ReactNode;
 };
 
-/** Input field between the plus and minus buttons. The row around it shows the focus and errors. */
+/** Input field between the plus and minus buttons. The surrounding row shows focus and errors. */
 export function OrderInputStepperInputColumn({
   min = 0,
   roundCorners = InputRoundCorners.None,
@@ -62,7 +62,7 @@ export function OrderInputStepperInputColumn({
   );
 }
 
-/** Space between the text and the upper edge of the panel, in pixels. */
+/** Space between the top of the panel and the text, in pixels. */
 const SPACE_ABOVE_TEXT_PX = 14;
 
 const styles = StyleSheet.create({

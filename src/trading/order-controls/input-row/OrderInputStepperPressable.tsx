@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon, type IconName, IconSize, type ThemeDefinition } from '~/design-system';
 
 type Props = {
-  /** Names the action and the field, for example "Increase Volume". */
+  /** Action and field name, for example "Increase Volume". */
   'aria-label': string;
   disabled: boolean;
   iconName: IconName;
@@ -12,7 +12,6 @@ type Props = {
   onPressOut: () => void;
 };
 
-/** Plus or minus button next to a field. */
 export function OrderInputStepperPressable({ disabled, iconName, iconColor, ...press }: Props) {
   return (
     <View style={styles.target}>

@@ -1,7 +1,7 @@
 import { type ViewStyle } from 'react-native';
 import { GridBasis } from '~/design-system';
 
-// Dimensions of a row with the label and the input next to each other, in pixels.
+// Dimensions of a row with a label next to its input, in pixels.
 
 export const SURFACE_GAP_PX = 1;
 export const ORDER_INPUT_LABEL_COLUMN_WIDTH_PX = 15 * GridBasis;
@@ -19,5 +19,5 @@ export const ORDER_INPUT_FOCUS_RING_BASE_STYLE = {
   borderRadius: ORDER_INPUT_FOCUS_RING_RADIUS_PX,
 } satisfies ViewStyle;
 
-/** Makes small text that can be pressed at least 24 pixels high, without taking up more space. */
+/** Makes the hit area of small text at least 24 pixels high without affecting the layout. */
 export const SMALL_TEXT_TOUCH_PADDING = { paddingVertical: 5, marginVertical: -5 } satisfies ViewStyle;

@@ -1,6 +1,6 @@
 import { GridBasis, styled } from '~/design-system';
 
-// Layout of the input rows and of the values below them.
+// Layout for the input rows and the values below them.
 
 export const MetricsSection = styled.View`
   width: 100%;

@@ -1,11 +1,11 @@
 import { useTheme } from '~/design-system';
 
-/** Total width of a row's label and a price with seven digits at the default font size, in pixels. */
+/** Width of a row's label and a seven-digit price at the default font size, in pixels. */
 const TEXT_WIDTH = 195;
-/** Width of the plus and minus buttons and of all spacing, in pixels. */
+/** Width of the plus and minus buttons and all spacing, in pixels. */
 const NON_TEXT_WIDTH = 145;
 
-/** Returns the font scale for a row's label and input. It follows the font size setting as far as there is space. */
+/** Returns the font scale for a row's label and input. Follows the font size setting as far as space allows. */
 export function useInputRowFontScale(): number {
   const { layout, letters } = useTheme().zone;
   return Math.max(1, Math.min(letters, (layout.width - NON_TEXT_WIDTH) / TEXT_WIDTH));

@@ -4,7 +4,7 @@ import { ORDER_INPUT_FOCUS_RING_BASE_STYLE } from './inputRowDimensions';
 
 type InputRowState = { disabled?: boolean; hasValidationError: boolean; isInputFocused: boolean };
 
-/** Returns the style of the frame around a row. The error colour takes precedence over the focus colour. */
+/** Returns the style for the frame around a row. The error colour takes precedence over the focus colour. */
 export function useOrderInputRowFocusRing({ disabled, hasValidationError, isInputFocused }: InputRowState): ViewStyle {
   const { transparent, interactiveError, interactivePrimary } = useTheme().colors;
   const ring = hasValidationError ? interactiveError : isInputFocused ? interactivePrimary : transparent;

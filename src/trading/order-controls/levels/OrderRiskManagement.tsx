@@ -24,21 +24,21 @@ import {
 } from './segment';
 
 export type OrderRiskManagementHandle = {
-  /** Focuses an input of an enabled level. */
+  /** Focuses an input. Its level must be enabled. */
   focus(segment: `${OrderRiskManagementSegmentType}`, input: TradingInputType): void;
 };
 
 type Props = {
   ref?: Ref<OrderRiskManagementHandle>;
-  /** Whether the panel is expanded. Levels are only used if it is. */
+  /** Whether the panel is expanded. Otherwise, its levels are ignored. */
   expanded: boolean;
   onExpandedChange: (expanded: boolean) => void;
   takeProfit: RiskManagementSegmentState;
   stopLoss: RiskManagementSegmentState;
-  /** Called for take profit and stop loss while rendering. Returns their change handlers. */
+  /** Returns the change handler for take profit or stop loss. Called during rendering. */
   onChange: (segment: OrderRiskManagementSegmentType) => (change: SegmentChange) => void;
   currency?: string;
-  /** Id of the instrument, which may be undefined at first. Share CFDs have distances in points instead of pips. */
+  /** Instrument ID, which may be undefined at first. Distances for share CFDs are in points instead of pips. */
   symbolName?: string;
   onStopLossChevronPress?: () => void;
   onInfoButtonPress?: () => void;
@@ -53,7 +53,7 @@ const stopLossTitles = {
 } as const;
 
 /**
- * Editor for take profit and stop loss. Each can be entered as a distance, a price, an amount or a percentage of the
+ * Editor for take profit and stop loss. Either can be entered as a distance, a price, an amount or a percentage of the
  * balance.
  */
 export function OrderRiskManagement({
@@ -141,7 +141,7 @@ export function OrderRiskManagement({
   );
 }
 
-/** Returns the fields for take profit and stop loss. A field that only one of them has is disabled for both. */
+/** Returns the fields for take profit and stop loss. Fields that only one of them supports are disabled for both. */
 function buildCommonFields(
   takeProfit: RiskManagementSegmentState,
   stopLoss: RiskManagementSegmentState,

@@ -42,7 +42,7 @@ type Props = {
   onStopLossChevronPress?: () => void;
 };
 
-/** Take profit or stop loss, with a checkbox that enables it. The parent stores the values. */
+/** Take profit or stop loss with a checkbox to enable it. The parent stores the values. */
 export function OrderRiskManagementSegment({
   ref,
   segmentType,
@@ -55,11 +55,11 @@ export function OrderRiskManagementSegment({
   const { colors } = useTheme();
   const maxFontScale = useInputRowFontScale();
   const { enabled, lastModified } = data;
-  /** Field that has the focus, if any. */
+  /** Focused field, if any. */
   const [focusedField, setFocusedField] = useState<TradingInputType>();
   const inputs = useRef<Partial<Record<TradingInputType, TextInput | null>>>({});
 
-  // If the user presses a field of a disabled level, it gets the focus once the parent has enabled the level.
+  // Pressing a field in a disabled level focuses it once the parent has enabled the level.
   const fieldToFocus = enabled && lastModified === focusedField ? focusedField : undefined;
   useEffect(() => {
     if (fieldToFocus) inputs.current[fieldToFocus]?.focus();
@@ -74,7 +74,7 @@ export function OrderRiskManagementSegment({
   const focusedIndex = fields.findIndex(({ type }) => type === focusedField);
   const hasErrorMessage = ({ type }: LevelFieldDescriptor) =>
     data[type]?.status === InputStatus.Invalid && Boolean(data[type]?.message);
-  // Changing one field may make others invalid. Only one message is shown, because several would cover each other.
+  // Changing one field may invalidate others. Shows only one message, because several would overlap.
   const fieldWithError =
     focusedField &&
     (fields.find((field) => field.type === focusedField && hasErrorMessage(field)) ?? fields.find(hasErrorMessage));
@@ -109,7 +109,7 @@ export function OrderRiskManagementSegment({
         const showsError = fieldWithError?.type === type;
         return (
           <View key={type} style={[styles.field, { zIndex: showsError ? 1 : 0 }]}>
-            {/* The message is as wide as the whole panel. In a single column, it would be too high. */}
+            {/* The message spans the whole panel, because it would be too tall in a single column. */}
             <View style={[styles.message, isStopLoss ? { right: 0 } : { left: 0 }]}>
               <Tooltip
                 type={TooltipType.Error}
@@ -143,7 +143,7 @@ export function OrderRiskManagementSegment({
             />
             {!enabled && (
               <Pressable
-                // Users of keyboards and screen readers enable the level with the checkbox above.
+                // Keyboard and screen reader users enable the level with the checkbox above.
                 aria-hidden
                 tabIndex={-1}
                 onPress={() => enterField(type)}
@@ -166,7 +166,7 @@ const styles = StyleSheet.create({
   segment: { flex: 2, minWidth: 0, gap: FIELD_GAP },
   header: { height: HEADER_HEIGHT - FIELD_GAP, justifyContent: 'center' },
   besideChevron: { paddingRight: 24 },
-  // Extends into the empty space between the columns, because the title is long in some languages.
+  // Extends into the space between the columns, because the title is long in some languages.
   takeProfit: { width: '150%', paddingRight: 8, alignItems: 'flex-start' },
   chevron: { position: 'absolute', top: -7, right: -7 },
   field: { height: FIELD_HEIGHT },

@@ -11,7 +11,7 @@ export enum StopLossType {
   Trailing = 'trailing',
 }
 
-/** A level in one unit, for example in pips or as a price. */
+/** Level in a single unit, for example in pips or as a price. */
 export type RiskManagementInputState = {
   /** Decimal number as a string. */
   value?: string;
@@ -21,18 +21,17 @@ export type RiskManagementInputState = {
   status?: InputStatus;
 };
 
-/** Take profit or stop loss as shown to the user. */
 export type RiskManagementSegmentState = {
   enabled: boolean;
-  /** Field that received the focus last. */
+  /** Most recently focused field. */
   lastModified?: TradingInputType;
   stopLossType?: StopLossType;
 } & Partial<Record<TradingInputType, RiskManagementInputState>>;
 
-/** Change that the user has made to a take profit or stop loss. */
+/** User's change to take profit or stop loss. */
 export type SegmentChange = {
   enabled?: boolean;
-  /** Field that has received the focus, and its value at that time. */
+  /** Most recently focused field, and its value at that time. */
   lastModified?: TradingInputType;
   lastModifiedValue?: string;
   dirty?: true;

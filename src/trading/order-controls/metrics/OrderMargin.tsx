@@ -21,7 +21,7 @@ type Props = {
   marginAvailable?: Amount;
   marginRequired?: Amount;
   currency: string;
-  /** Message key of a problem: "not_enough_margin" or "margin_closeout_risk". Other values are ignored. */
+  /** Message key: "not_enough_margin" or "margin_closeout_risk". Other values are ignored. */
   message?: string;
 } & ({ showCommission?: false; commission?: number } | { showCommission: true; commission: number });
 
@@ -31,7 +31,7 @@ const isAlertMessage = (message: string): message is keyof typeof alertTypeByMes
 
 const toOptionalNumber = (amount: Amount | undefined) => (amount === undefined ? undefined : Number(amount));
 
-/** Value and commission of an order, next to the margin that it requires. */
+/** An order's value and commission, next to the margin it requires. */
 export function OrderMargin({
   tradeValue,
   marginUsed,

@@ -6,7 +6,7 @@ import { MetricRow, MetricRowLast, MetricsSection, MetricValueGroup } from '../i
 
 type Props = { currency?: string; onePipValue?: number; tradeValue?: number; symbol?: string };
 
-/** Pip value, trade value and available margin for the order that is being entered, in the account's currency. */
+/** Pip value, trade value and available margin for the current order, in the account currency. */
 export function OrderMetrics({ currency = '', onePipValue, tradeValue, symbol }: Props) {
   const { lang, num } = useLocale();
   const marginAvailable = useLiveAccountValue(({ margin }) => margin?.marginAvailable);

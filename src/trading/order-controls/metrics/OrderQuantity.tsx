@@ -36,7 +36,7 @@ type Props = {
   orderType: OrderType;
   quantityType?: QuantityType;
   quantityUnit?: QuantityUnit;
-  /** Which value is shown next to the quantity. */
+  /** Value displayed next to the quantity. */
   orderInfoType?: OrderInfoType;
   disabled?: boolean;
   value?: number;
@@ -46,7 +46,7 @@ type Props = {
   minimumTradeSize?: number | string;
   unitsAvailable?: number;
   tradeValue?: number;
-  /** Value of one pip. Only shown for market orders. */
+  /** Value of one pip. Only displayed for market orders. */
   pipValue?: number;
   currency?: string;
   message?: string;

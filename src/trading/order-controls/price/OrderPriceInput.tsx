@@ -23,23 +23,22 @@ import { type OrderPriceNumericInputProps } from './OrderPriceNumericInput';
 import { MAX_PRICE } from './maxPrice';
 
 type Props = OrderPriceNumericInputProps & {
-  /** Ref of the text input. */
   ref?: Ref<TextInput>;
   compactLayout?: boolean;
   /** Whether to show plus and minus buttons instead of the refresh button. */
   usePriceSteppers?: boolean;
-  /** Each step changes the price by 10 to the power of this number. */
+  /** Exponent of the price step. For example, -4 changes the price by 0.0001. */
   pipLocation?: number;
-  /** Placeholder of the empty field. Only used together with `usePriceSteppers`. */
+  /** Only used together with `usePriceSteppers`. */
   pricePlaceholderText?: string;
-  /** Price from which the first step starts if the field is empty. */
+  /** Starting price for the first step if the field is empty. */
   initialEntryPrice?: number;
   testID?: string;
 };
 
 const toFinitePrice = (price: number | undefined) => (Number.isFinite(price) ? price : undefined);
 
-/** Row of the ticket with the entry price of a pending order. */
+/** Ticket row for a pending order's entry price. */
 export function OrderPriceInput({
   ref,
   value,

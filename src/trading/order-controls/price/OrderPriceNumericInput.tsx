@@ -23,7 +23,7 @@ export type OrderPriceNumericInputProps = {
   /** Error message. */
   message?: string;
   onRefreshButtonPress?: () => void;
-  /** The refresh button is only shown for orders with a direction. */
+  /** Without a direction, there is no refresh button. */
   orderDirection?: OrderDirection;
   tooltipPlacement?: TooltipPlacement;
   showTrailingZeros?: boolean;

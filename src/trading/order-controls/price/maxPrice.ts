@@ -1,2 +1,2 @@
-/** Largest price or amount of money that a field accepts. */
+/** Maximum price or amount that a field accepts. */
 export const MAX_PRICE = 9_999_999_999.99;

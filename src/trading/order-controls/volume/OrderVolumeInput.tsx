@@ -28,9 +28,8 @@ import {
 } from './volumeSteps';
 
 export type OrderVolumeInputProps = {
-  /** Ref of the text input. */
   ref?: Ref<TextInput>;
-  /** If undefined, the field suggests the minimum volume. */
+  /** If undefined, the minimum volume is shown as a placeholder. */
   value: number | undefined;
   onChange: (value: number | undefined) => void;
   minVolume: number;
@@ -52,7 +51,7 @@ export type OrderVolumeInputProps = {
   testID?: string;
 };
 
-/** Volume of an order, with plus and minus buttons and the required margin below. */
+/** Order volume with plus and minus buttons, and the required margin below. */
 export function OrderVolumeInput({
   ref,
   value,
@@ -74,8 +73,8 @@ export function OrderVolumeInput({
   const { lang, num } = useLocale();
   const { colors } = useTheme();
   const [isFocused, setIsFocused] = useState(false);
-  // Zero isn't a valid volume, but the field keeps it while the user is typing. Otherwise, deleting the 5 of "0.5"
-  // would empty the field, and typing 3 would then result in 3 lots.
+  // Zero isn't a valid volume, but the field keeps it while the user types. Otherwise, deleting the 5 from "0.5" would
+  // clear the field, and typing 3 would result in 3 lots.
   const [hasTypedZero, setHasTypedZero] = useState(false);
   const [hasRejectedInput, setHasRejectedInput] = useState(false);
   const resetTypingState = () => {
@@ -146,8 +145,8 @@ export function OrderVolumeInput({
             value={value ?? (hasTypedZero ? 0 : undefined)}
             onChange={(typed) => {
               setHasTypedZero(typed === 0);
-              // Hides the message when the user deletes a digit, or when a separator turns the decimals into thousands.
-              // Typing more digits doesn't correct the value.
+              // Hides the message when the user deletes a digit, or when a separator turns decimals into thousands.
+              // Typing more digits doesn't fix the value.
               if (!typed || (value !== undefined && (typed < value || typed >= 100 * value)))
                 setHasRejectedInput(false);
               onChange(sanitizeVolumeInput(typed, maxVolume, precision));

@@ -3,7 +3,7 @@ import { SMALL_TEXT_TOUCH_PADDING } from '../input-row/inputRowDimensions';
 import { InputSubLabel } from '../input-row/orderControlLayout';
 
 export type OrderPreviewMargin = {
-  /** In the account's currency. */
+  /** In the account currency. */
   marginRequired?: number;
   isPending: boolean;
   isError: boolean;
@@ -15,7 +15,7 @@ type Props = { onPress?: () => void; isHint: boolean; currency: string; orderPre
 
 const emptyPreviewMargin: OrderPreviewMargin = { isPending: false, isError: false, inputReady: false };
 
-/** Margin that the order requires, or a placeholder if it isn't known. */
+/** Margin required for the order, or a placeholder if it is unknown. */
 export function OrderVolumeInputMarginSubLabel({
   onPress,
   isHint,

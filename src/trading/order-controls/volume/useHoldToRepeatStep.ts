@@ -9,7 +9,7 @@ export const REPEAT_STEP_MS_ACCEL_STAGE_1 = 60;
 export const REPEAT_STEP_ACCEL_STAGE_2_AFTER_MS = 2500;
 export const REPEAT_STEP_MS_ACCEL_STAGE_2 = 40;
 
-/** Returns the delay before the next step. It gets shorter the longer the steps have been repeated. */
+/** Returns the delay before the next step, in milliseconds. The longer the button is held, the shorter the delay. */
 export function getRepeatStepMsForHold(elapsedMs: number): number {
   if (elapsedMs >= REPEAT_STEP_ACCEL_STAGE_2_AFTER_MS) return REPEAT_STEP_MS_ACCEL_STAGE_2;
   return elapsedMs >= REPEAT_STEP_ACCEL_STAGE_1_AFTER_MS ? REPEAT_STEP_MS_ACCEL_STAGE_1 : REPEAT_STEP_MS;
@@ -19,7 +19,7 @@ type StepDirection = 1 | -1;
 /** Returns whether the value has changed. */
 type StepBy = (sign: StepDirection) => boolean;
 
-/** Handles one held button at a time. Pressing one button releases the other. */
+/** Handles one held button at a time. Pressing another button releases the first. */
 function createHoldToRepeat() {
   let cancel: Cancel | undefined;
   let hasStepped = false;
@@ -27,7 +27,7 @@ function createHoldToRepeat() {
     cancel?.();
     cancel = undefined;
   };
-  // Stops at a limit, because the button is then disabled and may not report that the finger has been lifted.
+  // Stops at a limit, because the button is then disabled and may not report its release.
   const repeat = (step: () => boolean, elapsed: number) => {
     const pause = getRepeatStepMsForHold(elapsed);
     cancel = runAfter(pause, () => {
@@ -44,22 +44,22 @@ function createHoldToRepeat() {
         if (step()) repeat(step, 0);
       });
     },
-    /** Does nothing after a hold, because its steps have already been made. */
+    /** No-op after a hold, which has already changed the value. */
     press(step: () => boolean) {
       if (!hasStepped) step();
-      // Screen readers press the button without touching it first, so `begin` doesn't reset this.
+      // Reset here because screen readers press the button without calling `begin`.
       hasStepped = false;
     },
   };
 }
 
 /**
- * Returns handlers for plus and minus buttons. A tap makes one step, and holding the button repeats it faster and
- * faster.
+ * Returns handlers for plus and minus buttons. A tap makes one step. Holding a button repeats the step at increasing
+ * speed.
  */
 export function useHoldToRepeatStep(stepBy: StepBy) {
   const [hold] = useState(createHoldToRepeat);
-  // Each step starts from the current value, not from the value when the hold began.
+  // Each step starts from the current value, not from the value at the start of the hold.
   const latest = useLatest(stepBy);
   useEffect(() => hold.end, [hold]);
   return {

@@ -68,7 +68,7 @@ test.each([
   expect(field).toHaveProp('value', text);
 });
 
-test('keeps "0." after the last digit of 0.5 is deleted, so that typing 3 does not result in 3 lots', () => {
+test('keeps "0." after the 5 is deleted from "0.5", so that typing 3 does not result in 3 lots', () => {
   const { onChange, field } = renderVolumeInput({ value: 0.5 });
   fireEvent(field, 'focus');
   fireEvent.changeText(field, '0.');

@@ -2,7 +2,7 @@ import { roundForDisplay } from '../../data/calculations/decimal';
 import { roundStep } from '../../data/calculations/orderUtilities';
 
 const FALLBACK_VOLUME_STEP = 0.01;
-/** Volumes that differ by less than this count as equal. */
+/** Volumes that differ by less than this are treated as equal. */
 export const VOLUME_COMPARE_EPS = 1e-8;
 
 const getFirstPositive = (...values: number[]) => values.find((value) => value > 0) ?? FALLBACK_VOLUME_STEP;
@@ -10,7 +10,7 @@ const getFirstPositive = (...values: number[]) => values.find((value) => value >
 export const getEffectiveStep = (volumeStep: number, minVolume: number): number =>
   getFirstPositive(volumeStep, minVolume);
 
-/** Returns the volume that an empty field suggests. */
+/** Returns the volume suggested by an empty field. */
 export const getHintFloorVolume = (minVolume: number, effectiveStep: number): number =>
   getFirstPositive(minVolume, effectiveStep);
 
@@ -25,7 +25,7 @@ type Step = {
   compareEpsilon?: number;
 };
 
-/** Returns the volume after a press on plus or minus. Pressing minus at the minimum empties the field. */
+/** Returns the volume after plus or minus is pressed. Pressing minus at the minimum clears the field. */
 export function applyVolumeDelta({
   disabled,
   deltaSign,
@@ -75,7 +75,7 @@ export function getStepperDisabledFlags({
   };
 }
 
-/** Limits a typed volume to the maximum and rounds it. Returns `undefined` if the volume isn't positive. */
+/** Rounds a typed volume and limits it to the maximum. Returns `undefined` if the volume isn't positive. */
 export function sanitizeVolumeInput(
   value: number | undefined,
   maxVolume: number,
