@@ -3,7 +3,6 @@ import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextVariant } from '~/design-system/hub';
 import { type HubMessage } from '../translations';
 
-/** Label above a form field. */
 export function LabelText({ message }: { message: HubMessage }) {
   const { lang } = useLocale();
   return (

@@ -1,4 +1,4 @@
-/** Legal divisions of the broker, with their IDs in the hub's back end. */
+/** The broker's legal entities, with their IDs in the hub API. */
 export enum HubDivision {
   KC = 1,
   KCAN = 2,

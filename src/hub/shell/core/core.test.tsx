@@ -13,7 +13,7 @@ import { useUserContext, useUserLoadState } from './user/UserProvider';
 const silenceConsoleErrors = () => jest.spyOn(console, 'error').mockImplementation(() => undefined);
 afterEach(() => jest.restoreAllMocks());
 
-test('refetches the accounts after half an hour, or when a refresh is requested', async () => {
+test('refetches the accounts after half an hour or on request', async () => {
   const { control, forward, calls, renderHook } = await setUpHubTest();
   const { result } = renderHook(useAccounts);
   const getRequestCount = () => calls('v1/accounts').length;
@@ -28,7 +28,7 @@ test('refetches the accounts after half an hour, or when a refresh is requested'
   expect(getRequestCount()).toBe(3);
 });
 
-test('sends the token, environment and operating system, and does not cache unreadable responses', async () => {
+test("sends the token, environment and operating system, and doesn't cache invalid responses", async () => {
   const { control, renderHook } = await setUpHubTest({ appEnv: 'demo' });
   const { result } = renderHook(() => ({ ...useAjax(), cache: useCache() }));
   const sent = jest.spyOn(globalThis, 'fetch');
@@ -45,7 +45,7 @@ test('sends the token, environment and operating system, and does not cache unre
   await expect(result.current.patch('v1/accounts/marl', {})).resolves.toBeUndefined();
 });
 
-test('in the portal, signs the user out after a 401 response, returns undefined for a read and rejects a write', async () => {
+test('in the portal, a 401 response signs the user out, resolves reads to undefined and rejects writes', async () => {
   const refused = { path: '*/v1/user*', kind: 'status', status: 401, times: 9 } as const;
   const portal = await setUpHubTest({ place: 'portal' });
   const { result } = portal.renderHook(useAjax);
@@ -55,7 +55,7 @@ test('in the portal, signs the user out after a 401 response, returns undefined 
   await expect(result.current.post('v1/user/onboardCrypto')).rejects.toMatchObject({ status: 401 });
 });
 
-test('loads the user again after a failure', async () => {
+test('reloads the user after a failed request', async () => {
   const { control, renderHook } = await setUpHubTest({ division: 4 });
   const log = silenceConsoleErrors();
   control.fault({ path: '*/hub/v1/user', kind: 'status', status: 500, body: 'down' });
@@ -82,7 +82,7 @@ test('loads the user even if the experiments file is unavailable', async () => {
   await waitFor(() => expect(result.current?.user_status).toMatchObject({ cryptoDepositEnabled: false }));
 });
 
-test('removes tokens and passwords from log records', async () => {
+test('redacts tokens and passwords in logs', async () => {
   const { control, renderHook } = await setUpHubTest();
   const log = silenceConsoleErrors();
   const { result } = renderHook(useLogger);
@@ -114,6 +114,6 @@ test.each([
   [{}, false],
   ['an access token', false],
   [undefined, false],
-])('returns whether the claims %j allow an application for crypto trading: %s', (claims, isAllowed) => {
+])('with the claims %j, crypto eligibility is %s', (claims, isAllowed) => {
   expect(checkCanOnboard(parseIdToken(claims))).toBe(isAllowed);
 });

@@ -1,8 +1,8 @@
 const onboardingListeners = new Set<() => void>();
 
 /**
- * Notifies all mounted screens of the hub that one of the user's applications has progressed. The screens are separate
- * React roots and share no other state.
+ * Notifies all mounted hub screens when the user's onboarding progresses. The screens are separate React roots, so they
+ * can't share a context.
  */
 export const onboardingChangeEvent = {
   emit: () => onboardingListeners.forEach((listener) => listener()),

@@ -5,12 +5,12 @@ import { useRefetchUntilLoaded } from '~/platform/useRefetchUntilLoaded';
 
 type LoadResult<Data> = { data?: Data; error?: unknown };
 
-/** Whether loading shared data has failed, and a function to load it again. */
+/** Whether shared data failed to load, and a function to retry. */
 export type LoadState = { hasFailed: boolean; reload: () => void };
 
 /**
- * Loads data that all screens need once the user is signed in, and retries after failures. `reload` keeps the current
- * data until the new response arrives, and does nothing while a request is pending.
+ * Loads shared data once the user is signed in, and retries after errors. `reload` keeps the current data until the new
+ * response arrives, and is a no-op while a request is in flight.
  */
 export function useLoadWhenSignedIn<Data>(load: () => Promise<Data>, onFailure: (error: unknown) => void) {
   const { isAuthenticated } = useAuth();

@@ -14,16 +14,16 @@ import {
 
 type Props = {
   label: ReactNode;
-  /** Label for screen readers. */
+  /** Accessibility label. */
   name: string;
   required?: boolean;
   checked: boolean;
   onCheck: (checked: boolean) => void;
-  /** Called after the user has ticked the checkbox. */
+  /** Called when the user ticks the checkbox, but not when they clear it. */
   onPress?: () => void;
 };
 
-/** Checkbox for a statement that the user has to agree to. The whole row toggles it. */
+/** Checkbox for a statement that the user has to accept. Pressing anywhere in the row toggles it. */
 export function CheckboxWithMessage({ label, name, required = false, checked, onCheck, onPress }: Props) {
   const { colors } = useTheme();
   const press = () => {
@@ -31,7 +31,7 @@ export function CheckboxWithMessage({ label, name, required = false, checked, on
     if (!checked) onPress?.();
   };
   return (
-    // The row only enlarges the touch area. It can't be the checkbox itself, because its label may contain a link.
+    // The row only enlarges the hit area. It can't have the checkbox role, because the label may contain a link.
     <Pressable
       accessible={false}
       tabIndex={-1}

@@ -36,13 +36,13 @@ const IMAGE_SIZE = { SMALL: 150, REGULAR: 265 };
 export const testIds = { activateButton: 'activateButton' };
 
 type Props = {
-  /** Whether the user's account application has progressed far enough to apply for crypto trading. */
+  /** Whether the user may apply for crypto trading yet. If false, the button is disabled. */
   activationEnabled: boolean;
   onActivate?: () => void;
   onContainerHeightChange: (height: number) => void;
 };
 
-/** Banner that offers crypto trading to users who haven't applied for it. */
+/** Banner that invites users to apply for crypto trading. */
 export function CryptoActivationBanner({ activationEnabled, onActivate, onContainerHeightChange }: Props) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
@@ -106,7 +106,7 @@ const useStyles = makeResponsiveStyles((_theme, { isSmallOrLess }, isPhone: bool
   titles: { maxWidth: 400, marginTop: (isSmallOrLess ? 2 : 3) * GridBasis },
   buttons: { flexDirection: 'row', alignItems: 'center', marginTop: (isSmallOrLess ? 4 : 5) * GridBasis },
   button: { width: isSmallOrLess ? 'auto' : 150, marginRight: GridBasis },
-  // Rendered first, so that it is behind the text. In narrow windows, its lower part is cut off.
+  // Rendered first, so that it is behind the text. In narrow windows, the bottom is cropped.
   illustration: {
     position: 'absolute',
     top: 0,

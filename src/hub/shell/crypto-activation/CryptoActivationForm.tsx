@@ -10,7 +10,7 @@ const TermsAndConditions = lazyComponent<Parameters<typeof Terms.TermsAndConditi
 
 export type CryptoActivationFormProps = { onCancel: () => void; onConfirm: () => void };
 
-/** Screen of the app with the terms of crypto trading. */
+/** App screen for accepting the crypto trading terms. */
 export function CryptoActivationForm({ onCancel, onConfirm }: CryptoActivationFormProps) {
   const { height } = useWindowDimensions();
   const dispatch = useDrawerDispatch();

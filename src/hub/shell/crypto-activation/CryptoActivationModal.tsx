@@ -4,7 +4,7 @@ import { useFunnelStatusContext } from '../funnel/FunnelStatusProvider';
 import { ResponsiveModal } from './ResponsiveModal';
 import { TermsAndConditions } from './TermsAndConditions';
 
-/** Dialog of the portal with the terms of crypto trading. */
+/** Portal dialog for accepting the crypto trading terms. */
 export function CryptoActivationModal({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const { isMediumOrLess } = useResponsive();
   const navigate = useNavigate();
@@ -15,7 +15,7 @@ export function CryptoActivationModal({ visible, onClose }: { visible: boolean; 
     onClose();
   };
   const showError = (error: unknown) => {
-    // The user has been signed out and returns to this page after the login.
+    // The user has been signed out and returns to this page after signing in.
     if (error instanceof RequestError && error.status === 401) return;
     if (isMediumOrLess) onClose();
     navigate(paths.error);

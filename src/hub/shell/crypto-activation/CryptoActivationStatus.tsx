@@ -8,13 +8,13 @@ import { CryptoStatusWrapper } from './CryptoStatusWrapper';
 export type CryptoActivationStatusProps = {
   onActivateCrypto: () => void;
   onCryptoAccountCreated: () => void;
-  /** Called with the current height, which is 0 while there is nothing to show. */
+  /** Called with the current height, or 0 if nothing is shown. */
   onContainerHeightChange: (height: number) => void;
 };
 
 const noAccounts: readonly unknown[] = [];
 
-/** Status of crypto trading, embedded in one of the host's own screens. */
+/** Crypto application status, embedded in one of the host's native screens. */
 export function CryptoActivationStatus({
   onActivateCrypto,
   onCryptoAccountCreated,

@@ -14,7 +14,7 @@ import { useFunnelStatusContext } from '../funnel/FunnelStatusProvider';
 const { completeApplication } = hubMessages;
 
 type Props = {
-  /** Called just before the request for the account is sent. */
+  /** Called just before the account is requested. */
   onPress: () => void;
   onCryptoAccountCreated: () => Promise<void> | void;
   onError: () => void;
@@ -56,7 +56,7 @@ export function useCryptoCompleteButton({ onPress, onCryptoAccountCreated, onErr
   return { state: { isCompleteProcessDisabled }, callbacks: { handleCompleteProcess } };
 }
 
-/** Button that opens the crypto account once the application has been approved. */
+/** Button that opens the crypto account. Disabled until the application has been approved. */
 export function CryptoCompleteButton(props: Props) {
   const { lang } = useLocale();
   const { isMediumOrMore } = useResponsive();

@@ -10,7 +10,7 @@ import { events } from '../core/analytics/events';
 
 const messages = { somethingWentWrong: hubMessages.error.somethingWentWrongPleaseTryAgain, close: hubMessages.close };
 
-/** Error banner for a crypto account that could not be opened. */
+/** Error banner shown if the crypto account couldn't be opened. */
 export function CryptoCreateErrorBanner({ onClose }: { onClose: () => void }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
@@ -36,7 +36,7 @@ export function CryptoCreateErrorBanner({ onClose }: { onClose: () => void }) {
         <Pressable role="button" aria-label={lang(messages.close)} hitSlop={12} onPress={close}>
           <Icon name={IconName.Close} color={colors.iconDarkInversed} />
         </Pressable>
-        {/* The banner appears where the button was. Without the cover, a double tap would close it immediately. */}
+        {/* The banner replaces the button that was just pressed. The cover prevents a double tap from closing it. */}
         <DoubleTapCover />
       </LiveRegion>
     </View>

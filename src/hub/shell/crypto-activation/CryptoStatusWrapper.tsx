@@ -27,7 +27,7 @@ type Props = {
 
 type AccountCreationState = 'creating' | 'completed' | 'failed';
 
-/** Status of the user's crypto trading, with the next possible action. */
+/** Crypto application status and the next step for the user. */
 export function CryptoStatusWrapper({
   appMode,
   onCryptoActivate,
@@ -51,14 +51,14 @@ export function CryptoStatusWrapper({
   });
 
   const finish = async () => {
-    // The account exists even if the list can't be reloaded.
+    // Errors are ignored, because the account exists even if the list can't be reloaded.
     await getAccounts(true).catch((error: unknown) => logError('The accounts could not be read again', error));
     setState('completed');
     onCryptoAccountCreated?.();
   };
 
   const renderInFrame = (content: ReactNode, minHeight?: number) => (
-    // The key forces a new view. In browsers, `onLayout` is never called if it is added to an existing one.
+    // The key forces a remount. In browsers, `onLayout` isn't called if it is added to an existing view.
     <View
       key="frame"
       testID="cryptoStatusFrame"
@@ -73,7 +73,7 @@ export function CryptoStatusWrapper({
   );
   switch (view.kind) {
     case 'creation':
-      // Keeps the previous height. Otherwise the accounts below would move up and catch the second tap of a double tap.
+      // Keeps the previous height. Otherwise the accounts below would move up, and a double tap could hit one of them.
       return renderInFrame(<CryptoCreateStatus completed={view.completed} />, height);
     case 'offer':
       return (
@@ -116,6 +116,6 @@ const useStyles = makeResponsiveStyles(({ colors }, { isSmallOrLess }, isPhone: 
     ...(isSmallOrLess ? { borderTopWidth: 8 } : { borderLeftWidth: 6 }),
   },
   onPage: { backgroundColor: colors.backgroundPrimary },
-  // Minimum heights, because longer texts may need more space.
+  // Minimum height, because the text can be longer in other languages.
   banner: { minHeight: isPhone ? 220 : 250, marginTop: 2 * GridBasis },
 }));

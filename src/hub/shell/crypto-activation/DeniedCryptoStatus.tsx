@@ -16,7 +16,7 @@ const messages = {
 
 type Props = { onLiveChatClick: (url: string) => void; onContainerHeightChange: (height: number) => void };
 
-/** Message that the user can't trade crypto, with a link to customer service. */
+/** Message for users whose crypto application was rejected, with a link to customer service. */
 export function DeniedCryptoStatus({ onLiveChatClick, onContainerHeightChange }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

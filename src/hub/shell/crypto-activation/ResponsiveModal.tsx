@@ -5,7 +5,7 @@ import { DrawerAction, useDrawerDispatch, useResponsive } from '~/page-kit';
 
 type Props = { visible: boolean; fullscreen?: boolean; onClose: () => void; children: ReactNode };
 
-/** Dialog over the page, or a drawer in narrower windows. The content of an open drawer isn't updated. */
+/** Dialog, or a drawer in narrow windows. While the drawer is open, changes to `children` are ignored. */
 export function ResponsiveModal({ visible, fullscreen = false, onClose, children }: Props) {
   const { width, height } = useWindowDimensions();
   const { isMediumOrLess } = useResponsive();

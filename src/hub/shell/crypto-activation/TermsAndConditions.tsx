@@ -24,7 +24,7 @@ import { type ConsentName, useTermsAndConditions } from './useTermsAndConditions
 
 type Props = {
   onCancel: () => void;
-  /** Called when the back end has accepted the consent. The parent has to close the form. */
+  /** Called when the back end has recorded the user's consent. The parent has to close the form. */
   onConfirm: () => void;
   onError: (error: unknown) => void;
   showCloseButton?: boolean;
@@ -32,16 +32,16 @@ type Props = {
 
 const { close } = hubMessages;
 
-/** Distance from the end, in pixels, within which the user counts as having scrolled to the end. */
+/** Maximum distance from the end, in pixels, at which the content counts as fully scrolled. */
 const SCROLL_END_TOLERANCE = 20;
 
 /**
- * Minimum height of the form, in pixels, for a footer with the buttons. In a lower form, the buttons scroll with the
- * text, so that enough of it is visible. Larger fonts need more height.
+ * Minimum form height for sticky buttons, in pixels. Below it, the buttons scroll with the text to leave room for
+ * reading. Scales with the font size.
  */
 const MIN_HEIGHT_FOR_FOOTER = 700;
 
-/** Terms of crypto trading, with the five consents that it requires. */
+/** Terms for crypto trading, with five mandatory checkboxes. */
 export function TermsAndConditions({ onCancel, onConfirm, onError, showCloseButton = false }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
@@ -53,7 +53,7 @@ export function TermsAndConditions({ onCancel, onConfirm, onError, showCloseButt
   const [isShort, setIsShort] = useState(false);
   const hasMore = view.content > view.height && view.height + view.offset < view.content - SCROLL_END_TOLERANCE;
 
-  /** Consents in display order, with their texts and the titles of the linked documents. */
+  /** Checkboxes in display order, with their labels and the titles of the linked documents. */
   const rows = [
     ['termsAndConditions', termsMessages.termsAndConditionsAccept, termsMessages.termsAndConditions],
     ['shareInformation', termsMessages.termsAndConditionsAllow],
@@ -143,7 +143,7 @@ const useStyles = makeResponsiveStyles(({ colors }, { isSmallOrLess, isMedium },
     padding: (isSmallOrLess ? 2 : 4) * GridBasis,
     ...(!isSmallOrLess && { maxWidth: isMedium ? 640 : 795 }),
   },
-  // Has a background, because text scrolls below the button.
+  // Opaque, because text scrolls behind the button.
   close: {
     position: 'absolute',
     top: GridBasis,
@@ -159,6 +159,6 @@ const useStyles = makeResponsiveStyles(({ colors }, { isSmallOrLess, isMedium },
   },
 }));
 
-/** Returns the background colour, which is different in the portal's dialogs and drawers. */
+/** In the portal, the form is in a dialog or drawer, which has a different background. */
 const getBackgroundColor = (colors: ReturnType<typeof useTheme>['colors'], isPhone: boolean) =>
   isPhone ? colors.backgroundPrimary : colors.backgroundTertiary;

@@ -17,7 +17,7 @@ import { termsMessages } from './termsMessages';
 
 type Props = { onConfirm: () => void; onCancel: () => void; isConfirmEnabled: boolean };
 
-/** Buttons to confirm or cancel, with an explanation of what the user confirms. */
+/** Confirm and cancel buttons with the legal text. */
 export function ButtonsContainer({ onConfirm, onCancel, isConfirmEnabled }: Props) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();

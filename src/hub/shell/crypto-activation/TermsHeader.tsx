@@ -21,10 +21,9 @@ const imageSizes = {
   REGULAR: { width: 500, height: 400, logoWidth: 140, logoHeight: 40 },
 };
 
-/** Original width of the logo in pixels, before it is scaled down. */
+/** Unscaled width of the logo, in pixels. */
 const LOGO_WIDTH = 146;
 
-/** Illustration, title and introduction of the form. */
 export function TermsHeader() {
   const { lang } = useLocale();
   const { isSmallOrLess, isMedium } = useResponsive();

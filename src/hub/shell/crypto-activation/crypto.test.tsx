@@ -22,7 +22,7 @@ async function openActivationForm() {
   return { ...hub, onConfirm, consents, sent: () => hub.control.calls('*/onboardCrypto') };
 }
 
-test('confirms the terms once, and only with all five consents', async () => {
+test('requires all five consents, and sends them only once on a double tap', async () => {
   const { consents, onConfirm, sent } = await openActivationForm();
   for (const consent of consents.slice(1)) fireEvent.press(consent);
   expect(confirm()).toBeDisabled();
@@ -33,7 +33,7 @@ test('confirms the terms once, and only with all five consents', async () => {
   expect(sent()).toHaveLength(1);
 });
 
-test('shows an error sheet and keeps the consents if the server fails', async () => {
+test('shows an error and keeps the checkboxes ticked if the request fails', async () => {
   const { control, consents, onConfirm, sent } = await openActivationForm();
   for (const consent of consents) fireEvent.press(consent);
   control.fault({ path: '*/onboardCrypto', kind: 'status', status: 500 });
@@ -47,7 +47,7 @@ test('shows an error sheet and keeps the consents if the server fails', async ()
   expect(sent()).toHaveLength(2);
 });
 
-test('does not call `onConfirm` if the user leaves while the consent is being sent', async () => {
+test("doesn't call `onConfirm` if the user closes the form while the request is in flight", async () => {
   const { control, consents, forward, onConfirm, sent } = await openActivationForm();
   const onChange = jest.fn();
   const stopListening = onboardingChangeEvent.subscribe(onChange);
@@ -65,7 +65,7 @@ test('does not call `onConfirm` if the user leaves while the consent is being se
 test.each([
   [401, '/'],
   [500, '/error'],
-])('after a %d response in the portal, shows the page "%s"', async (status, page) => {
+])('after a %d response in the portal, opens the page "%s"', async (status, page) => {
   const hub = await setUpHubTest({ scene: 'no-crypto', place: 'portal' });
   const Address = () => <Text>at {useLocation().pathname}</Text>;
   hub.render(
@@ -82,7 +82,7 @@ test.each([
   expect(hub.logout).toHaveBeenCalledTimes(status === 401 ? 1 : 0);
 });
 
-test('completes an approved application even if the accounts cannot be reloaded', async () => {
+test("opens the account for an approved application even if the account list can't be reloaded", async () => {
   const { control, forward, calls, render } = await setUpHubTest({ scene: 'no-crypto' });
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   control.funnel({ cryptoFunnel: 'PENDING' });
@@ -112,7 +112,7 @@ test('completes an approved application even if the accounts cannot be reloaded'
   const frame = screen.getByTestId('cryptoStatusFrame');
   fireEvent(frame, 'layout', { nativeEvent: { layout: { height: 420 } } });
   fireEvent.press(complete());
-  // The content below must not move up while a second tap may follow.
+  // Otherwise the second tap of a double tap would hit the content below.
   await waitFor(() => expect(screen.queryByRole('button')).toBeNull());
   expect(frame).toHaveStyle({ minHeight: 420 });
   await waitFor(() => expect(calls('v1/user/crypto')).toHaveLength(2));
@@ -144,7 +144,7 @@ test('takes up no space if crypto trading is disabled', async () => {
   expect(resize.mock.calls).toEqual([[0]]);
 });
 
-test('shows denied users a message with a link to customer service, which can be closed', async () => {
+test('shows rejected users a dismissible message with a link to customer service', async () => {
   const { resize } = await openActivationStatus('DENIED', Locale.pt);
   const customer = 'CustomerLastName=Alex%20Morgan&CustomerEmail=alex.morgan%40customer.example';
   await waitFor(() => {

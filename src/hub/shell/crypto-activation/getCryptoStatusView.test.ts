@@ -23,7 +23,7 @@ test.each<[CryptoOnboardingStatus | null, CryptoStatusView]>([
   expect(view(state, { cryptoAccounts: null })).toEqual(emptyView);
 });
 
-test('shows nothing if the user already has an account, unless it has just been opened', () => {
+test('shows nothing if the user already has an account, unless it was just opened', () => {
   expect(view('APPROVED', { cryptoAccounts: [{}] })).toEqual(emptyView);
   expect(view('APPROVED', { cryptoAccounts: [{}], creation: 'completed' })).toEqual({
     kind: 'creation',
@@ -36,12 +36,12 @@ test.each<[TorvekFunnel | null | undefined, boolean]>([
   ['Ready For Funding', true],
   [null, true],
   [undefined, false],
-])('for the account status "%s", allows the activation: %s', (torvekFunnel, activationEnabled) => {
+])('with the account application status "%s", sets `activationEnabled` to %s', (torvekFunnel, activationEnabled) => {
   const funnelStatus = { torvekFunnel, cryptoFunnel: 'NOTFOUND' } as const;
   expect(view('NOTFOUND', { funnelStatus })).toEqual({ kind: 'offer', activationEnabled });
 });
 
-test("adds the user's name and language to the link of the live chat", () => {
+test("adds the user's name and language to the live chat link", () => {
   expect(getLiveChatLink('https://chat.example', 'pt-PT', 'Alex & Morgan', '')).toBe(
     'https://chat.example?LanguagePreference=pt-PT&CustomerLastName=Alex%20%26%20Morgan&CustomerEmail=&isRedirect=true&AccountType=Live',
   );

@@ -3,7 +3,7 @@ import { CryptoOnboardingStatus, type FunnelStatus, type ProcessStatus, TorvekFu
 type CryptoConditions = {
   funnelStatus: FunnelStatus | null;
   canOnboardCrypto: boolean;
-  /** Null while the accounts are loading. */
+  /** Null or undefined while loading. */
   cryptoAccounts: readonly unknown[] | null | undefined;
   creation?: 'creating' | 'completed';
 };
@@ -30,11 +30,10 @@ const statusesAllowingCrypto: readonly unknown[] = [
   null,
 ];
 
-/** Returns whether the state of the account application allows the user to apply for crypto trading. */
+/** Returns whether the account application has progressed far enough for the user to apply for crypto trading. */
 export const validateAccountOnboardingStatus = (status: TorvekFunnel | null | undefined) =>
   statusesAllowingCrypto.includes(status);
 
-/** Returns which view of the crypto status to show. */
 export function getCryptoStatusView({
   funnelStatus,
   canOnboardCrypto,

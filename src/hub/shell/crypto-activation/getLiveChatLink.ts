@@ -3,7 +3,7 @@ import { getLiveChatLocale } from '../../translations/HUB_LOCALES';
 import { useDivisionConfigContext } from '../core/division/DivisionConfigProvider';
 import { useUserContext } from '../core/user/UserProvider';
 
-/** Returns the link to the live chat, with the user's language, name and e-mail address. */
+/** Returns the live chat URL with the user's language, name and email address. */
 export const getLiveChatLink = (chat: string, language: string, lastName: string, email: string) =>
   `${chat}?LanguagePreference=${encodeURIComponent(language)}&CustomerLastName=${encodeURIComponent(lastName)}` +
   `&CustomerEmail=${encodeURIComponent(email)}&isRedirect=true&AccountType=Live`;

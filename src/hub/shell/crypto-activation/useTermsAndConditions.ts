@@ -19,19 +19,19 @@ export type ConsentName = keyof typeof noConsents;
 
 type Props = { onConfirm: () => void; onError: (error: unknown) => void };
 
-/** Manages the consents of the form, opens the linked documents and sends the confirmation. */
+/** Manages the checkboxes and linked documents, and submits the form. */
 export function useTermsAndConditions({ onConfirm, onError }: Props) {
   const [consents, setConsents] = useState(noConsents);
   const { onboardCrypto } = useUser();
   const { track } = useAnalytics();
   const { dashboard } = useSettings().url;
-  // Treats every failure as a refusal, because the user can safely try again.
+  // All errors count as rejections, because it is safe to send the request again.
   const { state, send, reset, isSending } = useSendOnce<undefined, unknown>(onboardCrypto, () => true);
 
   const reportView = useEffectEvent(() => void track(events.CRYPTO_SHOW_ONBOARDING_FORM));
   useEffect(() => reportView(), []);
 
-  // Prevents calling `onConfirm` or `onError` after the user has left the form.
+  // Prevents calls to `onConfirm` and `onError` after the form has been unmounted.
   const isMounted = useIsMounted();
 
   const waitingForResponse = state === 'sending' || state === 'done';

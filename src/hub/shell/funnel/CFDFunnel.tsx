@@ -10,14 +10,14 @@ import { mapCFDToFunnelConfig } from './funnelRules';
 
 type Props = CfdFunnelStatus & {
   appMode: AppMode;
-  /** ID of one of the user's accounts on the trading engine. The trading app uses it in its storage keys. */
+  /** ID of any of the user's trading accounts. The trading app derives its storage keys from it. */
   engineAccountId?: string;
   onReload?: () => void;
 };
 
 type StoredFunnelState = { wasInProgress: boolean; hasSeenShares: boolean };
 
-/** Progress of the application for trading shares. Hidden once the user has seen that it succeeded. */
+/** Progress of the user's share trading application. Hidden once the user has seen that it was approved. */
 export function CFDFunnel({ appMode, engineAccountId, onReload, ...cfdFunnel }: Props) {
   const state = mapCFDToFunnelConfig(appMode, cfdFunnel);
   const status = state?.status;
@@ -25,8 +25,8 @@ export function CFDFunnel({ appMode, engineAccountId, onReload, ...cfdFunnel }: 
   const [getFlag, storeFlag] = useStorage('cfd_funnel', 'false');
   const [getSeen] = useStorage(getTradingStorageKey(engineAccountId, 'SHARE_CFDS_ENABLED'), { hasBeenSeen: false });
 
-  // The storage is read only when the status changes, so that a success message that is already shown doesn't
-  // disappear.
+  // Reads the storage only when the status changes. Otherwise the success message would disappear as soon as it is
+  // marked as seen.
   const [storedState, setStoredState] = useState<StoredFunnelState & { status: typeof status }>();
   useAsync(
     async () => {

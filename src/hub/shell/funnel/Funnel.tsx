@@ -25,12 +25,12 @@ type Props = {
   };
 };
 
-/** Progress of one of the user's applications, with its steps, a banner and the next action. */
+/** Progress of an application, with an optional banner and the next step for the user. */
 export function Funnel({ status, bannerType, nextStepType, funnelConfig }: Props) {
   const { type, hideProcessingTime, onCryptoActivate, onCfdFunnelReload } = funnelConfig;
   const { title, containerStyle } = useFunnelConfig().getConfig(type);
   const [closed, setClosed] = useState<FunnelBannerType>();
-  // Resets the closed banner when another one is due, so that it can be shown again later.
+  // Forgets the dismissed banner once a different one is due, so that it can be shown again later.
   if (closed && closed !== bannerType) setClosed(undefined);
   return (
     <View style={containerStyle}>
@@ -44,7 +44,7 @@ export function Funnel({ status, bannerType, nextStepType, funnelConfig }: Props
   );
 }
 
-/** Returns the title and the container style for each type of application. */
+/** Returns a function that looks up the title and container style for a type of application. */
 export function useFunnelConfig() {
   const { getLabel } = useLabelMapping();
   const styles = useStyles();
@@ -70,7 +70,7 @@ const useStyles = makeResponsiveStyles(({ colors }, { isSmallOrLess }) => ({
     borderColor: colors.borderDark,
     ...(isSmallOrLess ? { borderTopWidth: 8 } : { borderLeftWidth: 6 }),
   },
-  /** Crypto and CFD applications are inside a frame of the marketing strip. */
+  /** Crypto and CFD applications are embedded in another container. */
   innerContainer: {
     paddingHorizontal: 3 * GridBasis,
     paddingTop: (isSmallOrLess ? 2 : 4) * GridBasis,

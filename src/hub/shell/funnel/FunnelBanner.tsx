@@ -6,7 +6,7 @@ import { useSettings } from '../core/settings/SettingsProvider';
 import { type FunnelBannerType } from './FunnelStatus';
 import { useFunnelBannerConfig } from './useFunnelBannerConfig';
 
-/** Banner with information about the application above it. */
+/** Banner with details about the application's status. */
 export function FunnelBanner({ type, onClose }: { type: FunnelBannerType; onClose: () => void }) {
   const { lang } = useLocale();
   const { mailto } = useSettings().url.help;

@@ -11,7 +11,7 @@ type Step = 'next' | 'active' | 'approved' | 'denied';
 
 const connectorColors = {
   approved: 'backgroundSuccessSupport',
-  // Same colour as the circles of upcoming steps, because it must be visible on all backgrounds.
+  // Matches the outline of upcoming steps, which is visible on all backgrounds.
   inProgress: 'borderPrimary',
   denied: 'backgroundErrorSupport',
 } as const;
@@ -27,7 +27,7 @@ const stepsByStatus: Record<ProcessStatus, readonly [Connector, Step, Connector,
   DENIED_LAST_STEP: ['approved', 'approved', 'denied', 'denied'],
 };
 
-/** Progress bar with the three steps of an application. */
+/** Progress bar for an application, which always has three steps. */
 export function FunnelBar({ status, funnelType }: { status: ProcessStatus; funnelType: FunnelType }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 64,
   },
   column: { justifyContent: 'center', alignItems: 'flex-start', marginBottom: 28 },
-  // As high as the circle of the active step, so that all labels are aligned.
+  // Height of the active step's circle, which is the largest, so that all labels are aligned.
   step: { height: 36, alignItems: 'center', justifyContent: 'center' },
   stepRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   across: { flex: 1, height: 4, marginHorizontal: 16 },

@@ -23,11 +23,10 @@ type Props = {
   status: ProcessStatus;
   title: HubMessage;
   funnelType: FunnelType;
-  /** Hides the estimated processing time of a crypto application. */
+  /** Hides the estimated processing time, which is only shown for crypto applications. */
   hideProcessingTime?: boolean;
 };
 
-/** Title and status of an application. */
 export function FunnelHeader({ status, title, funnelType, hideProcessingTime = false }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -1,4 +1,4 @@
-/** Progress of the user's application for an account, as the back end names it. */
+/** Status of the account application in the hub API. */
 export const TorvekFunnel = {
   BEFORE_YOU_BEGIN: 'Before You Begin',
   AWAITING_CLIENT_INFO: 'Awaiting Client Info',
@@ -21,7 +21,7 @@ export const CryptoOnboardingStatus = {
 } as const;
 export type CryptoOnboardingStatus = (typeof CryptoOnboardingStatus)[keyof typeof CryptoOnboardingStatus];
 
-/** Status of the US tax interview, which is required before trading shares. */
+/** Status of the US tax interview, which users have to complete before they can trade shares. */
 export const W8W9Status = {
   INTERVIEW_VALID: 'interviewvalid',
   INTERVIEW_INVALID: 'interviewinvalid',
@@ -37,21 +37,21 @@ export type W8W9Status = (typeof W8W9Status)[keyof typeof W8W9Status];
 export type CfdFunnelStatus = {
   sharesTradingEnabled?: boolean;
   w8w9Status?: W8W9Status | null;
-  /** Only used to check whether it is set. */
+  /** Market data user type, such as "non-professional". Only checked for presence. */
   dataUserType?: unknown;
 };
 
-/** Status of each of the user's applications. */
+/** Status of the user's account, crypto and share trading applications. */
 export type FunnelStatus = {
   torvekFunnel?: TorvekFunnel | null;
   cryptoFunnel?: CryptoOnboardingStatus | null;
   cfdFunnel?: CfdFunnelStatus | null;
 };
 
-/** Used for demo accounts and after a failed request. */
+/** Used for demo accounts and after failed requests. */
 export const emptyFunnelStatus: FunnelStatus = { torvekFunnel: null, cryptoFunnel: null, cfdFunnel: null };
 
-/** Combined state of the three steps of an application. */
+/** Combined status of an application's three steps. */
 export type ProcessStatus =
   | 'PROCESSING'
   | 'APPROVED'

@@ -30,7 +30,7 @@ export function useFunnelStatusProvider() {
     }
     const status = await getFunnelStatus().catch(() => 'failed' as const);
     setFunnelStatus(status === 'failed' ? emptyFunnelStatus : (status ?? null));
-    // Undefined means that the user has been signed out.
+    // Undefined if a 401 response signed the user out.
     if (status === undefined || !shouldPollFunnelStatus(status === 'failed' ? null : status) || !isActive.current)
       return;
     cancelNext.current?.();
@@ -73,8 +73,8 @@ type FunnelStatusContextValue = readonly [funnelStatus: FunnelStatus | null, ref
 const FunnelStatusContext = createContext<FunnelStatusContextValue | null>(null);
 
 /**
- * Returns the status of the user's applications, which is null until it has been loaded, and a function that refetches
- * it. The function never rejects.
+ * Returns the status of the user's applications, or null while loading, and a function to refetch it. The function
+ * never rejects.
  */
 export function useFunnelStatusContext() {
   const value = useContext(FunnelStatusContext);

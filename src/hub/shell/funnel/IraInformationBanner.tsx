@@ -13,7 +13,7 @@ export type IraBannerType = (typeof IraBannerType)[keyof typeof IraBannerType];
 const notices = { inform: hubMessages.ira.iraInformation, apply: hubMessages.ira.iraApplyInformation };
 const { rmTorvek } = hubMessages;
 
-/** Banner that says whom to contact about a retirement account. */
+/** Banner with contact details for individual retirement accounts (IRA). */
 export function IraInformationBanner({ type }: { type: IraBannerType }) {
   const { lang } = useLocale();
   const { mailtoRM } = useSettings().url.help;

@@ -2,7 +2,7 @@ import { lazyComponent } from '~/platform/lazyComponent';
 import { CFDFunnelReload, CFDResumeApplication } from './cfdNextSteps';
 import { type NextStepType } from './FunnelStatus';
 
-// Loaded on demand, because only the portal shows these steps and they import its router and the bank link.
+// Lazy-loaded, because only the portal needs these components, which import its router and the Plaid integration.
 const CreateBankAccountNextStep = lazyComponent(
   async () => (await import('./accountNextSteps')).CreateBankAccountNextStep,
 );
@@ -13,7 +13,6 @@ const DepositWithCryptoNextStep = lazyComponent<{ onCryptoActivate?: () => void 
 
 type Props = { type: NextStepType; onCryptoActivate?: () => void; onCfdFunnelReload?: () => void };
 
-/** Next step that the user can take in an application. */
 export function NextStep({ type, onCryptoActivate, onCfdFunnelReload }: Props) {
   switch (type) {
     case 'CREATE_BANK_ACCOUNT':

@@ -25,11 +25,11 @@ type Props = {
   secondTitle?: string;
   first?: Action;
   second?: Action;
-  /** Custom content to show instead of buttons. */
+  /** Custom content next to the text, such as a custom button. */
   children?: ReactNode;
 };
 
-/** Last row of an application, which describes the next step. */
+/** Layout for the next step of an application. */
 export function NextStepComponent({ title, description, secondTitle, first, second, children }: Props) {
   const { lang } = useLocale();
   const styles = useStyles();

@@ -2,7 +2,6 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
 
-/** Unobtrusive banner with a hint. */
 export function WarningBanner({ title }: { title: ReactNode }) {
   const { colors } = useTheme();
   return (

@@ -33,13 +33,16 @@ const messages = {
   activateCrypto: hubMessages.action.activateCrypto,
 };
 
-/** Returns the division if it is an American one. Only these divisions link banks and offer retirement accounts. */
+/**
+ * Returns the user's division if it is in the US, otherwise undefined. Only US divisions offer bank linking and
+ * retirement accounts.
+ */
 function useAmericanDivision() {
   const division = useUserContext()?.division.division_id;
   return division === HubDivision.KC || division === HubDivision.VOD ? division : undefined;
 }
 
-/** Next step while the application is under review. */
+/** Next step while the account application is under review. */
 export function CreateBankAccountNextStep() {
   const { lang } = useLocale();
   const { mailto } = useSettings().url.help;
@@ -71,7 +74,7 @@ export function CreateBankAccountNextStep() {
   );
 }
 
-/** Button that links the user's bank and then opens the new bank account. */
+/** Button that links the user's bank through Plaid and then opens the page for the new bank account. */
 function InstantVerificationButton() {
   const { lang } = useLocale();
   const { colors } = useTheme();
@@ -99,7 +102,7 @@ function InstantVerificationButton() {
   );
 }
 
-/** Next step once the application has been approved. */
+/** Next step after the account application has been approved. */
 export const DepositNextStep = () => <ReadyForFundingStep />;
 
 export const DepositWithCryptoNextStep = ({ onCryptoActivate }: { onCryptoActivate?: () => void }) => (

@@ -13,7 +13,7 @@ const { cfdFunnel } = hubMessages;
 
 const messages = { resumeApplication: hubMessages.resumeApplication, refreshTheApp: hubMessages.refreshTheApp };
 
-/** Button that opens the tax certification page again. */
+/** Button that reopens the tax certification page. */
 export function CFDResumeApplication() {
   const { lang } = useLocale();
   const { track } = useAnalytics();
@@ -37,7 +37,7 @@ export function CFDResumeApplication() {
   );
 }
 
-/** Button that reloads the app, because the app only loads newly available shares when it starts. */
+/** Button that reloads the app, which only loads newly available shares at startup. */
 export function CFDFunnelReload({ onReload }: { onReload?: () => void }) {
   const { lang } = useLocale();
   const { getLabel } = useLabelMapping();

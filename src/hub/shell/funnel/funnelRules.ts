@@ -10,7 +10,7 @@ import {
   W8W9Status,
 } from './FunnelStatus';
 
-/** Parts of a page that are shown only in some states of the account application. */
+/** Page sections that are only shown in certain states of the account application. */
 export const WrappedComponent = {
   ACCOUNT_LIST_CONTROLLER: 'accountListController',
   FUNDING_BUTTONS_CONTAINER: 'fundingButtonsContainer',
@@ -37,8 +37,8 @@ const fundedStates = [FUNDED, TRADED, FUNDING_PROHIBITED, null];
 type FunnelStatusPredicate = (status: FunnelStatus | null | undefined) => boolean;
 
 /**
- * Creates a check for the state of the account application. `null` in the list means that there is no application, not
- * that its state is unknown.
+ * Creates a predicate for the status of the account application. `null` means that the user has no application, and
+ * `undefined` that the status is unknown.
  */
 const hasFunnelState =
   (states: readonly (TorvekFunnel | null)[]): FunnelStatusPredicate =>
@@ -50,7 +50,7 @@ export const shouldRenderFundingButtonsContainer = hasFunnelState(fundedStates);
 export const shouldRenderFaqCard = hasFunnelState(statesUntilFunded);
 export const shouldRenderAccountFunnelWrapper: FunnelStatusPredicate = (status) =>
   shouldRenderFaqCard(status) && status?.cryptoFunnel === CryptoOnboardingStatus.NotFound;
-/** For pages that are of no use until the account application has progressed further. */
+/** Whether to redirect from pages that aren't available yet at this stage of the application. */
 export const shouldBeRedirectedToMainPage = hasFunnelState(applicationStates);
 
 export const shouldRenderByComponent: Record<WrappedComponent, FunnelStatusPredicate> = {
@@ -72,7 +72,7 @@ export type CfdFunnelState = { status: ProcessStatus; bannerType?: FunnelBannerT
 
 const resumableState: CfdFunnelState = { status: 'PROCESSING', nextStep: 'CFD_RESUME_APPLICATION' };
 
-/** States to show while shares can't be traded yet, by interview status. */
+/** What to show until share trading is enabled. */
 const statesByInterviewStatus: { [status in W8W9Status]?: CfdFunnelState } = {
   [W8W9Status.INTERVIEW_INVALID]: { status: 'DENIED_LAST_STEP', bannerType: 'CFD_DECLINED' },
   [W8W9Status.OPTIN]: resumableState,
@@ -83,7 +83,7 @@ const statesByInterviewStatus: { [status in W8W9Status]?: CfdFunnelState } = {
   [W8W9Status.INTERVIEW_IN_QUEUE]: { status: 'PROCESSING_LAST_STEP' },
 };
 
-/** Returns the state of the application for trading shares, or undefined if there is nothing to show. */
+/** Returns what to show for the share trading application, or undefined to hide it. */
 export function mapCFDToFunnelConfig(
   appMode: AppMode,
   { sharesTradingEnabled, w8w9Status, dataUserType }: CfdFunnelStatus,

@@ -14,11 +14,11 @@ test.each<[FunnelStatus | null, boolean]>([
   [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: 'interviewinvalid', dataUserType: 'x' } }, false],
   [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: null, dataUserType: null } }, false],
   [{ cfdFunnel: { sharesTradingEnabled: true, w8w9Status: 'interviewstarted' } }, false],
-])('returns whether to poll after %j: %s', (status, shouldPoll) =>
+])('shouldPollFunnelStatus(%j) returns %s', (status, shouldPoll) =>
   expect(shouldPollFunnelStatus(status)).toBe(shouldPoll),
 );
 
-test('polls while something is pending, and refetches the status immediately after a change', async () => {
+test('polls while an application is pending, and refetches the status immediately after a change', async () => {
   const { control, forward, calls, renderHook } = await setUpHubTest({ scene: 'no-crypto' });
   const getRequestCount = () => calls('v1/funnelStatus').length;
   const { result } = renderHook(useFunnelStatusContext);

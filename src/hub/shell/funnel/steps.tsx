@@ -7,7 +7,7 @@ import { textStyles } from './textStyles';
 
 const { accountFunnel } = hubMessages;
 
-/** Label of a step, below its circle or, in narrow windows, next to it. */
+/** Step label, placed below the circle, or next to it in narrow windows. */
 export function StepLabel({ stepNumber, label }: { stepNumber: number; label: string }) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();
@@ -21,7 +21,7 @@ export function StepLabel({ stepNumber, label }: { stepNumber: number; label: st
   );
 }
 
-/** Circle of a step that is upcoming or in progress. */
+/** Circle for an upcoming or active step. */
 export function ProgressStep({ active, stepNumber }: { active: boolean; stepNumber: number }) {
   const { colors } = useTheme();
   if (!active)

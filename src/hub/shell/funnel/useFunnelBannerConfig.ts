@@ -15,7 +15,7 @@ export type FunnelBannerConfig = {
 
 type StepLabels = Record<1 | 2 | 3, HubMessage>;
 
-/** Returns the texts for the banners and steps of an application, which depend on the user's division. */
+/** Returns the division's banner messages and step labels for each type of application. */
 export function useFunnelBannerConfig() {
   const { getLabel } = useLabelMapping();
   const banners: Record<FunnelBannerType, FunnelBannerConfig> = {

@@ -13,8 +13,8 @@ export const FundingRedirectComponent = {
 export type FundingRedirectComponent = (typeof FundingRedirectComponent)[keyof typeof FundingRedirectComponent];
 
 /**
- * Returns a function that opens a funding page, either in the portal or on the separate funding site, depending on the
- * division.
+ * Returns a function that opens a funding page. Depending on the division, the page is in the portal or on the separate
+ * funding site.
  */
 export function useRedirectToFunding() {
   const navigate = useNavigate();

@@ -5,7 +5,7 @@ export function useUrlHelper() {
   const { ihs } = useSettings().apps;
   const isPhone = useHostType() === 'phone';
   return {
-    /** Returns the URL of the tax certification page. In the app, the page has a button to return. */
+    /** Returns the URL of the tax certification page. On phones, the page shows a return button. */
     getIhsUrl: () => (isPhone ? `${ihs}?returnbutton=true` : ihs),
   };
 }

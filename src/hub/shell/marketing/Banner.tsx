@@ -23,7 +23,7 @@ const { close } = hubMessages;
 type BannerButtonProps = { onPress: () => void; title: string; disabled?: boolean };
 
 type Props = {
-  /** Identifies the offer in the device's storage. */
+  /** ID under which the device stores that the user has dismissed the banner. */
   id: string;
   overTitle?: string;
   title: string;
@@ -43,7 +43,6 @@ export function useBanner(id: string, onClose?: () => void) {
   return { callbacks: { onCloseBanner } };
 }
 
-/** Banner with an offer in the marketing strip. */
 export function Banner({
   id,
   overTitle,

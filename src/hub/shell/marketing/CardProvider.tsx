@@ -15,10 +15,10 @@ type CardContextValue = readonly [CardState, (action: CardStateAction) => unknow
 
 export const CardContext = createContext<CardContextValue>([emptyCardState, () => null]);
 
-/** Returns a function that shows or hides a card over the page. It does nothing without a `CardProvider`. */
+/** Returns a function to show or hide a floating card. Does nothing without a `CardProvider`. */
 export const useCardModal = () => useContext(CardContext)[1];
 
-/** Shows the cards that its children request. */
+/** Renders the floating card that a descendant has requested. */
 export function CardProvider({ children }: { children: ReactNode }) {
   const value = useReducer(cardReducer, emptyCardState);
   return (

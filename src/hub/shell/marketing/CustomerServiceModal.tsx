@@ -22,13 +22,13 @@ import { CardAction, useCardModal } from './CardProvider';
 
 const title = hubMessages.customerService.title;
 
-/** Requests the support code for divisions that use Salesforce. */
+/** Returns the API call for Salesforce support codes. */
 export function useSalesforce() {
   const { get } = useAjax();
   return { getClientIdentificationCode: () => get<ClientIdentificationCode>('/v1/client-identification-code') };
 }
 
-/** Opening hours, phone numbers, support code and live chat, depending on the user's division. */
+/** Opening hours, phone numbers, support code and live chat for the user's division. */
 export function CustomerService({ onClose }: { onClose?: () => void }) {
   const { lang } = useLocale();
   const { getAccessToken } = useAuth();
@@ -57,7 +57,7 @@ export function CustomerService({ onClose }: { onClose?: () => void }) {
 
 const noop = () => undefined;
 
-/** Customer service in a card over the page, or in a dialog in narrower windows. */
+/** Customer service in a floating card, or in a dialog in narrow windows. */
 export function CustomerServiceModal() {
   const { isMediumOrLess } = useResponsive();
   const dispatch = useCardModal();
@@ -79,7 +79,7 @@ export function CustomerServiceModal() {
   );
 }
 
-/** Returns a function that shows customer service over the page. */
+/** Returns a function that opens customer service. */
 export function useShowCustomerService() {
   const dispatch = useCardModal();
   return () => dispatch({ type: CardAction.SHOW_CARD, payload: { cardComponent: <CustomerServiceModal /> } });

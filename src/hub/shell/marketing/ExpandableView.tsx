@@ -7,7 +7,7 @@ const ANIMATION_DURATION_MS = 500;
 
 type Props = { children: ReactNode; expanded: boolean; maxHeight?: number; style?: StyleProp<ViewStyle> };
 
-/** Expands and collapses its content, which stays mounted. Collapsed content can't be focused or pressed. */
+/** Animated container that keeps collapsed content mounted, but not focusable or pressable. */
 export function ExpandableView({ children, expanded, maxHeight = 300, style }: Props) {
   const height = useSharedValue(0);
   const openHeight = useScaledTextHeight(maxHeight);

@@ -16,13 +16,13 @@ export const getMessageStatus = (type = '') =>
 
 type Text = { id: string; defaultMessage: string };
 
-/** Returns undefined for an incomplete text, because the back office may leave some fields empty. */
+/** Returns undefined if the message is incomplete, because the back office can leave fields empty. */
 export const toCompleteMessage = (text?: Partial<Text>): Text | undefined =>
   text?.id && text.defaultMessage ? (text as Text) : undefined;
 
 type Props = { entry: InstantMessageEntry; message: Text; onClose: () => void };
 
-/** Message from the back office. Only messages with an action can be closed. */
+/** Message from the back office. Only messages with a link can be dismissed. */
 export function GeneralMessage({ entry: { type, title, action }, message, onClose }: Props) {
   const { lang } = useLocale();
   const label = toCompleteMessage(action?.label);

@@ -2,7 +2,7 @@ import { lazyComponent } from '~/platform/lazyComponent';
 
 export type HalvixIHSFlowProps = { onExit: () => void };
 
-/** Screen of the app for the tax certification. */
+/** App screen for the tax certification. */
 export const HalvixIHSFlow = lazyComponent<HalvixIHSFlowProps>(
   async () => (await import('./TaxCertificationPage')).TaxCertificationPage,
 );

@@ -21,17 +21,17 @@ export type HalvixMarketingManagerProps = {
   accountListOpened?: boolean;
 };
 
-/** Version of the MT5 features that this app supports. */
+/** Compared with the minimum version in the division's configuration. */
 const MT5_FEATURE_VERSION = 6;
 
 /**
- * Returns whether the app supports the MT5 version that the division requires. A version of null counts as 0, but a
- * missing one means that no MT5 accounts are offered.
+ * Returns whether the app supports the MT5 features that the division requires. `null` means no minimum version, while
+ * `undefined` means that the division offers no MT5 accounts.
  */
 export const canOfferMt5 = ({ mt5 }: HubDivisionConfig) =>
   mt5?.mt5HalvixEligibleVersion !== undefined && Number(mt5.mt5HalvixEligibleVersion) <= MT5_FEATURE_VERSION;
 
-/** Marketing strip above the accounts list of the app. Renders nothing until all of its data has been loaded. */
+/** Offers and application progress above the app's accounts list. Renders nothing until all data has loaded. */
 export function HalvixMarketingManager({
   dispatchListenerRef,
   accountListOpened = false,
@@ -45,7 +45,8 @@ export function HalvixMarketingManager({
   if (!accounts || !divisionConfig || !funnelStatus || !newAccountStatus) return null;
   return (
     <HostEventsProvider dispatchListenerRef={dispatchListenerRef}>
-      {/* Measures the strip itself, because the accounts list is a narrow drawer in wide windows. */}
+      {/* Breakpoints depend on the container instead of the window, because the accounts list can be in a narrow
+          drawer. */}
       <ZoneProvider ignoreHeight>
         <MarketingManager
           {...host}

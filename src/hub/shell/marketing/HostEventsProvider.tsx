@@ -1,14 +1,13 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { type DispatchListenerRef, type HostEventHandler, useHostEventHandler } from '~/app-shell/host-messages';
 
-/** Events of the host that the hub handles. */
 export const HalvixActions = { APP_FOREGROUND: 'APP_FOREGROUND' } as const;
 
 const HostEventsContext = createContext<DispatchListenerRef | undefined>(undefined);
 
 type Props = { dispatchListenerRef?: DispatchListenerRef; children?: ReactNode };
 
-/** Passes the host's events to the components below. */
+/** Passes host events to descendants. */
 export const HostEventsProvider = ({ dispatchListenerRef, children }: Props) => (
   <HostEventsContext value={dispatchListenerRef}>{children}</HostEventsContext>
 );

@@ -13,11 +13,11 @@ const { mt5Banner, learnMore } = hubMessages;
 
 type Props = {
   onPrimaryButtonPress: () => void;
-  /** Called to open an external page with more information. */
+  /** Called when the user presses the link to more information. */
   onSecondaryButtonPress: () => void;
 };
 
-/** Banner that offers an MT5 account. */
+/** Banner that invites users to open an MT5 account. */
 export function MT5Banner({ onPrimaryButtonPress, onSecondaryButtonPress }: Props) {
   const { lang } = useLocale();
   const { track } = useAnalytics();

@@ -27,7 +27,7 @@ import { getVisibleMarketingParts, type MarketingAccounts } from './getVisibleMa
 
 const pleaseWait = hubMessages.pleaseWaitTorvekOneAccountInProgress;
 
-/** Components that only the portal shows in the strip. They are passed in, so that the app doesn't load them. */
+/** Components that only the portal uses. Passed as props to keep them out of the app's bundle. */
 export type PortalComponents = {
   AccountFunnel: ComponentType<{ onCryptoActivate: () => void }>;
   CryptoActivation: ComponentType<{ visible: boolean; onClose: () => void }>;
@@ -43,9 +43,9 @@ export type MarketingManagerProps = {
   onActivateCrypto?: () => void;
   onCryptoAccountCreated?: () => void;
   handleOpenLiveChat?: (url: string) => void;
-  /** If omitted, the strip opens the account form from `portalComponents` itself. */
+  /** Defaults to opening the account form from `portalComponents`. */
   onActivateMT5?: () => void;
-  /** If omitted, the strip opens the tax certification page. */
+  /** Defaults to opening the tax certification page. */
   onActivateShareCFDs?: () => void;
   onContainerHeightChange?: (height: number) => void;
   onCfdFunnelReload?: () => void;
@@ -53,7 +53,10 @@ export type MarketingManagerProps = {
   portalComponents?: PortalComponents;
 };
 
-/** Marketing strip with offers and applications, shown above the accounts. */
+/**
+ * Offers and application progress above the accounts. On phones, a message from the back office replaces them until it
+ * is dismissed.
+ */
 export function MarketingManager(props: MarketingManagerProps) {
   const messages = useInstantMessaging();
   const system = useOperatingSystem();

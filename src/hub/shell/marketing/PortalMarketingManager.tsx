@@ -9,13 +9,13 @@ import { MarketingManager, type PortalComponents } from './MarketingManager';
 import { useMarketingAccounts } from './useMarketingAccounts';
 
 type Props = {
-  /** Called when the page around the strip has to reload its accounts. */
+  /** Called when the parent has to reload its accounts. */
   onAccountsChange: () => void;
 } & Pick<PortalComponents, 'AddMt5Account'>;
 
 /**
- * Returns a ref for the host's event handler, and notifies it when the user returns to the browser tab, for example
- * from the tax form. Browsers have no host that sends this event.
+ * Simulates the host's foreground event when the user returns to the browser tab, for example from the tax form.
+ * Returns the ref for the event handler.
  */
 function useBrowserTabEvents() {
   const listenerRef = useRef<HostEventHandler | undefined>(undefined);
@@ -29,7 +29,7 @@ function useBrowserTabEvents() {
   return listenerRef;
 }
 
-/** Marketing strip above the accounts of the portal. Also contains the account application and opens its own forms. */
+/** Offers and application progress above the portal's accounts. */
 export function PortalMarketingManager({ onAccountsChange, AddMt5Account }: Props) {
   const { accounts, newAccountStatus, dismissNewAccountStatus } = useMarketingAccounts(true);
   const tabEvents = useBrowserTabEvents();

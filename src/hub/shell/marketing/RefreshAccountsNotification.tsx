@@ -23,7 +23,7 @@ const messages = {
   refreshToDisplayAccount: hubMessages.refreshToDisplayAccount,
 };
 
-/** Notification that a new MT5 account is ready, but not yet in the accounts list around the strip. */
+/** Shown when a new MT5 account is ready, but the accounts list hasn't been reloaded yet. */
 export function RefreshAccountsNotification({ onRefresh }: { onRefresh: () => void }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -12,8 +12,8 @@ export const SHARE_CFDS_BANNER_ID = 'SharedCFDCampaign';
 const { shareCfd } = hubMessages;
 
 /**
- * Refetches the status of the user's applications when the app returns to the foreground, and reports while this is in
- * progress.
+ * Refetches the application status when the app returns to the foreground. `onRefreshing` is called with true before
+ * the request and with false after it.
  */
 export function useShareCFDsBanner(onRefreshing: (isRefreshing: boolean) => void) {
   const [, refreshFunnelStatus] = useFunnelStatusContext();
@@ -24,7 +24,7 @@ export function useShareCFDsBanner(onRefreshing: (isRefreshing: boolean) => void
   });
 }
 
-/** Banner that offers to apply for trading shares. */
+/** Banner that invites users to apply for share trading. */
 export function ShareCFDsBanner({ onPrimaryButtonPress }: { onPrimaryButtonPress: () => void }) {
   const { lang } = useLocale();
   const { getLabel } = useLabelMapping();

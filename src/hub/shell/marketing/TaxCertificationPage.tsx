@@ -7,7 +7,7 @@ import { useSettings } from '../core/settings/SettingsProvider';
 import { useUrlHelper } from '../funnel/useUrlHelper';
 import { getTaxFlowUrls, isTaxFlowUrl } from './isTaxFlowUrl';
 
-/** Web page for the tax certification. Exits when the user navigates to a page outside of it. */
+/** Web view for the tax certification. Closes when the user navigates to any other page. */
 export function TaxCertificationPage({ onExit }: { onExit: () => void }) {
   const { getIhsUrl } = useUrlHelper();
   const pages = getTaxFlowUrls(useSettings().apps.ihs);
@@ -27,7 +27,6 @@ export function TaxCertificationPage({ onExit }: { onExit: () => void }) {
 
 type Props = { title: string; url: string; onExit: () => void; onNavigate: (url: string) => boolean };
 
-/** Web page with a navigation bar above it. */
 function HalvixWebView({ title, url, onExit, onNavigate }: Props) {
   const { colors } = useTheme();
   const [isLoading, setIsLoading] = useState(true);

@@ -3,7 +3,6 @@ import { CryptoOnboardingStatus, type FunnelStatus, TorvekFunnel, W8W9Status } f
 
 export type AccountNumber = { number: string };
 
-/** The user's accounts by type. Lists may be missing. */
 export type MarketingAccounts = {
   accounts?: AccountNumber[];
   cryptoAccounts?: AccountNumber[];
@@ -15,13 +14,13 @@ type MarketingConditions = {
   isLive: boolean;
   canTradeCrypto: boolean;
   canOnboardCrypto: boolean;
-  /** Whether the app that shows the strip can open MT5 accounts. */
+  /** Whether the app version supports MT5 accounts. */
   isMt5Eligible: boolean;
   showMt5InProgressBanner: boolean;
   showMt5RefreshBanner: boolean;
   divisionConfig: HubDivisionConfig;
   funnelStatus: FunnelStatus | null;
-  /** Null while the accounts are loading. */
+  /** Null while loading. */
   accounts: MarketingAccounts | null;
 };
 
@@ -36,8 +35,8 @@ const unfinishedInterviews: readonly unknown[] = [
 ];
 
 /**
- * Returns which offers and applications to show in the strip. In data from the back end, null means "none", while a
- * missing value means "unknown".
+ * Returns which offers and applications to show. In API data, `null` means that there is none, while `undefined` means
+ * unknown.
  */
 export function getVisibleMarketingParts({
   isLive,
@@ -92,7 +91,7 @@ export function getVisibleMarketingParts({
       !sharesTradingEnabled,
     hasCryptoBlock: canTradeCrypto && isLive && canOnboardCrypto && (isCryptoOffered || hasCryptoStarted),
     hasCfdFunnel: hasMt5 && !!shareCFDs?.isEnabled,
-    /** Only used by the portal. */
+    /** Only used in the portal. */
     hasAccountFunnel: isLive && w8w9Status === null && dataUserType === null,
   };
 }

@@ -13,6 +13,4 @@ test.each([
   ['https://www.torvek.example/', false],
   [`https://x.example/?${page}`, false],
   ['https://login.torvek.example.x.example/', false],
-])('returns whether "%s" belongs to the tax certification: %s', (address, stays) =>
-  expect(isTaxFlowUrl(address, pages)).toBe(stays),
-);
+])('isTaxFlowUrl("%s") returns %s', (address, stays) => expect(isTaxFlowUrl(address, pages)).toBe(stays));

@@ -1,6 +1,6 @@
 import { getServiceUrls } from '~/platform/environments';
 
-/** Returns the pages of a tax certification, including the login that it may require. */
+/** Returns the URLs that belong to the tax certification, including the login pages. */
 export const getTaxFlowUrls = (taxPage: string) => [
   taxPage,
   getServiceUrls('staging').identity,
@@ -9,7 +9,7 @@ export const getTaxFlowUrls = (taxPage: string) => [
 
 const addTrailingSlash = (path: string) => (path.endsWith('/') ? path : `${path}/`);
 
-/** Returns whether a URL is the given page or below it. */
+/** Returns whether the URL is the given page or one of its subpages. */
 export function isSameOrSubpage(address: string, page: string) {
   try {
     const [url, pageUrl] = [new URL(address), new URL(page)];
@@ -22,8 +22,8 @@ export function isSameOrSubpage(address: string, page: string) {
 }
 
 /**
- * Returns whether a URL belongs to the tax certification. This includes empty and blank URLs, which a web view has
- * before it shows a page.
+ * Returns whether a URL belongs to the tax certification. Empty and blank URLs do, because web views report them before
+ * the first page loads.
  */
 export const isTaxFlowUrl = (address: string, pages: readonly string[]) =>
   address === '' || address === 'about:blank' || pages.some((page) => isSameOrSubpage(address, page));

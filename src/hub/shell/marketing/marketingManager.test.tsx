@@ -73,7 +73,7 @@ test('polls for a new MT5 account until it is listed, even if the user loads slo
   expect(await storage.get('hub@mt5_created_account_id')).toBeUndefined();
 });
 
-test('stops offering an MT5 account once it is listed, even if there was no response when it was opened', async () => {
+test('stops offering an MT5 account once one is listed, even if its ID was never stored', async () => {
   const { control, forward, renderStrip } = await openMarketingManager({ scene: 'no-mt5' });
   renderStrip();
   await waitFor(() => expect(createAccount()).toBeOnTheScreen());
@@ -83,7 +83,7 @@ test('stops offering an MT5 account once it is listed, even if there was no resp
   await waitFor(() => expect(createAccount()).toBeNull());
 });
 
-test('ignores the new account of another user', async () => {
+test('ignores a new account that belongs to another user', async () => {
   await storage.setValue('hub@mt5_created_account_id', { value: { mt5AccountId: '7100017', userId: '5' } });
   const { forward, calls, renderStrip } = await openMarketingManager({ scene: 'no-mt5' });
   renderStrip();
@@ -99,7 +99,7 @@ test('ignores the new account of another user', async () => {
 test.each<[string, Partial<Parameters<SandboxControl['fault']>[0]>]>([
   ['before the user has been loaded', { kind: 'slow', ms: 2000 }],
   ['if the user cannot be loaded', { kind: 'status', status: 500, times: 100 }],
-])('does not offer crypto trading to users with a retirement account, even %s', async (_when, fault) => {
+])("doesn't offer crypto trading to users with a retirement account, even %s", async (_when, fault) => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const { control, forward, calls, renderStrip } = await openMarketingManager({ scene: 'no-crypto', division: 1 });
   control.hub({ user: { is_ira: true } });
@@ -114,7 +114,7 @@ test.each<[string, Partial<Parameters<SandboxControl['fault']>[0]>]>([
   expect(onOffer).not.toHaveBeenCalled();
 });
 
-test('opens the account form once after a double tap, even if storage and analytics fail', async () => {
+test('opens the account form only once on a double tap, even if storage and analytics fail', async () => {
   const { control, forward, renderStrip, openForm } = await openMarketingManager({ scene: 'no-mt5' });
   renderStrip();
   await waitFor(() => expect(createAccount()).toBeOnTheScreen());
@@ -126,7 +126,7 @@ test('opens the account form once after a double tap, even if storage and analyt
   await waitFor(() => expect(openForm).toHaveBeenCalledTimes(1));
 });
 
-test('hides the offer for shares in the portal after the user returns from the tax form', async () => {
+test('in the portal, hides the share trading offer when the user returns from the tax form', async () => {
   const addListener = jest.spyOn(AppState, 'addEventListener');
   const { control } = await openPortalPage('/accounts', { scene: 'no-shares' });
   await screen.findByRole('button', { name: 'Start now' });
@@ -139,7 +139,7 @@ test('hides the offer for shares in the portal after the user returns from the t
   expect(screen.queryByRole('button', { name: 'Start now' })).toBeNull();
 });
 
-test('shows the progress of the application for shares until the app has loaded them', async () => {
+test('shows the progress of a share trading application until the app has loaded the shares', async () => {
   const { control, forward, renderStrip, emitHostEvent, reload } = await openMarketingManager({ scene: 'no-shares' });
   renderStrip();
   await screen.findByRole('button', { name: 'Start now' });
@@ -162,7 +162,7 @@ test('shows the progress of the application for shares until the app has loaded 
   expect(screen.queryByText('Now you can trade Share CFDs and ETF CFDs.')).toBeNull();
 });
 
-test("shows a message for the phone's operating system instead of the strip until it is closed", async () => {
+test("replaces the offers with a message for the phone's operating system until it is dismissed", async () => {
   const { control, renderStrip } = await openMarketingManager({ scene: 'no-mt5' });
   const createMessage = (text: string, more = {}) => ({
     general: { message: { id: `x.${text}`, defaultMessage: text }, ...more },

@@ -12,12 +12,10 @@ import { hasMt5Account, MT5_CREATED_ACCOUNT_ID_STORAGE_KEY, useMt5AccountRefresh
 export const mapToAccountNumbers = (accounts?: readonly { accountID: string }[]): AccountNumber[] | undefined =>
   accounts?.map(({ accountID }) => ({ number: accountID }));
 
-/** Status of a new MT5 account. "ready" means that it exists, but isn't in the accounts list around the strip yet. */
+/** "ready" means that the account exists, but isn't in the displayed accounts list yet. */
 type NewMt5AccountStatus = 'none' | 'inProgress' | 'ready';
 
-/**
- * Returns the accounts that the offers in the strip depend on, and the status of an MT5 account that was just opened.
- */
+/** Returns the user's accounts, which determine the offers, and the status of a newly opened MT5 account. */
 export function useMarketingAccounts(isPolling: boolean) {
   const { getAccountsWithoutDetails } = useAccounts();
   const { logError } = useLogger();
@@ -37,18 +35,19 @@ export function useMarketingAccounts(isPolling: boolean) {
     [refreshCount],
   );
 
-  // Keeps the message that an account is ready until the user has reacted to it.
+  // Keeps "ready" until the user responds to the notification.
   const clear = () => setNewAccountStatus((current) => (current === 'ready' ? current : 'none'));
 
   useMt5AccountRefresher(isPolling, clear, useDivisionConfigContext(), async (accounts, mt5AccountId, userId) => {
     if (!mt5AccountId || String(userId) !== String(currentUserId)) {
-      // Updates the accounts here, too, because there is no stored ID if the opening of an account was never confirmed.
+      // Also updates the accounts if there is no stored ID, because the response to the account request may have been
+      // lost.
       setAccountLists(accounts);
       clear();
       return;
     }
     if (!hasMt5Account(accounts, mt5AccountId)) {
-      // Keeps "ready", because an older response may arrive after the one that contained the account.
+      // Keeps "ready", because responses may arrive out of order.
       setNewAccountStatus((current) => (current === 'ready' ? current : 'inProgress'));
       return;
     }

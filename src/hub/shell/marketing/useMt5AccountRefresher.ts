@@ -10,7 +10,7 @@ import { onboardingChangeEvent } from '../core/onboardingChangeEvent';
 import { useUserContext } from '../core/user/UserProvider';
 import { useStorage } from '../core/useStorage';
 
-/** Storage key for an MT5 account that was just opened. Its ID is kept until the accounts list contains it. */
+/** Storage key for a newly opened MT5 account. Removed once the account is listed. */
 export const MT5_CREATED_ACCOUNT_ID_STORAGE_KEY = 'mt5_created_account_id';
 export type CreatedMt5Account = { value: { mt5AccountId: string; userId: string } };
 
@@ -20,8 +20,8 @@ export const hasMt5Account = ({ mt5 }: HubAccounts, id: string | undefined) =>
   !!mt5?.some(({ accountID }) => String(accountID) === String(id));
 
 /**
- * Polls the accounts until they contain the user's new MT5 account. `onClear` is called if there is no account to wait
- * for, and `onAccounts` with each response and the stored account.
+ * Polls the accounts until the user's new MT5 account is listed. Calls `onClear` if there is no new account, and
+ * `onAccounts` with each response and the stored account.
  */
 export function useMt5AccountRefresher(
   enabled: boolean,
@@ -38,11 +38,11 @@ export function useMt5AccountRefresher(
   useEffect(() => onboardingChangeEvent.subscribe(() => setChangeCount((count) => count + 1)), []);
 
   const clear = useEffectEvent(onClear);
-  // An effect event, because the user may have been loaded by the time the accounts arrive.
+  // An effect event, so that the callback sees a user who loads while the request is in flight.
   const reportAccounts = useEffectEvent(onAccounts);
   const isMt5Off = !divisionConfig?.mt5?.isEnabled;
 
-  /** Fetches the accounts once. Returns the delay until the next request, or undefined if no more are needed. */
+  /** Fetches the accounts. Returns the delay before the next request, or undefined to stop polling. */
   const refresh = useEffectEvent(async () => {
     if (isDemo) return undefined;
     const created = (await getCreated())?.value;

@@ -9,7 +9,7 @@ type Props = {
   disabled: boolean;
   hasChevron: boolean;
   moreVisible: boolean;
-  /** Height in pixels, unless `moreVisible` is set. */
+  /** Height in pixels. Ignored if `moreVisible` is set. */
   height: number;
   color?: string;
   borderColor?: string;
@@ -18,7 +18,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** Header of a select, which opens the options when it is pressed. */
+/** Button that shows the current selection and opens the options. */
 export function SelectHeader({
   popupType,
   isOpen,

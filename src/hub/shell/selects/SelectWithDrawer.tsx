@@ -20,7 +20,7 @@ import { type DrawerSelectProps, noSelectedValues, type SelectOption, type Selec
 const { cancel: cancelLabel } = hubMessages;
 const noop = () => undefined;
 
-/** Selector for narrow windows, whose options open in a drawer. */
+/** Select for narrow windows, with the options in a drawer. */
 export function SelectWithDrawer({
   options,
   selectedValues = noSelectedValues,
@@ -49,7 +49,7 @@ export function SelectWithDrawer({
   const dispatch = useDrawerDispatch();
   const [expanded, setExpanded] = useState(false);
   const [height, setHeight] = useState<number>();
-  // Resets the selection to `selectedValues` when these change or the drawer opens or closes.
+  // Resets the selection when `selectedValues` changes or the drawer opens or closes.
   const [previous, setPrevious] = useState({ selectedValues, expanded });
   const [selection, setSelection] = useState(selectedValues);
   if (previous.expanded !== expanded || previous.selectedValues !== selectedValues) {
@@ -105,7 +105,7 @@ export function SelectWithDrawer({
       },
     }),
   );
-  // Compares options and selection by value, because parents create new arrays with each render.
+  // Compares by value, because parents create new arrays on each render.
   const contentKey = JSON.stringify([options, selection]);
   useEffect(() => {
     if (expanded) show();
@@ -201,7 +201,7 @@ export function SelectWithDrawerContents({
   );
 }
 
-/** Wraps the component, because `optionRenderer` is called as a plain function and can't use hooks. */
+/** `optionRenderer` is called as a plain function, so hooks have to be in a separate component. */
 const renderOption = (row: { option: SelectOption }) => <OptionRenderer {...row} />;
 
 function OptionRenderer({ option }: { option: SelectOption }) {

@@ -6,14 +6,14 @@ import { SelectHeader } from './SelectHeader';
 import { noSelectedValues, type SelectOption, type SelectProps } from './selectProps';
 
 type Props = SelectProps & {
-  /** Maximum number of rows that are visible without scrolling. */
+  /** Maximum number of rows visible without scrolling. */
   maxSelectItems?: number;
   widthType?: SelectWidthType;
 };
 
 const noop = () => undefined;
 
-/** Selector for wider windows, with a dropdown list. */
+/** Select for wide windows, with the options in a dropdown. */
 export function WrappedSelect({
   options,
   selectedValues = noSelectedValues,
@@ -32,7 +32,7 @@ export function WrappedSelect({
 }: Props) {
   const { isMediumOrLess } = useResponsive();
   const [isOpen, setIsOpen] = useState(false);
-  // A ref, because a click on the header also counts as a press outside the list before the next render.
+  // A ref, because a click on the header also counts as an outside press before the next render.
   const isShown = useRef(false);
   const latestSelection = useRef<string[]>([...selectedValues]);
 
@@ -88,7 +88,7 @@ export function WrappedSelect({
   );
 }
 
-/** Wraps the component, because `optionRenderer` is called as a plain function and can't use hooks. */
+/** `optionRenderer` is called as a plain function, so hooks have to be in a separate component. */
 const renderOption = (row: { option: SelectOption }) => <OptionRenderer {...row} />;
 
 const OptionRenderer = ({ option }: { option: SelectOption }) => (

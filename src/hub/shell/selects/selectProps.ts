@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 
 export type SelectOption = { label: string; value: string };
 
-/** Props that both selects of the hub share. The parent keeps the selection. */
+/** Props shared by both selects, which are controlled components. */
 export type SelectProps = {
   options: readonly SelectOption[];
   selectedValues?: readonly string[];
@@ -10,9 +10,9 @@ export type SelectProps = {
   label: ReactNode;
   'aria-label': string;
   optionRenderer?: (row: { option: SelectOption; isChecked: boolean }) => ReactNode;
-  /** Called with the new selection. With a drawer, this happens only when the selection is final. */
+  /** Called with the new selection. With a drawer, only when the user applies it. */
   onSelection?: (values: string[]) => void;
-  /** Called with every change of the selection. */
+  /** Called on every change, even before it is applied. */
   onOptionChange?: (values: string[]) => void;
   onMenuClose?: (values: string[]) => void;
   closeOnSelect?: boolean;
@@ -24,18 +24,15 @@ export type SelectProps = {
   borderColor?: string;
 };
 
-/** Props that only the select with a drawer has. */
+/** Additional props for the select with a drawer. */
 export type DrawerSelectProps = {
   headerText?: string;
   headerWidth?: number | `${number}%`;
   /** Called when the closed select is pressed, even if it is disabled. */
   labelOnPress?: () => void;
-  /** Called when the drawer is closed without a selection. */
+  /** Called when the drawer closes without a selection. */
   onCancel?: (values: string[]) => void;
-  /**
-   * Renders content below the options. `confirm` finishes the selection, and `setSelection` changes the selected
-   * options.
-   */
+  /** Renders content below the options. `confirm` applies the selection, and `setSelection` changes it. */
   footerContainer?: (confirm: () => void, setSelection: (values: string[]) => void) => ReactNode;
   includeChevron?: boolean;
 };

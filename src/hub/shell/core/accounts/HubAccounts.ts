@@ -1,7 +1,6 @@
-/** Number as a string. Null means the same as a missing value. */
+/** Decimal string. Null if there is no value. */
 type Amount = string | null;
 
-/** Account on the trading engine. */
 export type HubTradingAccount = {
   accountID: string;
   accountNumber?: number;
@@ -21,7 +20,7 @@ export type HubTradingAccount = {
   divisionTradingGroupID?: number;
   mt4ServerID?: number;
   mt4AccountID?: number;
-  /** Marks MT4 and spread-betting accounts. */
+  /** Identifies MT4 and spread betting accounts. */
   properties?: { accountPropertyName: string }[] | null;
 };
 
@@ -54,6 +53,6 @@ export type HubAccounts = {
   marl?: HubTradingAccount[];
   mt5?: HubMt5Account[];
   crypto?: HubCryptoAccount[];
-  /** Accounts on the older platform, used by the back office. */
+  /** Accounts on the legacy platform. Used only in the back office. */
   legacy?: { account_id: string; name: string; currency: string }[];
 };

@@ -5,15 +5,15 @@ import { useLogger } from '../logging/useLogger';
 
 export type IdTokenClaims = Record<string, unknown>;
 
-/** Key of the broker's own claims in the identity token. */
+/** Namespace for the broker's custom claims in the ID token. */
 const BROKER_CLAIMS_KEY = 'https://torvek.example';
 
-/** Undefined until the token has been read, and null if it contains no usable claims. */
+/** Undefined while the token is loading, and null if it has no valid claims. */
 const IdTokenContext = createContext<IdTokenClaims | null | undefined>(undefined);
 
 export const useIdToken = () => useContext(IdTokenContext);
 
-/** Returns the claims, or null if they can't be parsed. Some hosts send them as a JSON string. */
+/** Returns the claims, or null if they are invalid. Some hosts send them as a JSON string. */
 export function parseIdToken(value: unknown): IdTokenClaims | null {
   if (typeof value !== 'string') return (value || null) as IdTokenClaims | null;
   try {
@@ -39,5 +39,4 @@ export function IdTokenProvider({ children }: { children?: ReactNode }) {
 export const checkCanOnboard = (claims: IdTokenClaims | null | undefined) =>
   (claims?.[BROKER_CLAIMS_KEY] as { canOnboardCrypto?: unknown } | null | undefined)?.canOnboardCrypto === 1;
 
-/** Returns whether the user can apply for crypto trading. */
 export const useCryptoSettings = () => ({ canOnboardCrypto: checkCanOnboard(useIdToken()) });

@@ -51,7 +51,7 @@ test('converts amounts to numbers and leaves missing values undefined', () => {
   });
 });
 
-test('determines the kind of an account from the list that contains it', () => {
+test('derives the account type from the list that contains the account', () => {
   const accounts = { mt5: [{ ...baseAccount, accountID: '7' }], crypto: [{ ...baseAccount, accountID: '8' }] };
   expect(['7', '8', '9'].map((id) => getAccountKind(accounts, id))).toEqual(['mt5', 'crypto', 'marl']);
 });

@@ -1,6 +1,6 @@
 import { type HubAccounts, type HubCryptoAccount, type HubMt5Account, type HubTradingAccount } from './HubAccounts';
 
-/** Account types as the back end names them. */
+/** Account types in the hub API. */
 export const HubAccountType = {
   MARL: 'marl',
   TORVEK_ONE: 'TORVEK ONE',
@@ -12,12 +12,12 @@ export const HubAccountType = {
 } as const;
 export type HubAccountType = (typeof HubAccountType)[keyof typeof HubAccountType];
 
-/** Details of an account of any type, with amounts as numbers. Values that don't apply to the type are missing. */
+/** Details for any type of account, with numeric amounts. Fields that don't apply to the type are undefined. */
 export type AccountDetailsData = {
   userId?: number;
   marlAccountNumber: string;
   name?: string;
-  /** Account types in the back end's spelling, with hedging last. */
+  /** Account types as spelled by the back end. Hedging comes last. */
   types: string[];
   nav?: number;
   unrealisedProfitLoss?: number;
@@ -35,7 +35,7 @@ export type AccountDetailsData = {
 
 const toNumber = (amount: string | null | undefined) => (amount == null ? undefined : Number(amount));
 
-/** Converts a margin rate to a leverage. For example, 0.03 becomes "33". */
+/** Converts a margin rate to leverage, for example 0.03 to "33". */
 export const toLeverage = (marginRate: string | number | undefined) => {
   const leverage = Math.round(1 / Number(marginRate));
   return Number.isFinite(leverage) ? String(leverage) : undefined;
@@ -98,7 +98,7 @@ export const mapTorvekOneAccountToAccountDetailsData = (account: HubMt5Account):
   },
 });
 
-/** Returns the kind of an account. Any ID that isn't in the MT5 or crypto list counts as "marl". */
+/** Returns the kind of account. IDs that aren't in the MT5 or crypto list count as "marl". */
 export const getAccountKind = ({ mt5, crypto }: HubAccounts, id: string) => {
   if (mt5?.some(({ accountID }) => accountID === id)) return 'mt5';
   return crypto?.some(({ accountID }) => accountID === id) ? 'crypto' : 'marl';

@@ -5,10 +5,10 @@ import { type HubAccounts, type HubCryptoAccount } from './HubAccounts';
 export const ACCOUNTS_ENDPOINT = 'v1/accounts';
 const ACCOUNTS_WITHOUT_DETAILS_ENDPOINT = 'v1/accountsWithoutDetails';
 const CRYPTO = 'v1/accounts/crypto';
-/** Cache keys of the account lists, which are outdated once an account has been opened. */
+/** Cache keys to clear after an account has been opened. */
 export const accountCacheKeys = [ACCOUNTS_ENDPOINT, ACCOUNTS_WITHOUT_DETAILS_ENDPOINT, CRYPTO];
 
-/** Requests for the user's accounts. The lists come from the cache while they are fresh, unless `refresh` is set. */
+/** Returns API calls for the user's accounts. The lists are cached. Pass `refresh` to bypass the cache. */
 export function useAccounts() {
   const { get, patch } = useAjax();
   const createGetter =

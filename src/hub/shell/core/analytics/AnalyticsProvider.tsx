@@ -7,13 +7,13 @@ import { useSettings } from '../settings/SettingsProvider';
 
 export type HubAnalytics = {
   track: TrackEvent;
-  /** Does nothing, because the hub doesn't track page views. */
+  /** No-op, because the hub doesn't track page views. */
   page: () => Promise<null>;
 };
 
 const page = () => Promise.resolve(null);
 
-/** Sends no events and calls the callback immediately. */
+/** Calls the callback immediately without sending the event. */
 export const noopAnalytics: HubAnalytics = {
   track: (_event, callback) => {
     callback?.();

@@ -1,4 +1,4 @@
-/** Analytics events of the hub. Reports rely on these names. */
+/** Analytics events. Reports depend on these names, so don't change them. */
 export const events = {
   LOGOUT: 'Action | Logout',
   DASHBOARD: 'Dashboard opened',

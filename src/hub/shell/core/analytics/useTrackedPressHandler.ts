@@ -3,8 +3,8 @@ import { useAnalytics } from './AnalyticsProvider';
 import { type HubEventName } from './events';
 
 /**
- * Returns a press handler that tracks an event before it calls `onTracked`. Further presses in the meantime are
- * ignored.
+ * Returns a press handler that tracks an event and then calls `onTracked`. Presses are ignored while the event is being
+ * sent.
  */
 export function useTrackedPressHandler(event: HubEventName, onTracked: () => void) {
   const { track } = useAnalytics();

@@ -2,23 +2,23 @@ import { createRestClient, type ReadOptions, type RequestError, type RestClientC
 import { type HubAppEnv } from '../bootstrap/HalvixProvider';
 
 export type RequestHeaders = Record<string, string | undefined>;
-/** Error of a refused request, with its `status` and the response body as `data`. */
+/** Error for a rejected request. `data` contains the response body. */
 export type HubRequestError = RequestError;
 
 export type GetOptions = {
-  /** Returns the cached response while it is fresh, and caches new responses. */
+  /** Returns the cached response unless it has expired, and caches new responses. */
   cache?: boolean;
-  /** Sends the request even if its response is cached. */
+  /** Bypasses the cached response. */
   refreshCache?: boolean;
-  /** Sends the request without headers. */
+  /** Sends the request without an access token or any other headers. */
   unauthenticated?: boolean;
 };
 
 type WriteRequest = <Data = unknown>(path: string, body?: unknown, headers?: RequestHeaders) => Promise<Data>;
 
 /**
- * Client for the hub's back end. Reads resolve to undefined if they end in a logout, and writes if the response has no
- * body.
+ * Client for the hub API. Reads resolve to undefined if a 401 response signs the user out. Writes resolve to undefined
+ * if the response has no body.
  */
 export type AjaxClient = {
   get: <Data>(path: string, options?: GetOptions, headers?: RequestHeaders) => Promise<Data | undefined>;
@@ -36,10 +36,10 @@ export type AjaxClient = {
 type AjaxHandlerOptions = {
   baseUrl: string;
   env: HubAppEnv;
-  /** Name of the operating system. */
+  /** Operating system, sent in the request headers. */
   source: string;
   getAccessToken: () => Promise<string | undefined>;
-  /** Called after a 401 response. Set only if the page itself owns the login. */
+  /** Called on a 401 response. Omitted if the host manages the login. */
   logout?: () => unknown;
   cache?: RestClientCache;
 };
@@ -49,7 +49,7 @@ export const toReadOptions = (path: string, { cache = false, ...rest }: GetOptio
   cacheKey: cache ? path : null,
 });
 
-/** Creates the client for requests on behalf of the signed-in user. */
+/** Creates the API client for the signed-in user. */
 export function AjaxHandler({ baseUrl, env, source, getAccessToken, logout, cache }: AjaxHandlerOptions): AjaxClient {
   const { read, write } = createRestClient({
     baseUrl,

@@ -29,7 +29,7 @@ const { useCreateCache, ResponseCacheProvider, useCache, useClientCache } = crea
 });
 export { useCache, useClientCache };
 
-/** Caches responses of the hub's back end, and other values that screens add, while the subtree is mounted. */
+/** Caches API responses and other values until it is unmounted. */
 export function CacheProvider({ children }: { children?: ReactNode }) {
   const { expiry_seconds: lifetime = 0 } = useSettings().cache;
   return <ResponseCacheProvider cache={useCreateCache(lifetime * 1000)}>{children}</ResponseCacheProvider>;

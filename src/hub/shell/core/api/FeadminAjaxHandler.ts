@@ -6,8 +6,8 @@ import { type HubApi } from './HubApiProvider';
 const ignoreRequest = () => Promise.resolve(undefined as never);
 
 /**
- * Creates the client for pages inside the back office. Requests go to the page's own origin, and always for live
- * accounts.
+ * Creates the API client for pages embedded in the back office. Requests go to the page's own origin and always use
+ * live accounts.
  */
 export function FeadminAjaxHandler({ getHeaders, onError }: Pick<HubApi, 'getHeaders' | 'onError'>): AjaxClient {
   const { read, write } = createRestClient({
@@ -16,7 +16,7 @@ export function FeadminAjaxHandler({ getHeaders, onError }: Pick<HubApi, 'getHea
   });
   const mergeHeaders = (headers?: RequestHeaders) => ({ ...headers, ...getHeaders() });
 
-  /** Reports failures to `onError`. A successful response may also contain an error code, which counts as a failure. */
+  /** Reports errors to `onError`. Successful responses with an error code count as errors, too. */
   async function requireSuccess<Data>(response: Promise<Data>): Promise<Data> {
     try {
       const data = await response;

@@ -2,9 +2,9 @@ import { createContext, type ReactNode, useContext } from 'react';
 
 type HubApiHeaders = Record<string, string>;
 
-/** Changes how a subtree sends its requests. By default, they are sent on behalf of the signed-in user. */
+/** Overrides how a subtree sends its requests. By default, requests are sent on behalf of the signed-in user. */
 export type HubApi = {
-  /** Whether the pages are part of the back office, which authorises their requests itself. */
+  /** Whether the subtree is embedded in the back office, which authorises requests itself. */
   isFeAdmin: boolean;
   /** Returns headers that override all others. */
   getHeaders: () => HubApiHeaders | undefined;

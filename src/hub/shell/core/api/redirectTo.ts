@@ -1,7 +1,7 @@
 import { openLink } from '~/page-kit';
 import { getServiceUrls } from '~/platform/environments';
 
-/** Opens a link outside the hub. Does nothing if the link can't be opened. */
+/** Opens an external link. Does nothing if the link can't be opened. */
 export async function redirectTo(url: string) {
   await openLink(url, getServiceUrls().publicSite);
 }

@@ -7,14 +7,14 @@ import { useClientCache } from './CacheProvider';
 import { FeadminAjaxHandler } from './FeadminAjaxHandler';
 import { useHubApi } from './HubApiProvider';
 
-/** Returns the client for the hub's back end, or for the statements service if `statements` is set. */
+/** Returns the client for the hub API, or for the statements API if `statements` is true. */
 export function useAjax(statements = false): AjaxClient {
   const { getAccessToken, logout } = useAuth();
   const { appEnv } = useAppEnv();
   const { hubApi, statementsApi } = useSettings();
   const hubApiOptions = useHubApi();
   const source = useOperatingSystem();
-  // On phones, the host owns the login and notices a rejected token itself.
+  // On phones, the host manages the login and handles rejected tokens.
   const ownsLogin = useHostType() !== 'phone';
   const cache = useClientCache();
   if (hubApiOptions?.isFeAdmin) return FeadminAjaxHandler(hubApiOptions);

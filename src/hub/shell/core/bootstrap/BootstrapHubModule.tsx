@@ -27,7 +27,7 @@ import { HalvixProvider, type HubAppEnv } from './HalvixProvider';
 import { HubThemeProvider } from './HubThemeProvider';
 
 export type BootstrapHubModuleProps = {
-  /** Selects the built-in settings. For an unknown value, the settings are fetched from the page's server. */
+  /** Selects the built-in settings. If the value is unknown, the settings are fetched from the page's server. */
   env: HalvixEnv;
   appEnv: HubAppEnv;
   locale: Locale;
@@ -36,11 +36,11 @@ export type BootstrapHubModuleProps = {
 };
 
 /**
- * Providers around every screen of the hub. Most of their data loads while the screen is already mounted, so each
- * screen handles its own loading state.
+ * Providers for every hub screen. Screens may be mounted before the data has loaded, so they handle the loading state
+ * themselves.
  */
 export function BootstrapHubModule({ env, locale, theme, appEnv, children }: BootstrapHubModuleProps) {
-  // The settings are fixed when the screen is mounted.
+  // Later changes to `env` have no effect.
   const [environment] = useState((): EnvironmentRecord | undefined => settingsByEnv[env]);
   const [override] = useState(() => ({ url: defaultSettings().url }));
   return (
@@ -49,7 +49,7 @@ export function BootstrapHubModule({ env, locale, theme, appEnv, children }: Boo
         <HubThemeProvider nativeAppTheme={theme}>
           <PembloLocaleProvider locale={locale}>
             <LocaleProvider translations={translations} locale={locale} avoidMixedLanguages>
-              {/* Remounts everything after a switch between live and demo, so that all data is reloaded. */}
+              {/* Remounts the subtree to reload all data when the user switches between live and demo accounts. */}
               <CacheProvider key={appEnv}>
                 <AnalyticsProvider enabled={environment?.segment.enabled}>
                   <CustomerDataProviders>
@@ -77,11 +77,9 @@ const CustomerDataProviders = ({ children }: { children: ReactNode }) => (
   </DivisionConfigProvider>
 );
 
-/**
- * Providers for overlays such as toasts and drawers. They are the innermost ones, so that overlays can use all others.
- */
+/** Innermost providers, so that toasts, dialogs and drawers can use all other contexts. */
 function OverlayProviders({ children }: { children: ReactNode }) {
-  // In browsers, the overlays keep their position while the page scrolls.
+  // In browsers, keeps overlays in place while the page scrolls.
   const isInPage = useHostType() !== 'phone';
   return (
     <RootViewProvider>

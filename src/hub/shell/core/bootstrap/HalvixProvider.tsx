@@ -1,10 +1,9 @@
 import { createContext, type ReactNode, useContext } from 'react';
 
-/** Whether the hub works with live or demo accounts. */
 export const HubAppEnv = { Live: 'live', Demo: 'demo' } as const;
 export type HubAppEnv = (typeof HubAppEnv)[keyof typeof HubAppEnv];
 
-/** Whether a component is shown in the Halvix app or in the web portal. */
+/** Whether a component is rendered in the Halvix app or in the web portal. */
 export const AppMode = { Halvix: 'Halvix', WebApp: 'WebApp' } as const;
 export type AppMode = (typeof AppMode)[keyof typeof AppMode];
 

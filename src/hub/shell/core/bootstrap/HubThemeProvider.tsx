@@ -10,12 +10,12 @@ export const useSwitchTheme = () => useContext(SwitchThemeContext);
 const getSavedTheme = () => (cookies.get(COOKIE_THEME) === Theme.Dark ? Theme.Dark : Theme.Light);
 
 type Props = {
-  /** Theme of the host. If omitted, the theme from the browser's cookie is used. */
+  /** The host's theme. Defaults to the theme saved in the browser's cookie. */
   nativeAppTheme?: Theme;
   children?: ReactNode;
 };
 
-/** Provides the theme that the host chose last, unless a screen has switched it since. */
+/** Provides the host's theme until the user switches it. A later change by the host overrides the user's choice. */
 export function HubThemeProvider({ nativeAppTheme, children }: Props) {
   const [state, setState] = useState(() => ({ hostTheme: nativeAppTheme, theme: nativeAppTheme ?? getSavedTheme() }));
   if (nativeAppTheme !== state.hostTheme) setState({ hostTheme: nativeAppTheme, theme: nativeAppTheme ?? state.theme });

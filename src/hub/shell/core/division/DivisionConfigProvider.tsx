@@ -4,17 +4,14 @@ import { useLogger } from '../logging/useLogger';
 import { type LoadState, useLoadWhenSignedIn } from '../useLoadWhenSignedIn';
 import { type HubDivisionConfig } from './HubDivisionConfig';
 
-/** Undefined while the configuration is loading, and an empty object if loading has failed. */
+/** Undefined while loading, and an empty object if the request failed. */
 export const DivisionConfigContext = createContext<HubDivisionConfig | null | undefined>(null);
 
 export const useDivisionConfigContext = () => useContext(DivisionConfigContext);
 
 const DivisionConfigLoadStateContext = createContext<LoadState>({ hasFailed: false, reload: () => undefined });
 
-/**
- * Returns whether loading the configuration has failed, and a function to retry. For screens that require the
- * configuration.
- */
+/** Returns whether the configuration failed to load, and a function to retry. */
 export const useDivisionConfigLoadState = () => useContext(DivisionConfigLoadStateContext);
 
 export function useDivisionConfig() {

@@ -1,8 +1,8 @@
 type Switch = { isEnabled?: boolean };
 
-/** What the user's division offers. Any field may be missing, and all are missing after a failed request. */
+/** Features and limits of the user's division. Empty if the request failed. */
 export type HubDivisionConfig = {
-  /** Code of the division, such as "KEL". */
+  /** Division code, for example "KEL". */
   name?: string;
   helpUrls?: { liveChat?: string; helpHalvix?: string; helpMT4?: string; MT5LearnMoreURL?: string };
   customerService?: { phones?: string[]; faxes?: string[] };
@@ -12,7 +12,7 @@ export type HubDivisionConfig = {
   mt5?: Switch & {
     subaccountLimit?: number | null;
     mt5Currencies?: { live?: string[]; demo?: string[] };
-    /** Minimum version of the MT5 features that an app must support to offer these accounts. */
+    /** Minimum `MT5_FEATURE_VERSION` that an app needs to offer MT5 accounts. */
     mt5HalvixEligibleVersion?: number | null;
     hedging?: Switch;
   };
@@ -23,7 +23,7 @@ export type HubDivisionConfig = {
   hedging?: Switch & { divisionTradingGroups?: string[] };
   hedgingWarningBanner?: boolean;
   spreadBetting?: { allowedCountryCodes?: string[] };
-  /** Funding pages that are integrated into the portal. */
+  /** Funding pages available in the portal. The others are on the separate funding site. */
   fundingHubIntegrated?: {
     depositsEnabled?: boolean;
     withdrawalsEnabled?: boolean;

@@ -4,7 +4,7 @@ import { useAjax } from '../api/useAjax';
 
 type MessageText = { id?: string; defaultMessage?: string };
 
-/** Message from the back office to users. */
+/** Message that the back office shows to users. */
 export type InstantMessageEntry = {
   type?: string;
   message?: MessageText;
@@ -12,10 +12,10 @@ export type InstantMessageEntry = {
   action?: { label?: MessageText; url?: string };
 };
 
-/** Messages by operating system. Those under "all" are the fallback. */
+/** Messages by operating system. "all" is the fallback. */
 export type InstantMessages = { [system: string]: { general?: InstantMessageEntry } | undefined };
 
-/** Null until the first response, and an empty object if there are no messages or loading has failed. */
+/** Null while loading, and an empty object if there are no messages or the request failed. */
 const InstantMessagingContext = createContext<InstantMessages | null>(null);
 
 export const useInstantMessaging = () => useContext(InstantMessagingContext);

@@ -9,7 +9,7 @@ import { useSettings } from '../settings/SettingsProvider';
 
 export type HubLogger = Logger & { logErrorBoundary: (error: unknown) => void };
 
-/** Returns information about the device and browser for log records. */
+/** Returns device and browser details to include in logs. */
 export function useClientHints() {
   const platform = useOperatingSystem();
   const isPhone = useHostType() === 'phone';
@@ -21,10 +21,7 @@ export function useClientHints() {
 
 const serialize = (detail: unknown) => toJsonValue(detail) ?? null;
 
-/**
- * Creates a logger for the developer console. It is silent after the screen has been unmounted, because failures are
- * expected then.
- */
+/** Creates a console logger that is muted after the screen is unmounted, because errors are expected then. */
 function createConsoleLogger() {
   let isEnabled = false;
   return {
@@ -41,7 +38,7 @@ function createConsoleLogger() {
   };
 }
 
-/** Returns a logger that also sends its records to the hub's back end. */
+/** Returns a logger that writes to the console and the hub API. */
 export function useLogger(): HubLogger {
   useSettings();
   useAuth();

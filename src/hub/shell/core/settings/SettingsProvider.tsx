@@ -9,7 +9,7 @@ import { createSettings, type HubSettings } from './createSettings';
 import { type DefaultSettings } from './defaultSettings';
 import { type EnvironmentRecord } from './environmentRecords';
 
-/** Null until the settings are available. */
+/** Null while loading. */
 export const SettingsContext = createContext<HubSettings | null>(null);
 
 export function useSettings() {
@@ -18,17 +18,17 @@ export function useSettings() {
   return settings;
 }
 
-/** Fetches the environment record that a web build serves next to its page. */
+/** Fetches the environment settings that a web build serves next to its page. */
 export const fetchEnvironmentJson = async () => (await request<EnvironmentRecord>('/environment.json')).data;
 
 type Props = {
-  /** If omitted, the record is fetched from the page's server. */
+  /** If omitted, the settings are fetched from the page's server. */
   environment?: EnvironmentRecord;
   override?: Partial<DefaultSettings>;
   children?: ReactNode;
 };
 
-/** Provides the settings of the hub. They are set once, so later changes to the props have no effect. */
+/** Provides the hub's settings. Later changes to the props have no effect. */
 export function SettingsProvider({ environment, override = {}, children }: Props) {
   const [settings, setSettings] = useState(() => (environment ? createSettings(environment, override) : null));
   const [hasFailed, setHasFailed] = useState(false);
@@ -46,10 +46,7 @@ export function SettingsProvider({ environment, override = {}, children }: Props
 
 const FAILURE = 'This page could not be loaded.';
 
-/**
- * Error view without a translation, because the language is unknown until the settings are available. There may be no
- * theme either.
- */
+/** Not translated, because the language is unknown until the settings have loaded. */
 const SettingsLoadError = () => (
   <LiveRegion isUrgent message={FAILURE} style={[styles.box, { backgroundColor: useTheme().colors.backgroundPrimary }]}>
     <Text align={TextAlign.Center}>{FAILURE}</Text>

@@ -3,7 +3,7 @@ import { type EnvironmentRecord } from './environmentRecords';
 
 export class SettingsReferenceError extends Error {}
 
-/** Returns the value in the environment record that a reference such as "{apps.hub}" points to. */
+/** Resolves a reference such as "{apps.hub}" to its value in the environment settings. */
 export function getReference(reference: string, environment: object): unknown {
   const path = reference.replace('{', '').replace('}', '').split('.');
   const setting = path.reduce<unknown>(
@@ -23,7 +23,7 @@ export const replaceReference = (text: string, environment: object) =>
     text,
   );
 
-/** Returns a copy in which the references in all strings are filled in. Arrays stay as they are. */
+/** Returns a copy with all references in strings resolved. Arrays are left unchanged. */
 export function replaceReferences<Value>(value: Value, environment: object): Value;
 export function replaceReferences(value: unknown, environment: object): unknown {
   if (typeof value === 'string') return replaceReference(value, environment);
@@ -35,10 +35,7 @@ export function replaceReferences(value: unknown, environment: object): unknown 
 
 export type HubSettings = Omit<DefaultSettings, keyof EnvironmentRecord> & EnvironmentRecord;
 
-/**
- * Merges the default settings, the environment record and the overrides. Later ones replace whole blocks of earlier
- * ones.
- */
+/** Merges the default settings, the environment settings and the overrides, in this order. The merge is shallow. */
 export const createSettings = (
   environment: EnvironmentRecord,
   override: Partial<DefaultSettings> = {},

@@ -4,7 +4,7 @@ import { emptyEnvironmentJson } from './environmentRecords';
 
 const { KC, KCAN, KAP, KEL, VOD, KAP_CFD, KAU } = HubDivision;
 
-/** Returns the URLs of a page for all divisions whose region has its own version of the page. */
+/** Returns the page's URL for each division whose region has its own version. */
 const createUrlsByDivision = (getPageUrl: (region: string) => string): { [division in HubDivision]?: string } => ({
   [KC]: getPageUrl('us'),
   [VOD]: getPageUrl('us'),
@@ -20,7 +20,7 @@ const createAppStoreUrls = (getPageUrl: (path: string) => string, name: string) 
   playStore: getPageUrl(`${name}/play-store`),
 });
 
-/** Link targets of the screens. References such as "{apps.amp}" are filled in from the environment record. */
+/** URLs that the screens link to. References such as "{apps.amp}" are resolved with the environment settings. */
 function links() {
   const { publicSite } = getServiceUrls('production');
   const page = (path: string) => `${publicSite}/${path}`;
@@ -143,7 +143,7 @@ function links() {
   };
 }
 
-/** Settings that apply unless the environment record overrides them. */
+/** Defaults that the environment settings can override. */
 export const defaultSettings = () => ({
   ...emptyEnvironmentJson,
   paths: {

@@ -1,6 +1,6 @@
 import { getServiceUrls } from '~/platform/environments';
 
-/** Environments of the hub. All environments before production share one. */
+/** Hub environments. `Dev` covers everything before production. */
 export const HalvixEnv = { Dev: 'Dev', Prod: 'Prod' } as const;
 export type HalvixEnv = (typeof HalvixEnv)[keyof typeof HalvixEnv];
 
@@ -20,7 +20,7 @@ const emptyFundingPaths = {
   changePiuPath: '',
 };
 
-/** Settings for the funding package in a web build. */
+/** Settings for the funding package in web builds. */
 const fundingSettings = (createBankAccountPath = '') => ({
   api: { url: '' },
   qnTracking: { env: 'dev', url: '' },
@@ -35,7 +35,7 @@ const fundingSettings = (createBankAccountPath = '') => ({
   createBankAccountPath,
 });
 
-/** Empty environment record that defines the type. A web build may serve its own record as "/environment.json". */
+/** Defines the type of the environment settings. Web builds can serve their own as "/environment.json". */
 export const emptyEnvironmentJson = {
   auth0: { audience: '', client_id: '', domain: '', user_details: '' },
   environment: '',
@@ -108,7 +108,7 @@ function createEnvironmentRecord(environment: 'staging' | 'production', registra
   };
 }
 
-/** Created on each access, because a phone may learn the sandbox's address only after this module has been loaded. */
+/** Getters, because the sandbox's address may not be known yet when this module is loaded on a phone. */
 export const settingsByEnv = {
   get Dev() {
     return createEnvironmentRecord('staging', '/apply');

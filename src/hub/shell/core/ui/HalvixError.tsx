@@ -22,7 +22,7 @@ const messages = {
   ok: message('halvixComponent.error.ok'),
 };
 
-/** Content of a drawer that says that the server isn't responding. Its button closes the drawer. */
+/** Drawer content for server errors. */
 export function HalvixError() {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -1,7 +1,6 @@
 import { Pressable } from 'react-native';
 import { Text, TextSize, TextVariant, TextWeight } from '~/design-system/hub';
 
-/** Action of an inline notification, styled as a link. */
 export const InlineNotificationActionComponent = ({ onPress, title }: { onPress: () => void; title: string }) => (
   <Pressable role="button" hitSlop={12} onPress={onPress}>
     <Text size={TextSize.size14} variant={TextVariant.Info} weight={TextWeight.SemiBold}>

@@ -1,18 +1,17 @@
-/** User data from the hub's back end. */
 export type HubUser = {
   user: {
     user_id: number;
     name?: string;
     email?: string;
     username?: string;
-    /** Time of registration, in seconds since the epoch. */
+    /** Registration time, in seconds since the epoch. */
     entrydate?: number;
   };
   division: { division_id: number };
   country?: string;
-  /** Whether the user has a retirement account. */
+  /** Whether the user has an individual retirement account (IRA). */
   is_ira?: boolean;
-  /** Position of the user in all feature rollouts, from 0 to 1. */
+  /** Position in feature rollouts, from 0 to 1. A rollout to 30% includes users up to 0.3. */
   segmentation_percentage?: number | string;
   user_status?: Record<string, unknown> & Partial<ExperimentFlags>;
 };

@@ -7,18 +7,18 @@ import { useExperimentsConfig } from './useExperimentsConfig';
 import { useUser } from './useUser';
 
 export type UserWithRefresh = HubUser & {
-  /** Reloads the user. The current data stays available in the meantime. */
+  /** Reloads the user, and keeps the current data until the response arrives. */
   refresh: () => void;
 };
 
-/** Undefined while the user is loading, and null if loading has failed. */
+/** Undefined while loading, and null if the request failed. */
 export const UserContext = createContext<UserWithRefresh | null | undefined>(undefined);
 
 export const useUserContext = () => useContext(UserContext);
 
 /**
- * Returns whether the user can be offered crypto trading. This excludes users with a retirement account, so the result
- * is false until the user has been loaded.
+ * Returns whether to offer crypto trading to the user. False until the user has loaded, because users with a retirement
+ * account are excluded.
  */
 export function useCanTradeCrypto() {
   const user = useUserContext();
@@ -27,7 +27,7 @@ export function useCanTradeCrypto() {
 
 const UserLoadStateContext = createContext<LoadState>({ hasFailed: false, reload: () => undefined });
 
-/** Returns whether loading the user has failed, and a function to retry. For screens that require the user. */
+/** Returns whether the user failed to load, and a function to retry. */
 export const useUserLoadState = () => useContext(UserLoadStateContext);
 
 export function UserProvider({ children }: { children?: ReactNode }) {

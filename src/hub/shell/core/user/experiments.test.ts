@@ -21,7 +21,7 @@ test.each<[string, Partial<HubExperimentEntry>, number, number | string, boolean
   ['a user at 0.07, which a rounding error puts above 7 percent', { percentage: 7 }, rolloutStart + 1, 0.07, false],
   ['a disabled experiment', { isEnabled: false }, rolloutStart + 1, 0.5, false],
   ['an experiment without a date', { rolloutDate: undefined }, rolloutStart + 1, 0.5, false],
-])('returns whether to stop the offer for %s', (_name, change, entrydate, segment, isEnded) => {
+])('returns whether to hide the Lurvo offer for %s', (_name, change, entrydate, segment, isEnded) => {
   const customer = { ...user, user: { user_id: 1, entrydate }, segmentation_percentage: segment };
   expect(shouldStopOfferingLurvo({ ...entry, ...change }, customer)).toBe(isEnded);
 });

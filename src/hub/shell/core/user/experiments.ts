@@ -3,12 +3,11 @@ import { HubDivision } from '../HubDivision';
 import { type ExperimentFlags, type HubUser } from './HubUser';
 
 export type HubExperimentEntry = RolloutEntry & {
-  /** Date and time, in the device's time zone unless the string contains another one. */
+  /** ISO date and time. In the device's time zone if the string has no offset. */
   rolloutDate?: string;
 };
 type Experiment = { divisions?: { [division: string]: HubExperimentEntry | undefined } };
 
-/** Feature rollouts by division. */
 export type HubExperimentsConfig = {
   experiments?: {
     funding?: { cryptoDeposit?: Experiment; cryptoWithdraw?: Experiment };
@@ -25,7 +24,7 @@ const createExperiment = (divisions: readonly number[], entry: HubExperimentEntr
 const off = createExperiment([HubDivision.KC, HubDivision.KEL], { isEnabled: false, percentage: 100 });
 const allDivisionIds = Object.values(HubDivision).filter((value) => typeof value === 'number');
 
-/** Used while the experiments file can't be loaded. */
+/** Fallback if the experiments file can't be loaded. */
 export const defaultExperiments: HubExperimentsConfig = {
   experiments: {
     funding: { cryptoDeposit: off, cryptoWithdraw: off },
@@ -42,7 +41,7 @@ export const defaultExperiments: HubExperimentsConfig = {
 const findExperimentEntry = (experiment: Experiment | undefined, { division }: HubUser) =>
   experiment?.divisions?.[String(division.division_id)];
 
-/** Returns whether the user no longer gets the Lurvo offer, because they registered after the rollout started. */
+/** Returns whether to hide the Lurvo offer, because the user registered after the rollout started. */
 export function shouldStopOfferingLurvo(entry: HubExperimentEntry, { user, segmentation_percentage }: HubUser) {
   const rolloutStart = Date.parse(entry.rolloutDate ?? '') / 1000;
   return (

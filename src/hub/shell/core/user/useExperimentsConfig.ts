@@ -7,7 +7,7 @@ export function useExperimentsConfig() {
   const { get } = useAjax();
   const { logError } = useLogger();
   const { experiments } = useSettings().apps;
-  /** Never rejects. Falls back to the built-in experiments if the file can't be loaded. */
+  /** Falls back to the built-in experiments if the file can't be loaded. */
   const getConfig = async (): Promise<HubExperimentsConfig> => {
     try {
       const config = await get<HubExperimentsConfig>(experiments, { unauthenticated: true });
