@@ -5,7 +5,7 @@ import { usePriceDailyChanges } from '../data/prices/usePrices';
 
 type Props = Omit<ComponentProps<typeof OrderHeader>, `daily${string}` | 'isTradeable'>;
 
-/** Header of the older order screens. Shows the daily change even if the market is closed. */
+/** Header for the older order screens. Shows the daily change even if the market is closed. */
 export function LiveOrderHeader(props: Props) {
   const { change } = usePriceDailyChanges(props.symbol) ?? {};
   return (

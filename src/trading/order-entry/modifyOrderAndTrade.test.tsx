@@ -30,7 +30,7 @@ async function openApp() {
   };
 }
 
-test('calculates the price, amount and percentage of a take profit 300 ms after the last keystroke', async () => {
+test("calculates a take profit's price, amount and percentage 300 ms after the last keystroke", async () => {
   const { forward } = await openApp();
   fireEvent.press(await screen.findByText('EUR/USD'));
   await pressButton('BUY 1.1002');
@@ -44,7 +44,7 @@ test('calculates the price, amount and percentage of a take profit 300 ms after 
   await waitFor(() => expect(getLevelValues('Take Profit')).toEqual(['15', '1.1017', '13.50', '0.27']));
 });
 
-test('sends the levels that were typed last, and reports changes from another device', async () => {
+test('sends the most recently typed levels, and reports changes from another device', async () => {
   const { getChanges, elsewhere, forward, quote } = await openApp();
   quote(1.1, 1.1);
   await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 });
@@ -75,7 +75,7 @@ test('sends the levels that were typed last, and reports changes from another de
   expect(screen.getByRole('button', { name: 'Modify' })).toBeDisabled();
 });
 
-test('does not report its own change as one from another device, even if the response was lost', async () => {
+test('does not mistake its own change for one from another device if the response was lost', async () => {
   const { getChanges, control, elsewhere, gone, shows } = await openApp();
   await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 });
   await pressButton(/^Portfolio/);
@@ -152,7 +152,7 @@ test.each<[string, Omit<Fault, 'path'> | undefined, object]>([
   expect(getChanges()[1]).toEqual({ ...order, ...expected, stopLoss: 1.08 });
 });
 
-test('lets the user modify an order again right after cancelling a change, even if the order could not be reloaded', async () => {
+test('lets the user retry a cancelled change immediately, even if the order could not be reloaded', async () => {
   const { getChanges, control, elsewhere, forward, gone } = await openApp();
   const order = { instrument: 'EURUSD', direction: 'LONG', orderType: 'LIMIT' };
   const { id } = await elsewhere('POST', 'orders', { ...buy, ...order, fillType: 'RETURN', price: 1.095 });
@@ -160,7 +160,7 @@ test('lets the user modify an order again right after cancelling a change, even 
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09500/));
   await pressButton('Modify');
   await type('Price', '1.08');
-  // The stream's event about the new order reloads it, too. Waits until that is done, so that only the next reload
+  // The stream's event about the new order also triggers a reload. Waits for it to finish, so that only the next reload
   // fails.
   await forward(1000, 100);
   control.fault({ path: `*/orders/${id}`, method: 'GET', kind: 'status', status: 503 });
@@ -173,7 +173,7 @@ test('lets the user modify an order again right after cancelling a change, even 
   await waitFor(() => expect(getChanges()).toMatchObject([{ price: 1.08 }]));
 });
 
-test('keeps the form if closing the trade is refused, and removes both levels if their panel is collapsed', async () => {
+test('keeps the form if the trade cannot be closed, and removes both levels if it is saved with a collapsed panel', async () => {
   const { getChanges, control, elsewhere, gone, shows } = await openApp();
   await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2, stopLoss: 1 });
   await pressButton(/^Portfolio/);
@@ -211,7 +211,7 @@ test.each([
   ['a trade', { orderType: 'MARKET', fillType: 'FOK' }, () => pressButton(/^Portfolio/)],
   ['an order', { orderType: 'LIMIT', fillType: 'RETURN', price: 1.095 }, showPendingOrders],
 ])(
-  'closes the modify screen of %s and its confirmation when another account is selected',
+  'closes the modify screen for %s and its confirmation when another account is selected',
   async (_, order, showList) => {
     const { getChanges, elsewhere, gone, host } = await openApp();
     await elsewhere('POST', 'orders', { ...buy, ...order, takeProfit: 1.2 });
@@ -228,7 +228,7 @@ test.each([
   },
 );
 
-test('loads an order after a retry, keeps its expiry when it is modified, and cancels it', async () => {
+test('loads an order after a retry, keeps its expiry when modifying it, and cancels it', async () => {
   const { bodies, getChanges, control, elsewhere, gone, shows } = await openApp();
   const expiryTime = Date.UTC(2026, 3, 1);
   const limit = { instrument: 'EURUSD', direction: 'LONG', orderType: 'LIMIT' };
@@ -243,7 +243,7 @@ test('loads an order after a retry, keeps its expiry when it is modified, and ca
   control.endFaults();
   await pressButton('Try again');
   await type('Price', '1.094');
-  // The levels are still hidden. Without a reload, the new stop loss would be removed.
+  // The levels are still hidden, so the new stop loss would be removed without a reload.
   await elsewhere('PUT', `orders/${id}`, { ...limit, price: 1.095, expiryTime, stopLoss: 1.07 });
   await pressButton('Modify');
   await pressButton('Confirm');
@@ -260,7 +260,7 @@ test('loads an order after a retry, keeps its expiry when it is modified, and ca
   expect(bodies('DELETE', `*/orders/${id}`)).toEqual([{ instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG' }]);
 });
 
-test('sends a level with the displayed number of decimals', async () => {
+test('sends levels with the displayed number of decimals', async () => {
   const { getChanges, control, elsewhere, forward } = await openApp();
   control.prices({ hold: [{ instrument: 'XAUUSD', bid: 2410.5, offer: 2410.5, conversion: 0.9 }] });
   await elsewhere('POST', 'orders', { ...buy, instrument: 'XAUUSD', orderType: 'MARKET', takeProfit: 2500 });

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openAppWithFixedPrice, pressButton } from '../../../test/openTicket';
 
-// Flags for the current portfolio lists, so that only the forms have an older design.
+// Enables the current portfolio lists, so that only the forms use an older design.
 const lists = ['enableZelmo', 'enableRestPendingOrders', 'enableRestOpenTradesTab'];
 
 const type = async (label: string, text: string) => fireEvent.changeText(await screen.findByLabelText(label), text);
@@ -37,7 +37,7 @@ async function openApp(flags = lists) {
 const limit = { orderType: 'LIMIT', fillType: 'RETURN', price: 1.08, takeProfit: 1.09, stopLoss: 1.07 };
 const market = { orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 };
 
-test('waits until the service has calculated a level that was typed just before submitting', async () => {
+test('waits for the service to calculate a level that was typed just before submitting', async () => {
   const { getChanges, control, forward, gone, openModifyForm, shows } = await openApp();
   control.fault({ path: '/api/subscriptions', kind: 'slow', ms: 2000 });
   await openModifyForm(limit);
@@ -61,7 +61,7 @@ test('waits until the service has calculated a level that was typed just before 
   expect(getChanges()).toHaveLength(1);
 });
 
-test('keeps the form if closing a trade is refused, and says when the trade no longer exists', async () => {
+test('keeps the form if the trade cannot be closed, and shows a message once the trade no longer exists', async () => {
   const { control, elsewhere, gone, openModifyForm, shows } = await openApp();
   await openModifyForm(market);
   await waitFor(() => expect(getFieldValue('Take Profit: Pips')).toBeTruthy());

@@ -40,7 +40,7 @@ type PendingOrder = {
   instrument: {
     symbol: string;
     name: string;
-    /** Offset that is added to the expiry time, in milliseconds. */
+    /** Offset added to the expiry time, in milliseconds. */
     expirationTimeOffset: number | null;
     book: Omit<TicketBook, 'top'> & { minTradeSize: number; marketOpen: boolean };
   };
@@ -80,7 +80,7 @@ const pendingOrderQuery = graphql<{ pendingOrder: PendingOrder | null }, { id: s
   }
 `);
 
-/** Screen for modifying or cancelling a pending order from the GraphQL service. */
+/** Screen for modifying or cancelling a pending order, backed by the GraphQL service. */
 export function LegacyModifyOrder({ orderId, ...screen }: ModifyOrderProps) {
   const { record, isGone, fallbackProps, reload } = useGraphQLRecord(
     pendingOrderQuery,

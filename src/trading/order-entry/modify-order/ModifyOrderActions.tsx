@@ -26,19 +26,18 @@ export type ModifyOrderActionsProps = Pick<
     order: EditableOrder;
     validatedOrder: ValidatedOrder;
     priceField: RefObject<TextInput | null>;
-    /** Offset that some instruments add to a newly selected expiry time, in milliseconds. */
+    /** Offset added to a newly selected expiry time for some instruments, in milliseconds. */
     expirationTimeOffset?: number;
     /** Whether the order has been executed or cancelled in the meantime. */
     isGone: boolean;
     formStore$: ModifyOrderFormStore;
     showsLevels: boolean;
-    /** Called when the user confirms the cancellation. `symbol` contains the instrument's name. */
+    /** Called when the user confirms the cancellation. `symbol` is the instrument's name. */
     onCloseOrderConfirmation: (order: OrderIdentity) => void;
-    /** Called after the order has been cancelled. `symbol` contains the instrument's name. */
+    /** Called after the order has been cancelled. `symbol` is the instrument's name. */
     onCloseOrderFinish: (order: OrderIdentity) => void;
   };
 
-/** Buttons that modify or cancel a pending order. */
 export function ModifyOrderActions({
   order,
   validatedOrder,

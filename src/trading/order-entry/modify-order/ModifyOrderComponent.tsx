@@ -19,14 +19,14 @@ export type ModifyOrderComponentProps = Omit<ModifyOrderFormProps, 'order' | 'fo
   onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
 };
 
-/** Form for a pending order in the current design. */
+/** Pending order form in the current design. */
 export function ModifyOrderComponent({ onDisplayInstrumentInfoModal, ...form }: ModifyOrderComponentProps) {
   const { order, onNavigationGoBack } = form;
   const { instrument, side, type, quantity } = order;
   const { id: symbol, name } = instrument;
   const [formStore$] = useState(createModifyOrderFormStore);
   const price = useStore(formStore$, (state) => getEditedPrice(state, order));
-  // Once the order has had levels, they are shown until the user hides them.
+  // Once the order has had levels, they stay visible until the user hides them.
   const hadLevels = useHasBeenTrue(Boolean(order.takeProfit || order.stopLoss));
   return (
     <ModifyOrderForm

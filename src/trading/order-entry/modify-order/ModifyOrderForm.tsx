@@ -25,14 +25,14 @@ type Props = ModifyOrderFormProps & {
   header: ReactNode;
   summary: ReactNode;
   validatedOrder: ValidatedOrder;
-  /** Price that the refresh button fills in. Undefined if there is no price yet. */
+  /** Price filled in by the refresh button. Undefined if there is no price yet. */
   currentPrice?: number;
   showsLevels: boolean;
   onShowLevels: (isVisible: boolean) => void;
   engine?: LevelEngine;
 };
 
-/** Form for a pending order that all designs share. Fields that the user hasn't edited follow changes to the order. */
+/** Pending order form shared by all designs. Unedited fields follow changes to the order. */
 export function ModifyOrderForm({
   header,
   summary,

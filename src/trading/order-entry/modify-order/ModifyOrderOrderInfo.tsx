@@ -18,17 +18,17 @@ import { type ValidatedOrder } from '../validation/useLocalOrderValidation';
 import { type EditableOrder, getEditedPrice, type ModifyOrderFormStore } from './modifyOrderFormStore';
 
 type Props = {
-  /** Ref of the price input. */
+  /** Ref for the price input. */
   ref?: Ref<TextInput>;
   formStore$: ModifyOrderFormStore;
   order: EditableOrder;
   validatedOrder: ValidatedOrder;
-  /** Price that the refresh button fills in. Undefined if there is no price yet. */
+  /** Price filled in by the refresh button. Undefined if there is no price yet. */
   currentPrice?: number;
   onDisplayExpirySelectorModal: DisplayExpirySelector;
 };
 
-/** Shows the quantity, which can't be changed, and fields for the price and the expiry. */
+/** Read-only quantity, with fields for the price and the expiry. */
 export function ModifyOrderOrderInfo({
   ref,
   formStore$,

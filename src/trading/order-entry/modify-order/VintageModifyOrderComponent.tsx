@@ -15,7 +15,7 @@ import { type ModifyOrderComponentProps } from './ModifyOrderComponent';
 import { ModifyOrderForm } from './ModifyOrderForm';
 import { createModifyOrderFormStore, getEditedPrice } from './modifyOrderFormStore';
 
-/** Form for a pending order in the older design. */
+/** Pending order form in the older design. */
 export function VintageModifyOrderComponent({ onDisplayInstrumentInfoModal, ...form }: ModifyOrderComponentProps) {
   const { order, onNavigationGoBack } = form;
   const { id, instrument, side, type, quantity, takeProfit, stopLoss, expiryTime } = order;
@@ -27,7 +27,7 @@ export function VintageModifyOrderComponent({ onDisplayInstrumentInfoModal, ...f
     isRiskManagementEnabled: Boolean(takeProfit || stopLoss),
   });
 
-  // Based on the current price of the order, not on the price that the user is editing.
+  // Based on the order's current price, not on the price being edited.
   const distance = getPipsDistance(order.price, currentPrice, pipLocation);
   const orderInput = { amount: quantity, orderType: type, side, instrument };
   const { validateOrder } = useLocalOrderValidation({ ...orderInput, price });

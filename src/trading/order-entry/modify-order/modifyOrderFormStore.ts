@@ -5,7 +5,7 @@ import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails
 import { type PortfolioOrder } from '../../data/portfolio/records';
 import { type RiskManagementValidity } from '../../risk-management/levels/RiskManagementState';
 
-/** Data that the form needs about a pending order, from either back end. */
+/** Pending order data required by the form, from either back end. */
 export type EditableOrder = Pick<
   PortfolioOrder,
   'id' | 'quantity' | 'price' | 'expiryTime' | 'takeProfit' | 'stopLoss'
@@ -18,14 +18,14 @@ export type EditableOrder = Pick<
   >;
 };
 
-/** The user's changes. Fields that the user hasn't edited are undefined and follow the order. */
+/** The user's changes. Unedited fields are undefined and follow the order. */
 export type ModifyOrderFormState = {
   /** `null` if the field is empty. */
   price?: number | null;
   expiry?: OrderExpiryDate;
   expirySelectorVisible: boolean;
   riskManagement: RiskManagementValidity;
-  /** Whether the levels are shown and sent. Undefined until the user has changed it. */
+  /** Whether the levels are visible and sent. Undefined until the user changes it. */
   riskManagementVisibility?: boolean;
 };
 

@@ -4,7 +4,6 @@ import { Button, type ButtonProps, ButtonSize, GridBasis, TextTransform, useThem
 import { useIsShortScreen } from '../../screen-kit/device/useIsShortScreen';
 import { useIsNarrowScreen } from '../../screen-kit/device/useIsNarrowScreen';
 
-/** Button at the bottom of a screen. */
 export function FooterButton(props: ButtonProps) {
   const { letters } = useTheme().zone;
   return (
@@ -19,7 +18,7 @@ export function FooterButton(props: ButtonProps) {
   );
 }
 
-/** Places the buttons below each other. In a low window, they are next to each other if the font size allows it. */
+/** Stacks the buttons. In low windows, they are side by side if the font size allows it. */
 export const FooterButtons = ({ children }: { children: ReactNode }) => (
   <View style={[styles.container, useIsShortScreen() && styles.row]}>{children}</View>
 );

@@ -6,20 +6,19 @@ import { CancelHeader } from '../../screen-kit/navigation/CancelHeader';
 import { LoadFailed } from '../../screen-kit/navigation/LoadFailed';
 
 type Props = {
-  /** Title of the screen. */
   title: MessageKey;
   /** Error from loading the order or trade, if any. */
   error: unknown;
   /** Whether the order or trade no longer exists. Defaults to whether `error` is a "not found" error. */
   isGone?: boolean;
   isFetching: boolean;
-  /** Message for an order or trade that no longer exists. */
+  /** Message shown if the order or trade no longer exists. */
   goneText?: MessageKey;
   onRetry: () => void;
   onNavigationGoBack: () => void;
 };
 
-/** Shown instead of a form if its order or trade isn't available. The user can always leave it. */
+/** Fallback for a form whose order or trade isn't available. The user can always leave it. */
 export function FormFallbackScreen({
   title,
   error,

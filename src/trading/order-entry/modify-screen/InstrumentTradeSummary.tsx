@@ -7,11 +7,11 @@ import { type PortfolioTrade } from '../../data/portfolio/records';
 
 type Props = Pick<ComponentProps<typeof TradeSummary>, 'isOrderTicket' | 'instrumentName' | 'openPrice'> & {
   instrument: InstrumentDetails;
-  /** Current values, without the user's changes. */
+  /** Current values, without the user's unsaved changes. */
   subject: Pick<PortfolioTrade, 'direction' | 'quantity' | 'price' | 'takeProfit' | 'stopLoss' | 'swap'>;
 };
 
-/** Card with the order or trade that a screen modifies. */
+/** Summary card for the order or trade being modified. */
 export function InstrumentTradeSummary({ instrument, subject, ...card }: Props) {
   const { id: symbol, name, icons, displayPrecision, pipLocation, contractSize, minTradeSize } = instrument;
   return (

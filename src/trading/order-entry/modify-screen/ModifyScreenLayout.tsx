@@ -20,21 +20,20 @@ import { FooterButtons } from './FooterButton';
 
 type Props = {
   header: ReactNode;
-  /** Shows the order or trade that is being modified. */
+  /** Summary of the order or trade being modified. */
   summary: ReactNode;
-  /** Tells the user that the order or trade has changed in the meantime. */
+  /** Message that the order or trade has changed in the meantime. */
   notice?: MessageKey;
   /** Fields of the order or trade, above its levels. */
   info: ReactNode;
   levels: ReactNode;
   actions: ReactNode;
-  /** Why the user's changes can't be sent. */
+  /** Reason why the user's changes can't be sent. */
   validationError?: string;
 };
 
 /**
- * Layout of a screen that modifies an order or trade. Only the form scrolls. In a low window, the summary scrolls with
- * it.
+ * Layout for screens that modify an order or trade. Only the form scrolls. In low windows, the summary scrolls with it.
  */
 export function ModifyScreenLayout({ header, summary, notice, info, levels, actions, validationError }: Props) {
   const { lang } = useLocale();
@@ -92,7 +91,7 @@ const styles = StyleSheet.create({
   notice: { paddingTop: GridBasis, paddingHorizontal: 2 * GridBasis },
   content: { paddingHorizontal: GridBasis },
   levels: { gap: GridBasis, paddingHorizontal: GridBasis },
-  // Placed in the padding above the buttons, so that an error doesn't move the field in which the user is typing.
+  // Placed in the padding above the buttons, so that an error doesn't move the field being edited.
   validationError: { position: 'absolute', top: 0, left: GridBasis, right: GridBasis },
   validationErrorText: { lineHeight: 2 * GridBasis },
 });

@@ -27,7 +27,7 @@ export function useDetectExternalChanges(current: EditableValues, displayPrecisi
     hasChanged:
       current.quantity !== initial.quantity ||
       (serializeValues(current) !== serializeValues(initial) && !ownChanges.includes(serializeLevels(current))),
-    /** Records values that are sent from this screen, because they may take effect even if no response arrives. */
+    /** Records values sent from this screen, because they may take effect even if no response arrives. */
     recordOwnChange: (levels: SentLevels) => setOwnChanges((sent) => [...sent, serializeLevels(levels)]),
   };
 }

@@ -4,9 +4,8 @@ import { useQuery } from '../../data/graphql/hooks';
 import { usePeriodicRefetch } from './usePeriodicRefetch';
 
 /**
- * Loads an order or trade from the GraphQL service for a form that modifies it. The service sends updates
- * automatically. If the record no longer exists or can't be loaded again, the last data is kept so that the user's
- * input isn't lost.
+ * Loads an order or trade from the GraphQL service for editing. The service pushes updates. If the record no longer
+ * exists or can't be reloaded, the last data is kept so that the user's input isn't lost.
  */
 export function useGraphQLRecord<Data, Row extends object>(
   document: GraphQLDocument<Data, { id: string }>,
@@ -15,7 +14,7 @@ export function useGraphQLRecord<Data, Row extends object>(
 ) {
   const { data, error, loading, refetch } = useQuery(document, {
     variables: { id },
-    // The cached record may be outdated, so it is always requested again.
+    // The cached record may be stale, so it is always refetched.
     fetchPolicy: 'cache-and-network',
     nextFetchPolicy: 'cache-first',
   });

@@ -6,9 +6,9 @@ import { getRefetchDelay, getRetryAfter } from '~/platform/retries';
 const REFETCH_INTERVAL_MS = 5000;
 
 /**
- * Refetches data at regular intervals while the app is in the foreground. The gateway doesn't report when levels are
- * changed on another device. Also used to try again after an error. If the server's `error` asks for a longer delay,
- * the interval is longer.
+ * Refetches data at regular intervals while the app is in the foreground, because the gateway doesn't report level
+ * changes from other devices. Also retries after an error. The interval is longer if the server requests a longer
+ * delay.
  */
 export function usePeriodicRefetch(
   refetch: (options: { cancelRefetch: boolean }) => unknown,

@@ -13,7 +13,7 @@ const endedStatuses: OrderStatus[] = [
   OrderStatus.EXPIRED,
 ];
 
-/** Loads a pending order for the screen that modifies it, and keeps it up to date. */
+/** Loads a pending order for editing and keeps it up to date. */
 export function usePolledOrder(orderId: string) {
   const { data: order, error, isLoading, isFetching, failureCount, refetch } = useOrderData(orderId);
   useLoader(isLoading);
@@ -25,7 +25,7 @@ export function usePolledOrder(orderId: string) {
     isGone: hasEnded,
     /** Props for `FormFallbackScreen` while there is no order. */
     fallbackProps: { error, isFetching, goneText: 'order_gone' as const, onRetry: reload },
-    /** Reloads the order after a failed request, because the reason may be that the order has changed. */
+    /** Reloads the order after a failed request, which may have failed because the order has changed. */
     reload,
     /** Reloads the order before a change is sent. */
     refetchRecord: useRefetchRecord({ refetch, failureCount }, hasEnded),

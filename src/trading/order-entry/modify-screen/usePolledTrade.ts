@@ -16,7 +16,7 @@ export function usePolledTrade(tradeId: string) {
     isGone: isNotFoundError(error),
     /** Props for `FormFallbackScreen` while there is no trade. */
     fallbackProps: { error, isFetching, goneText: 'trade_gone' as const, onRetry: reload },
-    /** Reloads the trade after a failed request, because the reason may be that the trade has changed. */
+    /** Reloads the trade after a failed request, which may have failed because the trade has changed. */
     reload,
     /** Reloads the trade before a change is sent. */
     refetchRecord: useRefetchRecord({ refetch, failureCount }, isNotFoundError(error)),

@@ -5,7 +5,7 @@ import { useCheckOrderBeforeConfirm } from '../validation/useCheckOrderBeforeCon
 
 type ModificationOptions = Parameters<typeof useModifyOrder>[0] & Parameters<typeof useCheckOrderBeforeConfirm>[0];
 
-/** Validates an order or trade and then modifies it, with the levels that the user entered last. */
+/** Validates an order or trade, then modifies it with the most recently entered levels. */
 export function useValidatedModification(order: ModificationOptions, settleOptions?: SettleLevelsOptions) {
   const { displayConfirmationModal, mutationLoading } = useModifyOrder(order);
   const { check, isChecking } = useCheckOrderBeforeConfirm(order);
@@ -17,7 +17,7 @@ export function useValidatedModification(order: ModificationOptions, settleOptio
       if (prices) latestConfirm.current(prices);
     },
     isModifying: mutationLoading,
-    /** Whether the changes are still being validated. The user may do something else in the meantime. */
+    /** Whether the changes are still being validated. */
     isChecking,
   };
 }

@@ -88,7 +88,7 @@ const tradeQuery = graphql<{ trade: Trade | null }, { id: string }>(`
   }
 `);
 
-/** Screen for changing the levels of an open trade from the GraphQL service, or for closing the trade. */
+/** Screen for changing an open trade's levels or closing the trade, backed by the GraphQL service. */
 export function LegacyModifyTrade({ tradeId, ...screen }: ModifyTradeProps) {
   const { record, isGone, fallbackProps, reload } = useGraphQLRecord(tradeQuery, tradeId, ({ trade }) => trade);
   if (record) return <LegacyModifyTradeForm {...screen} record={record} isGone={isGone} reload={reload} />;

@@ -11,7 +11,7 @@ export type ModifyTradeProps = Omit<
   tradeId: string;
 };
 
-/** Screen for changing the levels of an open trade, or for closing the trade. */
+/** Screen for changing an open trade's levels or closing the trade. */
 export function ModifyTrade({ tradeId, onDisplayOrderErrorModal, ...screen }: ModifyTradeProps) {
   const { trade, instrument, isGone, fallbackProps, reload, refetchRecord } = usePolledTrade(tradeId);
   useSubscribeForInstruments(

@@ -12,7 +12,7 @@ import { useValidatedModification } from '../modify-screen/useValidatedModificat
 type ModificationOptions = Parameters<typeof useValidatedModification>[0];
 type CloseTradeOptions = Parameters<typeof useCloseTrade>[0];
 
-/** Data that the form needs about an open trade, from either back end. */
+/** Open trade data required by the form, from either back end. */
 export type EditableTrade = {
   trade: Pick<PortfolioTrade, 'id' | 'direction' | 'quantity' | 'price' | 'takeProfit' | 'stopLoss'>;
   instrument: Pick<
@@ -38,7 +38,7 @@ export type ModifyTradeActionsProps = Pick<
     isMarketOpen: boolean;
   };
 
-/** Buttons that change the levels of an open trade, or close the trade at the market price. */
+/** Buttons that change an open trade's levels, or close the trade at the market price. */
 export function ModifyTradeActions({
   trade: { trade, instrument },
   isModifyDisabled,

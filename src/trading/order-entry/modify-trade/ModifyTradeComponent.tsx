@@ -14,13 +14,13 @@ type Props = Omit<ModifyTradeFormProps, 'trade'> & {
   onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
 };
 
-/** Form for an open trade whose values are calculated on the device. */
+/** Open trade form whose values are calculated on the device. */
 export function ModifyTradeComponent({ onDisplayInstrumentInfoModal, ...form }: Props) {
   const { trade, instrument } = form.trade;
   const { direction, price, quantity } = trade;
   const { id: symbol, name } = instrument;
   const isMarketOpen = useIsMarketOpen(symbol);
-  // Without an order type, the value is calculated from the trade's opening price.
+  // Without an order type, the value is based on the trade's opening price.
   const { onePipValue, tradeValue } = useOrderCalculations({
     amount: quantity,
     price,

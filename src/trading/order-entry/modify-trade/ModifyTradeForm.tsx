@@ -25,12 +25,12 @@ type Props = ModifyTradeFormProps &
     summary: ReactNode;
     onePipValue?: number;
     tradeValue?: number;
-    /** Whether the form is still waiting for the service. The user can't modify or close the trade until then. */
+    /** Whether the form is waiting for the service. The trade can't be modified or closed in the meantime. */
     isWaiting?: boolean;
     engine?: LevelEngine;
   };
 
-/** Form for an open trade from either back end. Levels that the user hasn't edited follow changes to the trade. */
+/** Open trade form for both back ends. Unedited levels follow changes to the trade. */
 export function ModifyTradeForm({
   isGone,
   isMarketOpen,

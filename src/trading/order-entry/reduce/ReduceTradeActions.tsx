@@ -14,7 +14,7 @@ import { useCloseTrade } from '../../order-actions/actions/useCloseTrade';
 export type ReduceTradeActionsProps = {
   trade: PortfolioTrade;
   instrument: InstrumentDetails;
-  /** Quantity to close. Undefined if the user hasn't entered a valid one. */
+  /** Quantity to close, or undefined if the user hasn't entered a valid one. */
   reducedLots?: number;
   onSend: (lots: number) => void;
   onNavigationGoBack: () => void;

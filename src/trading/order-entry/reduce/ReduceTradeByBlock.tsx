@@ -24,7 +24,7 @@ type Field = ReduceTradeFormValues['lots'];
 
 const hasInvalidValue = ({ value, isValid }: Field) => Boolean(value) && !isValid;
 
-/** Fields for the quantity to close, in lots and in percent of the trade. */
+/** Fields for the quantity to close, in lots and as a percentage of the trade. */
 export function ReduceTradeByBlock({ form, symbol }: { form: ReturnType<typeof useLocalValidation>; symbol: string }) {
   const { lang } = useLocale();
   const { lots, percent, selectedField } = form.state;

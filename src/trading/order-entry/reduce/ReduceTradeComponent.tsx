@@ -31,7 +31,6 @@ type Props = Omit<ReduceTradeActionsProps, 'reducedLots' | 'onSend'> & {
   onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
 };
 
-/** Form for reducing an open trade. */
 export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...actions }: Props) {
   const { trade, instrument } = actions;
   const symbol = instrument.id;
@@ -40,9 +39,9 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
   const { lots, percent, lotsRemaining } = form.state;
   const [lastQuantity, setLastQuantity] = useState(trade.quantity);
   const hasChanged = trade.quantity !== lastQuantity;
-  /** Quantity of the trade after a reduction that is being sent or whose outcome is unknown. */
+  /** Expected quantity after a reduction that is in flight or has an unknown outcome. */
   const [expectedQuantity, setExpectedQuantity] = useState<number>();
-  // The reduction was executed. Clears the field, because the next press would otherwise reduce the trade again.
+  // The reduction has been executed. Clears the field, because another press would otherwise reduce the trade again.
   if (trade.quantity === expectedQuantity) {
     setLastQuantity(trade.quantity);
     setExpectedQuantity(undefined);

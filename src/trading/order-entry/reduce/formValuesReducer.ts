@@ -5,15 +5,15 @@ import { type ReduceTradeField } from '../../data/enumerations/trading';
 type AllowedRange = { min: number; max: number };
 type Field = { value?: number; allowedRange: AllowedRange; isValid: boolean };
 
-/** How much of a trade to close. Lots and percentage are calculated from each other. */
+/** Quantity to close. Lots and percentage are calculated from each other. */
 export type ReduceTradeFormValues = {
   lots: Field;
   /** Percentage of the whole trade. */
   percent: Field;
   lotsRemaining: number;
-  /** Size of the trade, in lots. */
+  /** Trade size, in lots. */
   position: number;
-  /** Field that the user selected last. */
+  /** Most recently selected field. */
   selectedField: ReduceTradeField;
 };
 
@@ -33,10 +33,7 @@ type ReduceTradeFormAction =
 const isWithinRange = (value: number | undefined, { min, max }: AllowedRange) =>
   value === undefined || (value >= min && value <= max);
 
-/**
- * Calculates all values from one field. A percentage is converted to lots and rounded up to a quantity that can be
- * traded.
- */
+/** Calculates all values from one field. Percentages are converted to lots and rounded up to a tradable quantity. */
 function recalculateState(
   state: ReduceTradeFormValues,
   input: number | undefined,

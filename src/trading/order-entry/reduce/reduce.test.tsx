@@ -40,7 +40,7 @@ async function openReduceTradeScreen() {
   return { ...app, trade: `trades/${trade!.id}` };
 }
 
-test('closes half of a trade even if the response is lost, and then the rest', async () => {
+test('closes half of a trade despite a lost response, and then the rest', async () => {
   const { bodies, control, gone, shows, type } = await openReduceTradeScreen();
   await type('%', '50');
   expect(screen.getByLabelText('Lots')).toHaveProp('value', '0.75');
@@ -86,7 +86,7 @@ test.each([
   },
 );
 
-test('after a lost response, blocks further reductions until the remaining quantity is known', async () => {
+test('blocks further reductions after a lost response until the remaining quantity is known', async () => {
   const { control, forward, gone, shows, trade, type } = await openReduceTradeScreen();
   await type('Lots', '0.5');
   control.fault({ path: `*/${trade}`, method: 'DELETE', kind: 'lose' });
@@ -108,7 +108,7 @@ test('after a lost response, blocks further reductions until the remaining quant
   expect(screen.queryByText(/changed somewhere else/, { includeHiddenElements: true })).toBeNull();
 });
 
-test('reports a reduction from another device, even if one of the same size was refused here before', async () => {
+test('reports a reduction from another device, even if one of the same size was refused on this device', async () => {
   const { control, elsewhere, forward, gone, shows, trade, type } = await openReduceTradeScreen();
   const confirmReduction = async () => {
     await pressButton('Reduce Trade');

@@ -2,7 +2,7 @@ import { useReducer, useState } from 'react';
 import { getMaxVolume, type TradeSizeLimits } from '../../data/calculations/marginOrderCalculations';
 import { formValuesReducer, initialReduceTradeFormState } from './formValuesReducer';
 
-/** State of the form for reducing a trade. If the size of the trade changes, the values are calculated again. */
+/** Manages the state of the form for reducing a trade. Recalculates the values if the trade's size changes. */
 export function useLocalValidation({
   instrument,
   currentLots: position,

@@ -10,7 +10,6 @@ import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
 import { InstrumentInformation } from './InstrumentInformation';
 
-/** Sheet with information about an instrument. */
 export function InstrumentInfoModalDrawerContent({ symbol, onModalClose }: { symbol: string } & SheetProps) {
   const { lang, locale } = useLocale();
   const { data, isFetching, refetch } = useInstrumentsDetailsQuery([symbol]);

@@ -3,19 +3,19 @@ import { InstrumentInformationSection } from '../../components/instrument-info/I
 import { type ITradeMode } from '../../data/enumerations/trading';
 
 type Props = {
-  /** Largest position that the user may hold. */
+  /** Maximum position that the user may hold. */
   volumeLimit?: number;
   maxVolume?: number;
   minVolume?: number;
   contractSize?: number;
-  /** In percent, like the commission and the swaps. */
+  /** As a percentage, like the commission and the swaps. */
   marginRate?: number;
   /** Minimum distance of pending prices from the market, in pips or points. */
   stopLevel?: number;
   profitCurrency?: string;
   description?: string;
   isin?: string;
-  /** Contains "EQUITY" if the instrument is a share. */
+  /** Contains "EQUITY" for shares. */
   assetClass: string;
   swapLong?: number;
   swapShort?: number;
@@ -34,12 +34,12 @@ export const TradeModeTranslationMap: Record<ITradeMode, MessageKey> = {
 
 const capitalise = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
-/** Trading conditions of an instrument and the costs of holding it. */
+/** An instrument's trading conditions and holding costs. */
 export function InstrumentInformation(props: Props) {
   const { assetClass, swapLong, swapShort, tradeMode, marginRate, commission, stopLevel } = props;
   const { lang, num } = useLocale();
   const isShare = assetClass.includes('EQUITY');
-  // Undefined for trade modes that the app doesn't know.
+  // Undefined for unknown trade modes.
   const modeKey = tradeMode && TradeModeTranslationMap[tradeMode];
   const formatPercent = (value: number | undefined) => `${num(value, 2)}%`;
   const createRow = (title: MessageKey, value: string | undefined, shouldShow: unknown) =>

@@ -3,11 +3,11 @@ import { Pressable } from 'react-native';
 import { type ChartStore } from '../../chart-news-calendar/chart/TicketChartWithLogs';
 import { useDeveloperMenu } from '../../data/developerMenu/useDeveloperMenu';
 
-/** Ticket header that opens the chart's log when a staff member taps it five times quickly. */
+/** Ticket header that opens the chart log after five quick taps by a staff member. */
 export function ChartLogTapArea({ chartStore$, children }: { chartStore$: ChartStore; children: ReactNode }) {
   const { handleEmailTap } = useDeveloperMenu(() => chartStore$.setState({ isShowingChartLogs: true }));
   return (
-    // Does nothing for other users, so keyboards and screen readers skip it.
+    // No-op for other users, so keyboards and screen readers skip it.
     <Pressable accessible={false} tabIndex={-1} onPress={handleEmailTap}>
       {children}
     </Pressable>

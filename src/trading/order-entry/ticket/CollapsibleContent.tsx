@@ -3,7 +3,7 @@ import { useStore } from 'zustand';
 import { Collapsible, useTheme } from '~/design-system';
 import { type TicketFormStore } from './TicketFormState';
 
-/** Shows the form once the user has selected a side. */
+/** Reveals the form once the user has selected a side. */
 export function CollapsibleContent({ formStore$, children }: { formStore$: TicketFormStore; children: ReactNode }) {
   const { animations } = useTheme();
   const isRevealed = useStore(formStore$, ({ selectedSide }) => Boolean(selectedSide));

@@ -5,7 +5,7 @@ import { GridBasis, Icon, IconName, IconSize, Text, TextSize, useTheme } from '~
 type Props = {
   title: string;
   children?: ReactNode;
-  /** Margins of the row, in multiples of `GridBasis`. */
+  /** Row margins, in multiples of `GridBasis`. */
   paddingTop?: number;
   paddingBottom?: number;
   onToggle?: (isExpanded: boolean) => void;

@@ -16,7 +16,7 @@ import { type TicketProps } from './Ticket';
 import { createTicketFormStore, useTicketOrder } from './TicketFormState';
 import { instrumentsQuery, type TicketInstrumentRow, ticketSubscription, userQuery } from './ticketGraphQLDocuments';
 
-/** Ticket in the older design. The GraphQL service calculates its values. */
+/** Ticket in the older design, with values calculated by the GraphQL service. */
 export function LegacyTicket(props: TicketProps) {
   const { symbol, onNavigationGoBack } = props;
   const { data, previousData, error, loading, refetch } = useQuery(instrumentsQuery, { variables: { symbol } });
@@ -35,7 +35,7 @@ export function LegacyTicket(props: TicketProps) {
 
 const levelFields = ['PIPS', 'PRICE', 'PROFIT', 'BALANCE'] as const;
 
-/** Whether the account may only close share CFDs like this one. */
+/** Whether the account may only close positions in this share CFD. */
 function isCloseOnlyShareCfd(symbol: string, { unPermittedOrderTypes }: Ticket = {}) {
   const isNotPermitted = (type: 'CONDITIONALSHARECFDS' | 'CONDITIONALSHARECFDSALL') =>
     unPermittedOrderTypes?.includes(type);

@@ -14,12 +14,12 @@ import { type TicketFormStore } from './TicketFormState';
 type Props = { formStore$: TicketFormStore; instrumentDetails: InstrumentDetails; symbol: string; isSending: boolean };
 
 /**
- * Tells the user what the buy and sell buttons do next, or why they do nothing. The same button first selects a side
- * and then confirms the order.
+ * Explains what the buy and sell buttons do next, or why they do nothing. The same button first selects a side and then
+ * confirms the order.
  */
 export function NextStep({ formStore$, instrumentDetails, symbol, isSending }: Props) {
   const { lang } = useLocale();
-  // Only the prices of limit and stop orders are validated against the market.
+  // Only limit and stop prices are validated against the market.
   const watchedSymbol = useStore(formStore$, (form) => (isMarketOrder(form.selectedOrderType) ? '' : symbol));
   const market = { bid: usePriceBid(watchedSymbol), offer: usePriceAsk(watchedSymbol) };
   const { closeOnly } = useAccount();

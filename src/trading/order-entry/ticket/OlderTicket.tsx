@@ -41,7 +41,7 @@ import { type ValidatedOrder } from '../validation/useLocalOrderValidation';
 import { type TicketProps } from './Ticket';
 import { type TicketFormStore, useTicketOrder } from './TicketFormState';
 
-/** Data that the ticket needs about the instrument and the entered order, from the device or from the service. */
+/** Instrument data and the validated order, from the device or from the service. */
 export type OlderTicketData = ValidatedOrder & {
   instrument: Pick<
     InstrumentDetails,
@@ -49,11 +49,11 @@ export type OlderTicketData = ValidatedOrder & {
   >;
   fillType?: FillType;
   rate: Omit<InstrumentRateProps, 'selectedSide' | 'onPricePress'>;
-  /** Why no orders can be placed at the moment. */
+  /** Reason why no orders can be placed at the moment. */
   unavailableReason?: MessageKey;
   /** Whether the order can't be validated yet. */
   isWaiting?: boolean;
-  /** Price that the refresh button fills in. Undefined if there is no price yet. */
+  /** Price filled in by the refresh button. Undefined if there is no price yet. */
   marketPrice?: number;
   engine?: LevelEngine;
 };
@@ -62,13 +62,13 @@ type Props = TicketProps & {
   formStore$: TicketFormStore;
   source: OlderTicketData;
   header: ReactNode;
-  /** If omitted, the chart's log can't be opened. */
+  /** If omitted, the chart log can't be opened. */
   chartStore$?: ChartStore;
 };
 
 const emptyLevels = { takeProfit: { takeProfitField: 'PRICE' }, stopLoss: { stopLossField: 'PRICE' } } as const;
 
-/** Order ticket in the older design. One side is always selected, and a single button places the order. */
+/** Order ticket in the older design. A side is always selected, and a single button places the order. */
 export function OlderTicket({ formStore$, source, header, chartStore$, symbol, name, ...callbacks }: Props) {
   const { lang } = useLocale();
   const { currency } = useAccount();

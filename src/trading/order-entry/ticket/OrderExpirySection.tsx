@@ -6,7 +6,7 @@ import { type TicketFormStore } from './TicketFormState';
 
 type Props = { formStore$: TicketFormStore; onDisplayExpirySelectorModal: DisplayExpirySelector };
 
-/** Lets the user select when a limit or stop order expires. Collapsing the panel doesn't reset the expiry. */
+/** Lets the user select the expiry for a limit or stop order. Collapsing the panel doesn't reset it. */
 export function OrderExpirySection({ formStore$, onDisplayExpirySelectorModal }: Props) {
   const { visible, selectedValue } = useStore(formStore$, ({ orderExpiry }) => orderExpiry);
   const [isExpirySelectorVisible, setIsExpirySelectorVisible] = useState(false);

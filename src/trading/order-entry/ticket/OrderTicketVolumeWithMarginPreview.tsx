@@ -13,7 +13,7 @@ type Props = Omit<OrderVolumeInputProps, 'orderPreviewMargin' | 'onMarginRequire
   onDisplayMarginRequiredInfoModal?: () => void;
 };
 
-/** Volume field of the ticket, with the margin that the order requires. */
+/** Ticket volume field with the required margin. */
 export function OrderTicketVolumeWithMarginPreview({
   formStore$,
   symbol,

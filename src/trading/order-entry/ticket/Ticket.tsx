@@ -14,7 +14,6 @@ const VintageTicketComponent = lazyScreen(
 
 export type TicketProps = Omit<ComponentProps<typeof TicketComponent>, 'instrumentDetails'>;
 
-/** Order ticket for one instrument. */
 export function Ticket(props: TicketProps) {
   const Form = useFlag('currentTicket') ? TicketComponent : VintageTicketComponent;
   return (

@@ -33,7 +33,7 @@ export type TicketBuySellButtonGroupProps = {
 };
 
 /**
- * Buy and sell buttons of the ticket. The first press selects a side. The next one opens the confirmation if the order
+ * Buy and sell buttons for the ticket. The first press selects a side. The next one opens the confirmation if the order
  * is valid.
  */
 export function TicketBuySellButtonGroup({
@@ -73,7 +73,7 @@ export function TicketBuySellButtonGroup({
     else if (levels) displayConfirmationModal({ ...form, expiry: form.orderExpiry.selectedValue, ...levels });
   };
 
-  // The keyboard leaves no space for the buttons.
+  // There is no space for the buttons while the keyboard is open.
   if (isKeyboardOpen) return null;
   return (
     <>

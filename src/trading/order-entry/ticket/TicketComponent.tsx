@@ -54,7 +54,7 @@ export function TicketComponent(props: Props) {
   const [chartStore$] = useState(createChartStore);
   const fields = useTicketFieldRefs();
 
-  // A side can be selected even if the market is closed, because limit and stop orders can still be placed.
+  // A side can be selected even if the market is closed, because limit and stop orders are still allowed.
   const isWaiting = useStore(formStore$, (form) => isWaitingForMarketOpen(form, isMarketOpen));
   const isShortScreen = useIsShortScreen();
   const header = <TicketHeaderWithDevMenu {...props} chartStore$={chartStore$} />;

@@ -42,10 +42,7 @@ type Props = TicketSectionProps & {
   onDisplayMarginRequiredInfoModal?: () => void;
 };
 
-/**
- * Form for a new order. Each part subscribes to its own data, so that keystrokes and price updates re-render as little
- * as possible.
- */
+/** New order form. Each part subscribes to its own data, to minimise re-renders on keystrokes and price updates. */
 export function TicketContent({
   formStore$,
   instrumentDetails,
@@ -63,8 +60,8 @@ export function TicketContent({
   useImperativeHandle(entry, () => ({
     focusInvalidField: (field) => {
       (field === 'volume' ? volume : price).current?.focus();
-      // In a low window, the top of the ticket only shows the chart. Focusing the field has already scrolled it into
-      // view.
+      // In low windows, only the chart is visible at the top of the ticket. Focusing the field has already scrolled it
+      // into view.
       if (!isShortScreen) scroll.scrollToY(0);
     },
   }));
@@ -146,7 +143,7 @@ function EntryPriceInput({ ref, formStore$, instrumentDetails }: TicketInputProp
   const form = useTicketOrder(formStore$);
   const market = { bid: usePriceBid(instrumentDetails.id), offer: usePriceAsk(instrumentDetails.id) };
   const suggestion = getSuggestedEntryPrice(form, instrumentDetails, market);
-  // The volume field is above the price. If both have an error, the message of the price must not cover the volume.
+  // The volume field is above the price. If both are invalid, the price's message must not cover the volume.
   const isVolumeInvalid = getVolumeErrorMessage(form, instrumentDetails, lang) !== '';
   const { displayPrecision = DEFAULT_INSTRUMENT_PRECISION, pipLocation = FALLBACK_PIP_LOCATION } = instrumentDetails;
   return (
@@ -214,7 +211,7 @@ function TicketRiskManagement({
 
 const styles = StyleSheet.create({
   form: { gap: GridBasis, paddingVertical: GridBasis, paddingHorizontal: 2 * GridBasis },
-  // Leaves space for a message with two lines above the volume.
+  // Leaves space for a two-line message above the volume.
   types: { marginVertical: GridBasis },
   metrics: { marginVertical: GridBasis },
 });

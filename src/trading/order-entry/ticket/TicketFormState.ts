@@ -5,7 +5,7 @@ import { OrderType, type Side } from '~/design-system';
 import { type OrderExpiryDate } from '../../data/calculations/orderExpiry';
 import { type RiskManagementValidity } from '../../risk-management/levels/RiskManagementState';
 
-/** Values that the user has entered in a ticket. */
+/** The user's input in a ticket. */
 export type TicketFormState = {
   selectedSide?: Side;
   selectedOrderType: OrderType;
@@ -13,7 +13,7 @@ export type TicketFormState = {
   /** Only for limit and stop orders. */
   price?: number;
   orderExpiry: { visible: boolean; selectedValue: OrderExpiryDate };
-  /** Levels are only sent if they are `visible`. */
+  /** Levels are only sent if `visible` is true. */
   riskManagement: { visible: boolean } & Partial<RiskManagementValidity>;
   /** Whether the user has tried to confirm an incomplete order. Empty fields then show an error. */
   isIncomplete: boolean;

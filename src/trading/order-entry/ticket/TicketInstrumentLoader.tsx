@@ -9,12 +9,11 @@ import { TicketHeader } from './TicketHeader';
 
 type Props = ComponentProps<typeof TicketHeader> & { children: (instrument: InstrumentDetails) => ReactNode };
 
-/** Renders the ticket once the instrument's details have loaded. Until then, only the header is shown. */
+/** Renders the ticket once the instrument details have loaded. Until then, shows only the header. */
 export function TicketInstrumentLoader({ children, ...header }: Props) {
   const { data, isLoading, error, errorUpdateCount, refetch } = useInstrumentsDetailsQuery([header.symbol]);
   useLoader(isLoading);
-  // Details that the instrument list has already loaded are shown immediately. If refreshing them fails, the form stays
-  // open.
+  // Details cached by the instrument list are used immediately. If refreshing them fails, the form stays open.
   const [instrumentDetails, setInstrumentDetails] = useState(data?.[0]);
   if (data?.[0] && data[0] !== instrumentDetails) setInstrumentDetails(data[0]);
   // The gateway returns an empty list if the account can't trade the instrument.

@@ -8,7 +8,7 @@ import { OpenPositionsCard, type OpenPositionsSelection } from '../../portfolio/
 
 type Props = { instrumentDetails: InstrumentDetails; openPositionsSelection$: OpenPositionsSelection };
 
-/** The user's open trades in the ticket's instrument. One of them can be selected to modify, reduce or close it. */
+/** The user's open trades in the ticket's instrument. One can be selected to modify, reduce or close it. */
 export function TicketOpenPositions({ instrumentDetails, openPositionsSelection$ }: Props) {
   const { lang } = useLocale();
   const { currency = '' } = useAccount();

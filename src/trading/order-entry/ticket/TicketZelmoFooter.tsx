@@ -18,7 +18,7 @@ type TradeActionHandlers = {
 };
 type Props = TicketBuySellButtonGroupProps & TradeActionHandlers & { openPositionsSelection$: OpenPositionsSelection };
 
-/** Footer of the ticket with the buy and sell buttons, or with the actions for the selected trade. */
+/** Ticket footer with the buy and sell buttons, or with actions for the selected trade. */
 export function TicketZelmoFooter({
   openPositionsSelection$,
   onModifyTradePress,
@@ -28,7 +28,7 @@ export function TicketZelmoFooter({
   const { data } = useFetchAllOpenPositions(ticket.instrumentDetails.id);
   const selectedId = useStore(openPositionsSelection$, ({ selectedPositionId }) => selectedPositionId);
   const selectedTrade = data.find(({ id }) => id === selectedId);
-  // The buy and sell buttons stay until the outcome of their order is known, because they report it.
+  // The buy and sell buttons stay mounted until their order's outcome is known, because they report it.
   const isSending = useHasPendingRequest(ticket.formStore$);
   const isShortScreen = useIsShortScreen();
   if (selectedTrade && !isSending) {
@@ -50,7 +50,7 @@ export function TicketZelmoFooter({
 
 type PinnedActionsProps = TradeActionHandlers & { item: PortfolioTradeRow; onTradeCloseSuccess: () => void };
 
-/** Buttons for reducing, modifying or closing the trade that is selected in the ticket. */
+/** Buttons for reducing, modifying or closing the selected trade. */
 export function TicketOpenPositionsPinnedActions({
   item,
   onModifyTradePress,

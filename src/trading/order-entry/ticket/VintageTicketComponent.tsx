@@ -22,7 +22,7 @@ import { getSuggestedEntryPrice } from './orderValidationMessages';
 import { type TicketProps } from './Ticket';
 import { createTicketFormStore, useTicketOrder } from './TicketFormState';
 
-/** Ticket in the older design whose values are calculated on the device. */
+/** Ticket in the older design, with values calculated on the device. */
 export function VintageTicketComponent(props: TicketProps & { instrumentDetails: InstrumentDetails }) {
   const { symbol, name, side = Side.Buy, instrumentDetails: instrument } = props;
   const {

@@ -1,14 +1,14 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { openAppWithFixedPrice, pressButton } from '../../../../test/openTicket';
 
-// Home screen in the current design, so that only the ticket has an older one.
+// Enables the current home screen, so that only the ticket uses an older design.
 const home = 'enableZelmoMilestone1';
 const flagsByDesign = {
   Vintage: [home, 'enableRestOrderTicketMargin'],
   Legacy: [home],
 };
 
-/** Opens a ticket with the buy side selected, on an account with a balance of 5000. */
+/** Opens a ticket on the buy side, for an account with a balance of 5000. */
 async function openOlderTicket(design: keyof typeof flagsByDesign, symbol = 'EURUSD', account = 'Practice EUR') {
   const app = await openAppWithFixedPrice({ flags: flagsByDesign[design], account });
   const { accountId, control } = app;
@@ -17,7 +17,7 @@ async function openOlderTicket(design: keyof typeof flagsByDesign, symbol = 'EUR
   await screen.findByText('Volume');
   return {
     ...app,
-    /** The ticket's subscriptions, oldest first. Each value tells whether the subscription is still open. */
+    /** Returns whether each of the ticket's subscriptions is still open, oldest first. */
     getTicketSubscriptions: () =>
       control
         .calls()
@@ -35,7 +35,7 @@ test.each([
   ['the first milestone', [...restFlags, 'enableZelmoMilestone1'], 'Vintage'],
   ['the second milestone', [...restFlags, 'enableZelmoMilestone2'], 'current'],
   ['the current design alone', ['enableZelmo'], 'Legacy'],
-])('selects the design of the ticket with %s', async (_, flags, expected) => {
+])('selects the ticket design for %s', async (_, flags, expected) => {
   const { control } = await openAppWithFixedPrice({ flags });
   fireEvent.press(within(await screen.findByTestId('EURUSD')).getByTestId('BUY-BUTTON'));
   await screen.findByText('Volume');
@@ -49,7 +49,7 @@ const getLevelValues = (leg: string) =>
   ['Pips', 'Price', 'EUR', '%BAL'].map((field) => screen.getByLabelText(`${leg}: ${field}`).props.value as string);
 
 test.each(['Vintage', 'Legacy'] as const)(
-  'shows the value of a market order in the %s ticket and sends it once',
+  "shows a market order's value in the %s ticket and sends the order once",
   async (design) => {
     const { gone, orders, shows, type } = await openOlderTicket(design);
     await type('Volume', '0.5');
@@ -73,7 +73,7 @@ test.each(['Vintage', 'Legacy'] as const)(
 );
 
 test.each([
-  // Twice the minimum distance away from the market, so that the gateway accepts the prices.
+  // Twice the minimum distance from the market, so that the gateway accepts the prices.
   ['Vintage', { Limit: ['1.08427', '1.08612'], Stop: ['1.08627', '1.08412'] }],
   ['Legacy', { Limit: ['1.08527', '1.08512'], Stop: ['1.08527', '1.08512'] }],
 ] as const)('fills in a price near the market in the %s ticket', async (design, expected) => {
@@ -92,7 +92,7 @@ test.each([
   }
 });
 
-test('lets the service calculate the levels through a single subscription', async () => {
+test('calculates both levels through a single subscription to the service', async () => {
   const { getTicketSubscriptions, forward, gone, orders, type } = await openOlderTicket('Legacy');
   await type('Volume', '0.5');
   fireEvent.press(screen.getByRole('switch', { name: 'Risk Management' }));
@@ -109,7 +109,7 @@ test('lets the service calculate the levels through a single subscription', asyn
   await waitFor(() => expect(getSubmitButton('Buy')).toBeDisabled());
   await type('Stop Loss: EUR', '46', 0);
   await forward(1000);
-  // The stop loss is an amount, so twice the volume results in half the distance.
+  // The stop loss is an amount, so doubling the volume halves its distance.
   await type('Volume', '1', 0);
   await pressButton('Buy');
   await pressButton('Confirm');

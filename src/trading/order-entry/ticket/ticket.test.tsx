@@ -13,7 +13,7 @@ async function pressTwice(name: string) {
   });
 }
 
-test('shows the value of a market order, sends it once despite double taps, and closes the ticket', async () => {
+test("shows a market order's value, sends the order once despite double taps, and closes the ticket", async () => {
   const { bodies, forward, gone, orders, type } = await openTicket();
   const getPreviews = () => bodies('POST', '*/orders/preview');
   await pressButton('BUY 1.0853');
@@ -31,7 +31,7 @@ test('shows the value of a market order, sends it once despite double taps, and 
   await pressTwice('BUY 1.0853');
   await screen.findByText('0.5 Lots at market price');
   expect(screen.getAllByText('Confirm', { includeHiddenElements: true })).toHaveLength(1);
-  // A shield covers the sheet while it opens, so that the second tap doesn't reach it.
+  // A shield covers the opening sheet, so that the second tap doesn't reach it.
   const getShield = () => screen.queryByTestId('double_tap_shield', { includeHiddenElements: true });
   await forward(299);
   expect(getShield()).toBeOnTheScreen();
@@ -141,7 +141,7 @@ test('keeps the ticket and its input if the order is refused', async () => {
   await gone('Not enough margin');
   expect(screen.getByLabelText('Volume')).toHaveProp('value', '50');
 
-  // The same happens if the user has closed the confirmation in the meantime.
+  // Same result if the user has already closed the confirmation.
   control.fault({ path: orderPath, method: 'POST', kind: 'slow', ms: 10_000 });
   await pressButton('BUY 1.0853');
   await pressButton('Confirm');
@@ -157,7 +157,7 @@ test('keeps the ticket and its input if the order is refused', async () => {
   expect(orders()).toHaveLength(2);
 });
 
-test('keeps a ticket that opened with cached details if they cannot be refreshed', async () => {
+test('keeps a ticket open if its cached details cannot be refreshed', async () => {
   const { control, forward, type } = await openAppWithFixedPrice();
   const row = await screen.findByText('GBP/USD');
   const countRequests = () => control.calls('*/instruments*').length;
@@ -171,7 +171,7 @@ test('keeps a ticket that opened with cached details if they cannot be refreshed
   expect(screen.getByLabelText('Volume')).toHaveProp('value', '0.5');
 });
 
-test('shows an error, not an empty list, if the open trades cannot be loaded', async () => {
+test('shows an error instead of an empty list if the open trades cannot be loaded', async () => {
   const { control } = await openAppWithFixedPrice();
   control.fault({ path: '*/trades', kind: 'status', status: 403, times: 9 });
   fireEvent.press(await screen.findByText('EUR/USD'));
@@ -181,7 +181,7 @@ test('shows an error, not an empty list, if the open trades cannot be loaded', a
   await screen.findByRole('button', { name: /open position/ });
 });
 
-test('shows the number of open trades only when all pages have loaded', async () => {
+test('shows the number of open trades only after all pages have loaded', async () => {
   const { accountId, control, forward } = await openAppWithFixedPrice({
     account: 'Practice USD',
     sandbox: { scene: 'open-positions' },
@@ -241,7 +241,7 @@ test('closes the ticket and its confirmation when another account is selected', 
   expect(orders()).toEqual([]);
 });
 
-test('reports a refused order after the user has selected another account, and does not affect that account', async () => {
+test('still reports a refused order after the user has switched to another account', async () => {
   const { accountId, control, forward, host, gone, orders, shows, type } = await openTicket();
   control.fault({ path: orderPath, method: 'POST', kind: 'slow', ms: 10_000 });
   await pressButton('BUY 1.0853');
@@ -259,7 +259,7 @@ test('reports a refused order after the user has selected another account, and d
   ]);
 });
 
-test('refuses a market order if the market closes before it is confirmed, but still places limit orders', async () => {
+test('refuses a market order if the market closes before confirmation, but still accepts limit orders', async () => {
   const { control, gone, orders, shows, type } = await openTicket();
   await pressButton('BUY 1.0853');
   await type('Volume', '0.1');
@@ -272,7 +272,7 @@ test('refuses a market order if the market closes before it is confirmed, but st
   await gone('Go back');
   expect(screen.getByRole('button', { name: 'BUY 1.0853' })).toBeDisabled();
 
-  // This also works in a ticket that is opened while the market is closed.
+  // Also works in a ticket opened while the market is closed.
   await pressButton('Cancel');
   await gone('Volume');
   fireEvent.press(await screen.findByText('EUR/USD'));

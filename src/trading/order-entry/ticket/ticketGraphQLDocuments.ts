@@ -5,9 +5,7 @@ import { type TicketBook, type TicketDocument } from '../../data/graphql/Ticket'
 const top = 'top { symbol bid dailyHigh offer dailyLow spread }';
 const dailyPriceChanges = 'dailyPriceChanges { pips percentage dailyPriceMovement }';
 
-/**
- * Validates an order while the user is typing, calculates its levels, and sends updates when the market changes them.
- */
+/** Validates an order while the user types, calculates its levels, and sends updates when the market changes them. */
 export const ticketSubscription: TicketDocument = graphql(`
   subscription Margin_Ticket_TicketSubscription(
     $type: OrderType
@@ -55,7 +53,7 @@ export type TicketInstrumentRow = {
   name: string;
   isPriceDelayed: boolean;
   fillType: FillType;
-  /** Offset that is added to the expiry time, in milliseconds. */
+  /** Offset added to the expiry time, in milliseconds. */
   expirationTimeOffset: number | null;
   book: TicketBook & { minTradeSize: number; pipLocation: number };
 };

@@ -6,7 +6,7 @@ export type TicketEntryHandle = {
   focusInvalidField(field: 'volume' | 'price'): void;
 };
 
-/** Refs of the form's parts, for the buttons below the form. */
+/** Refs to parts of the form, for the buttons below it. */
 export type TicketFieldRefs = {
   entry: RefObject<TicketEntryHandle | null>;
   levels: RefObject<RiskManagementHandle | null>;

@@ -6,14 +6,14 @@ import { type RiskManagementHandle } from '../../risk-management/RiskManagement'
 import { type RefetchRecord } from '../modify-screen/useRefetchRecord';
 import { useIsMounted } from '~/platform/useIsMounted';
 
-/** Why an order can't be confirmed. Either a field is invalid, or the service hasn't responded in time. */
+/** Reason why an order can't be confirmed. Either a field is invalid, or the service hasn't responded in time. */
 export type ValidationFailure = 'volume' | 'price' | 'timeout';
 
-/** Validates the order as it is currently entered. Calls `settleLevels` to calculate the levels for the same order. */
+/** Validates the order as currently entered. Calls `settleLevels` to calculate the levels for the same order. */
 export type ValidateOrder = (settleLevels: () => Promise<void>) => Promise<ValidationFailure | undefined>;
 
 type CheckOrderOptions = {
-  /** Reloads an order or trade before it is validated, because it may have changed on another device. */
+  /** Reloads an order or trade before validation, because it may have changed on another device. */
   refetchRecord?: RefetchRecord;
   levels: RefObject<RiskManagementHandle | null>;
   validateOrder?: ValidateOrder;

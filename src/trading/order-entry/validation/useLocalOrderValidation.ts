@@ -3,19 +3,19 @@ import { useOrderCalculations } from '../../data/calculations/useOrderCalculatio
 import { useLatest } from '../../screen-kit/useLatest';
 import { type ValidateOrder, type ValidationFailure } from './useCheckOrderBeforeConfirm';
 
-/** Values and error messages for the order that the user is entering, from the device or from the service. */
+/** Calculated values and error messages for the current order, from the device or from the service. */
 export type ValidatedOrder = {
   onePipValue?: number;
   tradeValue?: number;
   volumeMessage: string;
   priceMessage: string;
-  /** First field with an invalid value. */
+  /** First invalid field. */
   invalidField?: ValidationFailure;
-  /** Validates the order once more before it is confirmed. */
+  /** Validates the order again before it is confirmed. */
   validateOrder: ValidateOrder;
 };
 
-/** Validates an order on the device after each keystroke and each new price. */
+/** Validates an order on the device after each keystroke and price update. */
 export function useLocalOrderValidation(order: Parameters<typeof useOrderCalculations>[0]): ValidatedOrder {
   const { orderType, price } = order;
   const { volumeValidation, volumeValidationMessage, priceValidation, priceValidationMessage, ...values } =

@@ -23,10 +23,7 @@ type Props = Omit<MarginTicket, 'side' | 'numberOfUnits' | `${'takeProfit' | 'st
   digits: number;
 };
 
-/**
- * Validates a ticket on the device. Its levels are either distances or prices. Returns `undefined` while data is
- * missing.
- */
+/** Validates a ticket on the device. Levels can be distances or prices. Returns `undefined` if data is missing. */
 export function useLocalTicketValidation({
   symbol,
   side,

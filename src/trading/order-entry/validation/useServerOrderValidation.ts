@@ -10,7 +10,7 @@ import { useVolumeValidation } from './useVolumeValidation';
 
 const ticketFieldByInput = { volume: 'orderQuantityField', price: 'pendingOrderPriceField' } as const;
 
-/** Returns the first invalid field. The service doesn't validate missing prices, so this function does. */
+/** Returns the first invalid field. Also checks for a missing price, which the service doesn't validate. */
 const findInvalidField = (
   ticket: Ticket | undefined,
   { type, price }: TicketVariables,
@@ -22,7 +22,7 @@ const findInvalidField = (
   );
 
 /**
- * Validates the order until the result and the levels belong to the latest input, because the user may continue typing.
+ * Repeats the validation until the result and the levels match the latest input, because the user may continue typing.
  */
 async function validateLatestInput(
   ticket: ServerTicket,
@@ -31,7 +31,7 @@ async function validateLatestInput(
   settleLevels: Parameters<ValidateOrder>[0],
 ): Promise<ValidationFailure | undefined> {
   for (;;) {
-    // The service calculates the levels for the order that it received last.
+    // The service calculates the levels for the last order it received.
     ticket.updateVariables(getInput());
     const [, response] = await Promise.all([settleLevels(), ticket.waitForTicket()]);
     if (!response) return 'timeout';
@@ -42,9 +42,7 @@ async function validateLatestInput(
   }
 }
 
-/**
- * Validates an order through the GraphQL service, 300 ms after the last keystroke or as soon as the user submits it.
- */
+/** Validates an order through the GraphQL service, 300 ms after the last keystroke or immediately on submission. */
 export function useServerOrderValidation(
   ticket: ServerTicket,
   input: TicketVariables,
@@ -59,7 +57,7 @@ export function useServerOrderValidation(
   const { latestTicket, quantity: validatedQuantity } = useStore(ticket.state$);
   const { volumeValidationMessage, priceValidationMessage } = useVolumeValidation(latestTicket, validatedQuantity);
   return {
-    /** Last response of the service. It may belong to earlier input. */
+    /** Last response from the service, which may belong to earlier input. */
     answer: latestTicket,
     invalidField: findInvalidField(latestTicket, input, validatedFields),
     onePipValue: latestTicket?.onePipValue ?? undefined,

@@ -13,10 +13,7 @@ type Ticket = {
 export const getErrorMessage = (code: ValidationErrorMessages): MessageKey | undefined =>
   getValidationMessageKey(code, 'PRICE');
 
-/**
- * Returns the service's errors for the volume and the price of a ticket as translated messages. The messages are empty
- * if there are no errors.
- */
+/** Returns the service's volume and price errors as translated messages, or empty strings if there are none. */
 export function useVolumeValidation(ticket: Ticket | null | undefined, amount: number | string | undefined) {
   const { lang } = useLocale();
   const { orderQuantityField: quantity, pendingOrderPriceField: price, instrument } = ticket ?? {};
@@ -26,7 +23,7 @@ export function useVolumeValidation(ticket: Ticket | null | undefined, amount: n
     const { min, max } = quantity.allowedRange;
     const value = Number(amount);
     const isWithin = value !== 0 && value >= min && value <= max;
-    // If the volume is out of range, the range is more helpful than the service's error.
+    // If the volume is out of range, the allowed range is more helpful than the service's error.
     const { outOfRange, overLimit } = getVolumeMessageKeys(instrument?.symbol);
     return min && max && !isWithin
       ? lang(outOfRange, { min, max })

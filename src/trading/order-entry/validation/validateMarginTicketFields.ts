@@ -6,7 +6,7 @@ import { type TicketLevelFields } from '../../data/graphql/Ticket';
 
 type OptionalNumber = number | null | undefined;
 
-/** Levels of a ticket in all units, and the value of the trade. */
+/** Ticket levels in all units, and the trade value. */
 export type TicketLevels = TicketLevelFields & { tradeValue: number };
 
 type Market = {
@@ -27,21 +27,20 @@ export type MarginTicket = Market & {
   /** Set if the level was entered as a distance. */
   takeProfitPips?: OptionalNumber;
   stopLossPips?: OptionalNumber;
-  /** Price difference of one pip. */
+  /** Price difference per pip. */
   pipsMultiplier: number;
   accountBalance?: number;
 };
 
 /**
- * Returns the price from which levels are measured. This is the price that would close a trade now, or the entry price
- * of a pending order.
+ * Returns the price from which levels are measured. This is the price at which a trade would close now, or a pending
+ * order's entry price.
  */
 export const getReferencePrice = ({ type, side, bid, offer, price }: Market): number =>
   isMarketOrder(type) || !price ? (isSideBuy(side) ? bid : offer) : price;
 
 /**
- * Calculates and validates the levels of a ticket on the device. The result has the same format as the service's
- * response.
+ * Calculates and validates a ticket's levels on the device. The result has the same format as the service's response.
  */
 export function validateMarginTicketFields(ticket: MarginTicket): TicketLevels {
   const { type, side, bid, offer, numberOfUnits, conversionRate, pipsMultiplier, accountBalance = 0 } = ticket;

@@ -19,7 +19,7 @@ const ticket = {
   stopLossField: 'PRICE',
 } as const;
 
-// Expected values: pips, price, error of the price, amount, percentage of the balance.
+// Expected values: pips, price, price error, amount, percentage of the balance.
 test.each([
   ['a price', { takeProfitValue: 1.105 }, [50, 1.105, null, 50, 5]],
   ['a price within the spread', { takeProfitValue: 1.1001 }, [1, 1.1001, 'TOO_LOW_TAKE_PROFIT_PRICE', 1, 0.1]],
