@@ -4,7 +4,7 @@ import { phoneJourney } from './support/phoneJourney';
 describe.each(phoneSystems)('on %s', (system) => {
   phoneJourney(
     system,
-    'moves the screen reader through a deposit and announces its confirmation once',
+    "moves the screen reader's focus through the deposit steps, and to the confirmation only once",
     async ({ open }) => {
       const phone = await open('screen=Deposit&account=Practice+USD');
       const { screenReaderFocusLog } = phone.engine.natives;

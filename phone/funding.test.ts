@@ -10,7 +10,7 @@ const formatMoney = (amount: number) => amount.toLocaleString('en', { minimumFra
 
 phoneJourney(
   'android',
-  'deposits money from a bank account that was added manually',
+  'deposits money from a manually added bank account',
   async ({ open, sandbox }) => {
     const { control } = sandbox;
     const phone = await open('screen=Deposit&account=Live+USD');
@@ -51,7 +51,7 @@ phoneJourney(
 
 phoneJourney(
   'ios',
-  'withdraws money to a card, up to the amount that was deposited from it',
+  'shows how much can be withdrawn to each card, and withdraws money to one of them',
   async ({ open, sandbox }) => {
     const phone = await open('screen=Withdrawal&account=Live+USD');
     await phone.press('button', 'Select method');
@@ -80,7 +80,7 @@ phoneJourney(
 
 phoneJourney(
   'ios',
-  'searches for a country above the keyboard and explains an invalid IBAN on the smallest phone',
+  'shows matching countries above the keyboard and announces an invalid IBAN once on the smallest phone',
   async ({ open }) => {
     const phone = await open('screen=Withdrawal&account=Live+USD&size=320x568');
     await phone.press('button', 'Select method');
@@ -122,7 +122,7 @@ phoneJourney(
 
 phoneJourney(
   'ios',
-  "confirms a Polish customer's transfer only with the correct code from the text message",
+  "executes a Polish customer's transfer only after the correct SMS code",
   async ({ open, sandbox }) => {
     const { control } = sandbox;
     const phone = await open('screen=Transfer&account=PL/1001');
@@ -151,7 +151,7 @@ phoneJourney(
 
 phoneJourney(
   'android',
-  'opens an account, selects it and receives a deposit on it',
+  'opens a new account, selects it and shows an incoming deposit',
   async ({ open, sandbox }) => {
     const { control } = sandbox;
     const phone = await open('account=Live+MARL');
@@ -182,7 +182,7 @@ phoneJourney(
 describe.each(phoneSystems)('on %s', (system) => {
   phoneJourney(
     system,
-    "a double tap on the × of an error message doesn't press the button behind it and send money",
+    "a double tap on an error's close button doesn't submit the transfer behind it",
     async ({ open, sandbox }) => {
       const { control } = sandbox;
       const phone = await open('screen=Transfer&account=PL/1001');

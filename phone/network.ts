@@ -3,10 +3,10 @@ import type { EngineEnvironment } from './natives/engineEnvironment';
 
 export type Request = { method: string; url: string; status?: number; isDone: boolean; isStream?: boolean };
 
-/** Development builds expect the sandbox at this address, as on a phone with `adb reverse`. */
+/** Default sandbox URL of development builds. Replaced with the URL of the test's own sandbox. */
 const defaultSandboxUrlPattern = /^(https?|wss?):\/\/localhost:8080/;
 
-/** Connects the phone's requests and sockets to the sandbox, and stores its cookies. */
+/** Forwards requests and sockets to the sandbox, and sends its cookies back with later requests. */
 export function connectToSandbox(sandboxUrl: string) {
   const { host } = new URL(sandboxUrl);
   const toSandboxUrl = (address: string) => address.replace(defaultSandboxUrlPattern, `$1://${host}`);

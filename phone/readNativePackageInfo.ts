@@ -8,14 +8,14 @@ const readPackageFile = (...path: string[]) => readFileSync(join(nodeModulesFold
 type PackageJson = { version: string; codegenConfig?: { jsSrcsDir?: string } };
 const readPackageJson = (name: string) => JSON.parse(readPackageFile(name, 'package.json')) as PackageJson;
 
-/** Reads the values of the feature flags from a C++ header. */
+/** Parses React Native's feature flags from a C++ header. */
 function readFeatureFlags(file: string) {
   const source = readPackageFile('react-native/ReactCommon/react/featureflags', file);
   const values = source.matchAll(/(\w+)\(\) override\s*\{\s*return ([^;]+);/g);
   return Object.fromEntries([...values].map(([, name, value]) => [name!, JSON.parse(value!) as boolean | number]));
 }
 
-/** Reads the methods of a package's native modules from the types that it declares for React Native's codegen. */
+/** Reads the methods of a package's native modules from its codegen specs. */
 function readNativeModules(name: string) {
   const folder = join(nodeModulesFolder, name, readPackageJson(name).codegenConfig?.jsSrcsDir ?? 'src');
   const files = readdirSync(folder, { recursive: true, withFileTypes: true }).filter((entry) =>
@@ -29,7 +29,7 @@ function readNativeModules(name: string) {
   });
 }
 
-/** Returns the name of each method, and whether it returns a promise. */
+/** Maps the name of each method to whether it returns a promise. */
 const parseModuleMethods = (body: string) =>
   Object.fromEntries(
     body.split(/\n(?= {2}[+\w])/).flatMap((member) => {
@@ -51,10 +51,10 @@ const packagesWithNativeModules = [
 const readStaticFlags = (name: string) =>
   JSON.parse(readPackageFile(name, 'src/featureFlags/staticFlags.json')) as Record<string, boolean>;
 
-/** Reads what the installed packages declare about their native sides. */
+/** Reads versions, feature flags and native module methods from the installed packages. */
 export function readNativePackageInfo(): NativePackageInfo {
   const modules: NativePackageInfo['modules'] = {};
-  // A module may be declared in two parts, one for each system.
+  // A module may have a separate spec for each platform.
   for (const [name, methods] of packagesWithNativeModules.flatMap(readNativeModules))
     modules[name] = { ...modules[name], ...methods };
   const [major = 0, minor = 0, patch = 0] = readPackageJson('react-native').version.split('.').map(Number);

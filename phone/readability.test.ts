@@ -1,7 +1,7 @@
 import { phoneSystems } from './support/phoneSystems';
 import { phoneJourney } from './support/phoneJourney';
 
-phoneJourney('android', 'closes and reopens collapsible sections', async ({ open }) => {
+phoneJourney('android', 'collapses and expands the sections of the instrument information', async ({ open }) => {
   const phone = await open('screen=InstrumentInfo');
   for (const [title, text] of [
     ['Instrument information', 'Margin rate'],
@@ -15,7 +15,7 @@ phoneJourney('android', 'closes and reopens collapsible sections', async ({ open
 
 phoneJourney(
   'android',
-  'scrolls the dialogs of a deposit to their end',
+  'deposit dialogs can be scrolled to the end',
   async ({ open }) => {
     const phone = await open('screen=Deposit&account=Live+USD');
     await phone.tap('Details & restrictions');
@@ -31,7 +31,7 @@ phoneJourney(
 describe.each(phoneSystems)('on %s', (system) => {
   phoneJourney(
     system,
-    'announces a price error once, although the price in the message follows the market',
+    'announces a price error only once while the price in its message keeps changing',
     async ({ open, sandbox }) => {
       const trade = (bid: number, offer: number) =>
         sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid, offer, conversion: 0.92 }] });

@@ -2,7 +2,7 @@ import { rootScreens } from '../host/screens';
 import { phoneSystems } from './support/phoneSystems';
 import { phoneJourney } from './support/phoneJourney';
 
-/** A text from the sandbox that each root screen shows, and additional URL parameters. */
+/** Text that each root screen should display, usually data from the sandbox, and additional URL parameters. */
 const expectedTexts: Record<string, [text: string, address?: string]> = {
   Quenro: ['Balance $23,539.64'],
   AccountsList: ['alex.morgan@customer.example'],
@@ -16,19 +16,19 @@ const expectedTexts: Record<string, [text: string, address?: string]> = {
   SupportCode: ['328582'],
   // This screen shows no data from the sandbox.
   Splash: ['Loading...'],
-  // Shown in English, because one German word is wider than the screen in the largest font.
+  // In English, because one German word is wider than the screen at the largest font size.
   CryptoActivationForm: ['Paxos Trust Company LLC', 'language=en'],
   CryptoOnboardingStatus: ['Approved'],
   HalvixMarketingManager: ['Introducing TORVEK One', 'scene=no-mt5'],
   NativeScreenComponent: ['TORVEK One HEDGING ENABLED'],
 };
 
-/** Settings that leave the least space for text. */
+/** Large font and German text on Android, the smallest screen on iOS. */
 const tightestLayouts = { android: 'letters=2&language=de', ios: 'size=320x568' };
 
 describe.each(phoneSystems)('on %s', (system) => {
   for (const screen of Object.keys(rootScreens))
-    phoneJourney(system, `${screen} opens and has no layout problems, even with little space`, async ({ open }) => {
+    phoneJourney(system, `${screen} opens without layout problems, even if space is tight`, async ({ open }) => {
       const [text, address = ''] = expectedTexts[screen]!;
       const phone = await open(`screen=${screen}&${address}`);
       await phone.sees(text);

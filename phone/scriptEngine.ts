@@ -22,14 +22,14 @@ type ScriptEngineOptions = {
   bridge: HostBridge;
   time: () => number;
   screen?: PhoneScreen;
-  /** Path of another app's script. Defaults to the script of this app. */
+  /** Path of the script to run. Defaults to this app's script. */
   script?: string;
 };
 
 export const defaultScreen: PhoneScreen = { width: 390, height: 800, letters: 1 };
 
 let nativeSideCode: string | undefined;
-/** Bundles the simulated native side into one script for the engine. */
+/** Bundles the simulated native side into a single script. */
 function bundleNativeSide() {
   const { outputFiles } = buildSync({
     entryPoints: [join(__dirname, 'natives', 'index.ts')],
@@ -37,13 +37,13 @@ function bundleNativeSide() {
     write: false,
     format: 'iife',
     target: 'es2022',
-    // The loader of the layout engine reads this value, but doesn't need it.
+    // Yoga's loader reads this value but doesn't need it.
     define: { 'import.meta.url': '""' },
   });
   return outputFiles[0]!.text;
 }
 
-/** Returns the path of the app's script, as built for phones by `npm test`. */
+/** Returns the path of the app bundle that `npm test` builds for this platform. */
 function getAppScriptPath(system: PhoneSystem) {
   const folder = join(root, '.cache', 'phone', system, '_expo', 'static', 'js', system);
   return join(
@@ -95,7 +95,7 @@ export async function startScriptEngine(options: ScriptEngineOptions) {
   await natives.install();
   const stopListening = bridge.listen((event) => natives.sendHostEvent(event));
 
-  /** Runs code of the script, and resolves when its microtasks have finished. */
+  /** Runs script code and resolves once its microtasks have finished. */
   const work = (run: () => void) =>
     new Promise<void>((done) => {
       natives.startWorkTimer();
@@ -120,7 +120,7 @@ export async function startScriptEngine(options: ScriptEngineOptions) {
     if (idle === 0) await work(natives.runNextTask);
     if (!isRunning) return;
     if (idle === 0) immediate = setImmediate(() => void turn());
-    // Events from outside, such as responses, don't wake the engine, so it checks for new tasks every 5 ms.
+    // External events such as responses don't wake the engine, so it polls for new tasks at least every 5 ms.
     else timer = setTimeout(() => void turn(), Math.min(idle, 5));
   }
   void turn();

@@ -6,7 +6,7 @@ import { phoneJourney } from './support/phoneJourney';
 describe.each(phoneSystems)('on %s', (system) => {
   phoneJourney(
     system,
-    'opens a trade with both levels, and shows it in the portfolio and in the next ticket',
+    'opens a trade with take profit and stop loss, and shows it in the portfolio and the next ticket',
     async ({ open, sandbox }) => {
       const { accountId } = await connectOtherDevice(sandbox, 'Practice EUR');
       sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.08512, offer: 1.08527, conversion: 0.92 }] });
@@ -20,7 +20,7 @@ describe.each(phoneSystems)('on %s', (system) => {
       await phone.type('Take Profit: Pips', '100');
       await phone.press('checkbox', 'Stop Loss');
       await phone.type('Stop Loss: Price', '1.08');
-      // By the second tap, "Confirm" or "Cancel" is at the same position. Neither must be pressed.
+      // By then, "Confirm" or "Cancel" is at the same position, but the second tap must not press it.
       await phone.pressTwice('button', /^BUY/);
       await phone.sees(/Take Profit 1\.09527 .*Stop Loss 1\.08000/);
       // The second tap must not press the success message either, because that opens the portfolio.
@@ -44,7 +44,7 @@ describe.each(phoneSystems)('on %s', (system) => {
   );
 });
 
-phoneJourney('android', "doesn't send an order again if its response is lost", async ({ open, sandbox }) => {
+phoneJourney('android', "doesn't resend an order if its response is lost", async ({ open, sandbox }) => {
   const { control } = sandbox;
   control.fault({ path: '/api/gateway/*/orders', method: 'POST', kind: 'lose' });
   const phone = await open('account=Practice+EUR');
@@ -62,7 +62,7 @@ phoneJourney('android', "doesn't send an order again if its response is lost", a
 
 phoneJourney(
   'ios',
-  'buys a cryptocurrency in the largest font',
+  'buys a cryptocurrency at the largest font size',
   async ({ open, sandbox }) => {
     sandbox.control.prices({ hold: [{ instrument: 'SOLUSD', bid: 149.5, offer: 150 }] });
     const coins = () => getAccountBooks(sandbox, '7100013').trades.find(({ instrument }) => instrument === 'SOLUSD');

@@ -2,7 +2,7 @@ import { phoneSystems } from './support/phoneSystems';
 import { phoneJourney } from './support/phoneJourney';
 
 describe.each(phoneSystems)('on %s', (system) => {
-  phoneJourney(system, 'sends candles to the chart page, and each interval that the user selects', async ({ open }) => {
+  phoneJourney(system, 'sends candles and the selected interval to the chart page', async ({ open }) => {
     const phone = await open();
     await phone.within('group', 'EUR/USD').press('button', /^BUY/);
     const chart = await phone.page('Chart EUR/USD');
@@ -27,7 +27,7 @@ describe.each(phoneSystems)('on %s', (system) => {
 
   phoneJourney(
     system,
-    'keeps the app and the page of a card deposit on the same step',
+    'keeps the app and the card deposit page on the same step',
     async ({ open }) => {
       const phone = await open('screen=Deposit&account=Live+USD');
       await phone.press('button', 'CONTINUE');

@@ -2,16 +2,16 @@ import { isTextView, type Props, type ShadowNode, type ShadowNodeFamily } from '
 import { getTextContent } from './textRuns';
 
 /**
- * Texts that the screen reader has announced without being moved to them, in order. They come from live regions on
- * Android and from announcements on iPhones.
+ * Announcements that a screen reader has made without a focus change, oldest first. They come from live regions on
+ * Android and from explicit announcements on iOS.
  */
 export const announcements: string[] = [];
 
 const lastRegionStates = new WeakMap<ShadowNodeFamily, { isOn: boolean; words: string }>();
 
 /**
- * Announces a live region if its text has changed or it has become active. Android doesn't announce the text that a new
- * region starts with.
+ * Announces a live region if its text has changed or it has become active. Android doesn't announce the initial text of
+ * a new region.
  */
 export function announceLiveRegion(item: ShadowNode) {
   const { family, props } = item;
@@ -22,9 +22,7 @@ export function announceLiveRegion(item: ShadowNode) {
   if (before && isOn && words && !(before.isOn && before.words === words)) announcements.push(words);
 }
 
-/**
- * Whether Android creates a native view for this node. It skips views that only affect the layout (ViewShadowNode.cpp).
- */
+/** Whether Android creates a native view for this node. Layout-only views are flattened (ViewShadowNode.cpp). */
 const hasNativeView = ({ collapsable, accessible, nativeID, testID, backgroundColor }: Props) =>
   collapsable === false || !!accessible || !!nativeID || !!testID || backgroundColor !== undefined;
 

@@ -14,8 +14,8 @@ type ResponseHead = {
 const emptyResponseHead: ResponseHead = { status: -1, statusText: '', headers: [], url: '', redirected: false };
 
 /**
- * Expo's `fetch` module, with the same states as NativeResponse.kt. Chunks that arrive before the body is read are
- * buffered.
+ * Simulates Expo's `fetch` module, with the same states as NativeResponse.kt. Chunks that arrive before the body is
+ * read are buffered.
  */
 export function createExpoFetchModule(SharedObject: typeof Shared) {
   class NativeResponse extends SharedObject {

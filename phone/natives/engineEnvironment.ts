@@ -1,5 +1,5 @@
 /**
- * Called for each event of a request or socket. `value` was created outside the script engine, so the listener copies
+ * Called for each event of a request or socket. `value` comes from outside the script engine, so listeners must copy
  * it.
  */
 export type NetworkEventListener = (kind: string, value?: unknown) => void;
@@ -8,16 +8,13 @@ export type Socket = { send(text: string): void; close(code?: number, reason?: s
 
 export type PhoneSystem = 'android' | 'ios';
 
-/**
- * An error or warning from the script or its native side, or a call to the system, such as opening a page or copying
- * text.
- */
+/** An error or warning from the script or its native side, or a system action such as opening a URL or copying text. */
 export type Report = { kind: 'error' | 'warning' | 'system'; text: string };
 
 /** Size in points. `letters` is the user's font scale. */
 export type PhoneScreen = { width: number; height: number; letters: number };
 
-/** The script engine's access to the outside: the machine, the network, and the host app that mounts the screens. */
+/** Gives the script engine access to the machine, the network and the host app. */
 export interface EngineEnvironment {
   system: PhoneSystem;
   screen: PhoneScreen;
@@ -52,7 +49,7 @@ export type NativePackageInfo = {
   flags: Record<string, boolean | number>;
   versions: Record<string, string>;
   staticFlags: Record<string, Record<string, boolean>>;
-  /** The methods of each native module, and whether each returns a promise. */
+  /** The methods of each native module, and whether they return a promise. */
   modules: Record<string, Record<string, boolean>>;
 };
 
@@ -62,7 +59,7 @@ delete (globalThis as { machine?: EngineEnvironment }).machine;
 export const packageInfo = JSON.parse(environment.packageInfo) as NativePackageInfo;
 export const isAndroid = environment.system === 'android';
 
-/** Copies a value from outside the script engine. `instanceof` doesn't recognise objects of another realm. */
+/** Copies a value from outside the script engine, because `instanceof` doesn't recognise objects from another realm. */
 export const copyIntoEngine = <Value>(value: Value): Value =>
   value === undefined ? value : (JSON.parse(JSON.stringify(value)) as Value);
 

@@ -10,7 +10,7 @@ let current: LoopTask | undefined;
 const loopStartedAt = environment.now();
 export const now = () => environment.now() - loopStartedAt;
 
-/** Milliseconds that the script has run in total, and the part of them that was spent in native functions. */
+/** Run time of the script in milliseconds. `natives` is the part of `total` that was spent in native functions. */
 export const scriptWorkTime = { total: 0, natives: 0 };
 
 let workStartedAt: number | undefined;
@@ -59,8 +59,8 @@ function findNextTask() {
 }
 
 /**
- * Milliseconds until the next task is due, or `Infinity` without tasks. Called after the last task's microtasks have
- * run.
+ * Returns the milliseconds until the next task is due, or `Infinity` if there are no tasks. Call it after pending
+ * microtasks have run, because they may add tasks.
  */
 export function getIdleTime() {
   const next = findNextTask();

@@ -53,7 +53,7 @@ const reportSystemAction = (text: string, answer: unknown) => {
   return Promise.resolve(answer);
 };
 
-/** The file that the document picker returns. If it is undefined, the picker is cancelled. */
+/** `picked` is the file that the document picker returns. If undefined, the picker is cancelled. */
 export const files: { picked?: { name: string; mimeType: string; size: number } } = {};
 
 const expoModules: Record<string, object> = {

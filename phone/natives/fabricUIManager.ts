@@ -18,7 +18,7 @@ import {
 import { getTextContent } from './textRuns';
 import { runViewCommand } from './viewBehaviour';
 
-/** Texts of the views that the app has moved the screen reader's focus to, in order. */
+/** Text of each view to which the app has moved the screen reader's focus, in order. */
 export const screenReaderFocusLog: string[] = [];
 
 const none: Box = { x: 0, y: 0, width: 0, height: 0 };
@@ -47,7 +47,7 @@ const isAncestor = (one: ShadowNodeFamily, other: ShadowNodeFamily) => {
 
 type MeasureCallback = (...figures: number[]) => void;
 
-/** Functions that React Native calls for elements held by refs (NativeDOM.cpp). */
+/** Functions that React Native calls on element refs (NativeDOM.cpp). */
 export const elementFunctions = {
   measure(item: ShadowNode, tell: MeasureCallback) {
     const { x, y, width, height } = measured(item) ?? none;

@@ -10,7 +10,7 @@ import {
 } from './shadowTree';
 import { applyFontScale, applyTextTransform, getFieldValue, getTextRuns, type TextRun } from './textRuns';
 
-/** A view as it is painted. Its children are in paint order, the lowest first. */
+/** A view as it is painted. Its children are in paint order, from bottom to top. */
 export type PaintedView = {
   name: ShadowNodeFamily['name'];
   left: number;
@@ -18,7 +18,7 @@ export type PaintedView = {
   width: number;
   height: number;
   props: Props;
-  /** Styled content of a text or text field. */
+  /** Styled content of a text view or text field. */
   runs?: TextRun[];
   children: PaintedView[];
 };
@@ -35,7 +35,7 @@ const paintSvgElement = (item: ShadowNode): PaintedView => ({
   children: item.children.map(paintSvgElement),
 });
 
-/** Returns the runs of a text with its line breaks, and with an ellipsis where it is cut off. */
+/** Returns the styled runs of a text view with line breaks, and with an ellipsis if the text is truncated. */
 function getRunsWithLineBreaks(item: ShadowNode): TextRun[] {
   const { lines = [], isCut } = getTextLayout(item.family) ?? {};
   let next = 0;

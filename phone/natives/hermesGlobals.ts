@@ -1,10 +1,10 @@
 import { environment, noop } from './engineEnvironment';
 
-// Adds the globals that Hermes has in addition to the language, and removes those that it lacks.
+// Adds Hermes-specific globals, and removes those that Hermes lacks.
 
 const engineGlobals = globalThis as unknown as Record<string, unknown>;
 
-// Without this object, React Native installs its own Promise.
+// Without this object, React Native installs its own `Promise`.
 engineGlobals.HermesInternal = {
   hasPromise: () => true,
   useEngineQueue: () => true,

@@ -29,17 +29,16 @@ const getAppRegistry = () => engineGlobals.RN$AppRegistry as AppRegistry;
 
 /** Controls the phone from outside the script engine. */
 export const nativeSide = {
-  /** Called before the app's script runs. */
+  /** Must be called before the app's script runs. */
   async install() {
     await loadLayoutEngine();
-    // Hermes has none of these.
+    // Hermes lacks these globals, but the layout engine needs `WebAssembly` to load.
     for (const name of ['WebAssembly', 'SharedArrayBuffer', 'Atomics']) delete engineGlobals[name];
     installReactNativeGlobals();
     installFabricUIManager();
     installNativeModules();
     installExpoModules();
   },
-  /** Called after the app's script has run. */
   markAppScriptLoaded,
   getIdleTime,
   runNextTask: () => runNextTask(handleError),

@@ -70,7 +70,7 @@ const displayValues = { none: Display.None, flex: Display.Flex, contents: Displa
 const overflowValues = { visible: Overflow.Visible, hidden: Overflow.Hidden, scroll: Overflow.Scroll };
 const boxSizingValues = { 'border-box': BoxSizing.BorderBox, 'content-box': BoxSizing.ContentBox };
 
-/** Passes React Native's layout styles to Yoga. Styles that aren't listed don't affect the layout. */
+/** Yoga setters for React Native's layout styles. Styles that aren't listed don't affect the layout. */
 const styleSetters: Record<string, StyleSetter> = {
   width: (node, value) => node.setWidth(value),
   height: (node, value) => node.setHeight(value),
@@ -162,7 +162,7 @@ function addSafeAreaInsets(props: Props) {
   };
 }
 
-/** The Yoga node of a view, with the shadow node and the text that it was last updated from. */
+/** Yoga node of a view, and the shadow node and text from which it was last updated. */
 type LaidOutView = { node: YogaNode; as?: ShadowNode; text?: MeasurableText; children: ShadowNodeFamily[] };
 const laidOutViews = new Map<ShadowNodeFamily, LaidOutView>();
 
@@ -197,7 +197,7 @@ function removeFromLayout(family: ShadowNodeFamily) {
   known.node.free();
 }
 
-/** Updates the Yoga nodes of a view and its descendants after a change. */
+/** Updates the Yoga nodes of a view and its descendants if they have changed. */
 function updateYogaNode(item: ShadowNode): YogaNode {
   const { family } = item;
   let known = laidOutViews.get(family);
@@ -240,7 +240,7 @@ function updateYogaNode(item: ShadowNode): YogaNode {
   return known.node;
 }
 
-/** Returns the children that take part in the layout. In a text, these are only the views between its words. */
+/** Returns the children that take part in the layout. In a text view, these are only the inline views. */
 const getLayoutChildren = (item: ShadowNode) =>
   item.children.flatMap((child): ShadowNode[] =>
     child.family.name === 'RCTRawText'
@@ -257,7 +257,7 @@ const createMeasureFunction =
     return heightMode === MeasureMode.AtMost ? { width: size.width, height: Math.min(height, size.height) } : size;
   };
 
-/** Returns how a text is broken into lines within its frame. */
+/** Returns how text is broken into lines within its frame. */
 export function getTextLayout(family: ShadowNodeFamily) {
   const { node, text } = laidOutViews.get(family) ?? {};
   if (!node || !text) return undefined;
@@ -274,7 +274,7 @@ export function getTextLayout(family: ShadowNodeFamily) {
 
 const layoutRoots = new Map<number, LaidOutView>();
 
-/** Updates the layout of a surface if it has changed, and sends the layout events that its views listen to. */
+/** Updates the layout of a surface if it has changed, and dispatches layout events. */
 export function layOutSurface(surfaceId: number) {
   const surface = surfaces.get(surfaceId);
   if (!surface?.isDirty) return;

@@ -14,7 +14,7 @@ let isAppScriptLoaded = false;
 /** Called when the app's script has loaded. From then on, the script handles its own errors. */
 export const markAppScriptLoaded = () => void (isAppScriptLoaded = true);
 
-/** Handles an error that the script hasn't caught (JsErrorHandler.cpp). */
+/** Handles an uncaught error (JsErrorHandler.cpp). */
 export function handleError(error: unknown) {
   const utils = engineGlobals.ErrorUtils as { reportFatalError(error: unknown): void } | undefined;
   if (!isAppScriptLoaded || !utils) return environment.report('error', formatError(error));

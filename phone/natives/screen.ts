@@ -1,11 +1,10 @@
 import { environment, isAndroid } from './engineEnvironment';
 
-/** The phone's screen. Sizes are in points. */
+/** Sizes are in points. */
 export const screen = {
   width: environment.screen.width,
   height: environment.screen.height,
   scale: 3,
-  /** The user's font scale. */
   fontScale: environment.screen.letters,
   /** Height of the open keyboard, or 0. The system doesn't resize the app for it. */
   keyboard: 0,

@@ -15,7 +15,7 @@ import {
 } from './shadowTree';
 import { getFieldValue, getTextContent } from './textRuns';
 
-/** A view as it appears to the user or to a screen reader. */
+/** A view as it appears to users and screen readers. */
 export type ScreenElement = {
   family: ShadowNodeFamily;
   parent?: ScreenElement;
@@ -30,7 +30,7 @@ export type ScreenElement = {
   box: Box;
   /** The part of `box` that is on the screen and not clipped, or undefined if there is none. */
   visible?: Box;
-  /** The view that clips the last visible part. */
+  /** The ancestor that clips the element completely. Undefined if part of the element is visible. */
   clippedBy?: ShadowNodeFamily;
   /** Whether the view is behind another screen or a dialog. */
   isCovered: boolean;

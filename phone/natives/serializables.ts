@@ -1,5 +1,5 @@
-// Passes values between the two script realms, as Serializable.cpp of react-native-worklets does. How a value is copied
-// depends on its kind. A function of one realm can't be called in the other.
+// Passes values between the script realm and the UI realm, as Serializable.cpp of react-native-worklets does. How a
+// value is copied depends on its kind. Functions can't be called from the other realm.
 
 export type ScriptRealm = { scope: RealmGlobals; known: WeakMap<object, unknown> };
 export type RealmGlobals = Record<string, unknown>;
@@ -8,7 +8,7 @@ type AnyFunction = (...args: unknown[]) => unknown;
 
 const packedValues = new WeakMap<object, PackedValue>();
 
-/** Returns an empty object that represents the value. `getPackedValue` looks up its content. */
+/** Returns an opaque handle for the value, which `getPackedValue` resolves. */
 export function packValue(kind: string, value?: unknown, more: Record<string, unknown> = {}) {
   const self = {};
   packedValues.set(self, { kind, value, self, more });
@@ -28,7 +28,7 @@ const valueCopiers: Record<string, (value: never, realm: ScriptRealm, own: Packe
   value: (value) => value,
   host: (value) => value,
   array: (value: unknown[], realm) => value.map((item) => unpackValue(item, realm)),
-  // A shadow node has no fields to copy, so the node itself is passed.
+  // A shadow node has no enumerable fields to copy, so the node itself is passed.
   object: (value: RealmGlobals, realm, { more }) =>
     (more.source as { family?: unknown } | undefined)?.family ? more.source : fields(value, realm),
   map: (value: [unknown, unknown][], realm) =>
@@ -81,7 +81,7 @@ export function unpackValue(item: unknown, realm: ScriptRealm): unknown {
   return made;
 }
 
-/** Functions that pack values, under the names that react-native-worklets calls. */
+/** Functions that pack values, under the names that react-native-worklets expects. */
 export const serializableFactories = {
   createSerializableString: (value: unknown) => packValue('value', value),
   createSerializableNumber: (value: unknown) => packValue('value', value),

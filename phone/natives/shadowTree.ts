@@ -4,22 +4,22 @@ export type Props = Record<string, unknown>;
 export type ViewFrame = { left: number; top: number; width: number; height: number };
 export type Point = { x: number; y: number };
 
-/** Data that all clones of a shadow node share. */
+/** Data shared by all clones of a shadow node. */
 export type ShadowNodeFamily = {
   tag: number;
   name: string;
   surfaceId: number;
-  /** React's reference to the view, which is passed to its event handler. */
+  /** React's instance handle, which is passed to its event handler. */
   handle: unknown;
-  /** The version from the last commit. */
+  /** The node from the last commit. */
   node: ShadowNode;
   parent?: ShadowNodeFamily;
   frame?: ViewFrame;
-  /** Props set by animations and `setNativeProps`. They override those from React. */
+  /** Props set by animations and `setNativeProps`. They override React's props. */
   overlay?: Props;
   /** Scroll position of a scroll view. */
   offset?: Point;
-  /** Text of a field once it has been changed, and the number of key presses. */
+  /** Text of a field after its first change, and the number of key presses so far. */
   typedText?: string;
   eventCount?: number;
 };
@@ -58,7 +58,7 @@ export const isScrollView = ({ name }: ShadowNodeFamily) =>
 export const isTextView = ({ name }: ShadowNodeFamily) => name === 'RCTText' || name === 'RCTParagraph';
 export const isTextField = ({ name }: ShadowNodeFamily) => /TextInput/.test(name);
 export const isSwitch = ({ name }: ShadowNodeFamily) => name === 'AndroidSwitch' || name === 'Switch';
-/** Whether a view opens in a separate window above all others, as modals and the screens that iPhones present do. */
+/** Whether a view opens in a separate window above all others, such as a modal. */
 export const isWindow = ({ name }: ShadowNodeFamily) =>
   name === 'RCTModalHostView' || name === 'RNSFullWindowOverlay' || name === 'RNSModalScreen';
 

@@ -11,7 +11,7 @@ import {
   type ShadowNodeFamily,
 } from './shadowTree';
 
-/** Part of a text that has a single style. */
+/** Text with a single style. */
 export type TextRun = { text: string; props: Props };
 
 export const defaultFontSize = 14;
@@ -20,7 +20,7 @@ export const defaultFontSize = 14;
 export const applyTextTransform = ({ text, props }: TextRun) =>
   props.textTransform === 'uppercase' ? text.toUpperCase() : text;
 
-/** Applies the user's font scale to the props of a text (TextAttributeProps.kt, RCTAttributedTextUtils.mm). */
+/** Applies the user's font scale to text props (TextAttributeProps.kt, RCTAttributedTextUtils.mm). */
 export function applyFontScale(props: Props): Props {
   if (screen.fontScale === 1 || props.allowFontScaling === false) return props;
   const most = Number(props.maxFontSizeMultiplier ?? 0);
@@ -31,7 +31,7 @@ export function applyFontScale(props: Props): Props {
   return grown;
 }
 
-/** Returns the runs of a text, and adds the views between its words to `inner`. */
+/** Returns the runs of a text view, and adds its inline views to `inner`. */
 export function getTextRuns(item: ShadowNode, inner: ShadowNode[] = [], look = getViewProps(item.family)): TextRun[] {
   return item.children.flatMap((child) => {
     const { name } = child.family;
@@ -69,8 +69,8 @@ export function getMeasurableText(item: ShadowNode): MeasurableText | undefined 
   if (!isTextView(item.family)) return undefined;
   const inner: ShadowNode[] = [];
   const runs = getTextRuns(item, inner);
-  // A text that contains only views is as high as they are, because TextLayoutManager.kt doesn't apply the line height
-  // to it.
+  // Text with nothing but inline views is as high as they are, because TextLayoutManager.kt doesn't apply the line
+  // height to it.
   if (inner.length > 0 && !runs.some(({ text }) => text.trim())) return undefined;
   return { runs, lineHeight, maxLines: Number(props.numberOfLines ?? 0) };
 }

@@ -24,7 +24,7 @@ export function runViewCommand(family: ShadowNodeFamily, name: string, args: unk
   else if (name === 'blur') blur(family);
   else if (name === 'setTextAndSelection') {
     const [count, text] = args as [number, string | null];
-    // Ignores a text that was set in response to an older key press (ReactEditText.canUpdateWithEventCount).
+    // Ignores text that was set in response to an outdated key press (ReactEditText.canUpdateWithEventCount).
     if (count >= (family.eventCount ?? 0) && text !== null) setFieldText(family, text);
   } else if (name === 'scrollTo') scrollTo(family, Number(args[0]), Number(args[1]));
   else if (name === 'scrollToEnd') scrollTo(family, 0, Infinity);
@@ -137,8 +137,8 @@ function dispatchTouch(family: ShadowNodeFamily, type: string, x: number, y: num
 let touched: ShadowNodeFamily | undefined;
 
 /**
- * Puts a finger on the screen. The touched view is determined immediately, even if the script moves it before it gets
- * the event.
+ * Puts a finger on the screen. The touched view is determined immediately, even if the script moves it before it
+ * receives the event.
  */
 export function touchScreen(x: number, y: number) {
   const family = findTouchTarget(x, y);

@@ -7,7 +7,7 @@ type ViewEventListener = (family: ShadowNodeFamily, type: string, payload: Props
 let handler: ViewEventHandler;
 const nativeEventListeners: ViewEventListener[] = [];
 
-/** Adds a listener that is called before the script gets an event. Animations use it. */
+/** Adds a listener that is called before the script receives an event. Used by animations. */
 export const addNativeEventListener = (listener: ViewEventListener) => void nativeEventListeners.push(listener);
 
 export const eventPriorities = {

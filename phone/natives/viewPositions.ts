@@ -86,7 +86,7 @@ const stackingContextProps = [
 /** A view at the position where it is painted. `isOwn` means that it paints its own children. */
 export type PositionedView = { item: ShadowNode; left: number; top: number; isOwn: boolean };
 
-/** Returns the views that a view paints, the lowest first. */
+/** Returns the views that a stacking context paints, from bottom to top. */
 export function getViewsInPaintOrder(children: ShadowNode[], offset: Point = { x: 0, y: 0 }): PositionedView[] {
   const list: (PositionedView & { level: number })[] = [];
   const walk = (items: ShadowNode[], x: number, y: number) => {
@@ -118,7 +118,7 @@ export function getSurfaceLayers(surfaceId: number) {
 
 export const isScreen = ({ name }: ShadowNodeFamily) => name === 'RNSScreen' || name === 'RNSModalScreen';
 
-/** Whether a view isn't displayed. Navigators also hide inactive screens, such as those of other tabs. */
+/** Whether a view isn't displayed. Navigators also hide inactive screens, such as other tabs. */
 export const isNotDisplayed = (family: ShadowNodeFamily, props = getViewProps(family)) =>
   props.display === 'none' ||
   (isScreen(family) && props.activityState === 0 && family.parent?.name !== 'RNSScreenStack') ||

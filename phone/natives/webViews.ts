@@ -37,8 +37,8 @@ export const loadPage = (family: ShadowNodeFamily) =>
   });
 
 /**
- * Android sends only the page's origin, which files don't have, and calls a script module instead of the view's event
- * handler.
+ * On Android, the event contains only the page's origin, which files don't have, and is sent to a script module instead
+ * of the view's event handler.
  */
 export const sendMessageFromPage = (family: ShadowNodeFamily, data: string) =>
   enqueueAfterPendingTasks(() => {

@@ -15,8 +15,8 @@ import { addNativeEventListener } from './viewEvents';
 import { overlay, type Props, type ShadowNode } from './shadowTree';
 import { runViewCommand } from './viewBehaviour';
 
-// The second script realm, in which animations run on phones, with the native APIs that react-native-worklets and
-// react-native-reanimated expect. If an update of either breaks something, it usually shows here first.
+// The UI realm, in which phones run animations, with the native APIs that react-native-worklets and
+// react-native-reanimated expect. If an update of either package breaks something, look here first.
 
 type AnyFunction = (...args: unknown[]) => unknown;
 
@@ -191,7 +191,10 @@ Object.assign(
 
 type WorkletEventHandler = { worklet: unknown; event: string; tag: number };
 
-/** The native API that the script accesses as `__reanimatedModuleProxy`. Style transitions end immediately. */
+/**
+ * The native API that the script accesses as `__reanimatedModuleProxy`. CSS transitions are no-ops, so styles change
+ * immediately.
+ */
 function createReanimatedProxy() {
   const handlers = new Map<number, WorkletEventHandler>();
   let next = 1;

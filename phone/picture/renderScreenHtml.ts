@@ -47,7 +47,7 @@ const corners = ['TopLeft', 'TopRight', 'BottomRight', 'BottomLeft'];
 const getCssBorderRadius = (props: Props) =>
   corners.map((corner) => toPixels(props[`border${corner}Radius`] ?? props.borderRadius ?? 0)).join(' ');
 
-/** Returns the padding of a text on each side, in pixels. */
+/** Returns the text padding on each side, in pixels. */
 const getTextPaddings = (props: Props) =>
   sides.map((side) => {
     const axis = side === 'top' || side === 'bottom' ? 'Vertical' : 'Horizontal';
@@ -70,7 +70,7 @@ const renderText = ({ name, runs = [], props }: PaintedView) => {
   const style = toInlineStyle({
     ...getCssTextStyle({ fontSize: 14, color: 0xff000000, ...props }),
     padding: paddings.map(toPixels).join(' '),
-    // Text fields centre their line vertically.
+    // Single-line text fields are centred vertically.
     'align-content': isField ? 'center' : undefined,
     'line-height': `${line}px`,
     'text-align': props.textAlign as string | undefined,
@@ -118,7 +118,7 @@ const placeholderLabels: Record<string, string> = { RNCWebView: 'web view', RCTI
 
 function renderView(painted: PaintedView): string {
   const { name, left, top, width, height, props, children, runs } = painted;
-  // The browser's font may be slightly wider than the measured widths, so texts aren't clipped.
+  // The browser's font may be slightly wider than the measured widths, so text isn't clipped.
   const isCut = !runs && (props.overflow === 'hidden' || props.overflow === 'scroll' || name.includes('ScrollView'));
   const colours = props.colors as unknown[] | undefined;
   const box = toInlineStyle({

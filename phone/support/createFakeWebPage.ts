@@ -3,9 +3,12 @@ import type { ShadowNodeFamily } from '../natives/shadowTree';
 
 export type WebPageMessage = { type: string; payload?: unknown; [field: string]: unknown };
 
-/** Simulates the page in a web view, because no real page runs here. */
+/** Simulates the page in a web view, because the simulated phone doesn't load any pages. */
 export function createFakeWebPage(natives: NativeSide, family: ShadowNodeFamily) {
-  /** Returns the messages that the app has sent to the page. Each one is a script that the page is meant to run. */
+  /**
+   * Returns the messages that the app has sent to the page. The app injects each one as a script, which is run here
+   * with a fake `window`.
+   */
   const getSentMessages = () =>
     natives.messages
       .filter((message) => message.family === family && message.name === 'injectJavaScript')
@@ -15,7 +18,7 @@ export function createFakeWebPage(natives: NativeSide, family: ShadowNodeFamily)
         const MessageEvent = function (_type: string, { data }: { data: string }) {
           return { data };
         };
-        // oxlint-disable-next-line typescript/no-implied-eval -- Runs the app's own script, as its page would.
+        // oxlint-disable-next-line typescript/no-implied-eval -- Runs the app's own script, as the page would.
         new Function('window', 'MessageEvent', String(args[0]))(window, MessageEvent);
         return JSON.parse(text) as WebPageMessage;
       });

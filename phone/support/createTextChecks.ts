@@ -4,17 +4,17 @@ import { flattenElements } from './screenElementQueries';
 
 /** Minimum gap between two elements, in points. */
 const MIN_GAP = 16;
-/** Less free space than this would hardly fit another character. */
+/** Free space that is too narrow for another character, in points. */
 const MIN_FREE_SPACE = 12;
 
-/** Whether an element contains text, a control or an image, even if it is hidden at the moment. */
+/** Whether an element contains text, a control or an image, even if it is currently hidden. */
 const hasVisibleContent = ({ family, text }: ScreenElement) =>
   !!text?.trim() || /SVGSvgView|TextInput|Switch|Image/.test(family.name);
 
-/** Whether a text is a number, such as an account number or an amount with its currency, and not a name. */
+/** Whether text is mainly a number, such as an account number or an amount with its currency, rather than a name. */
 const isMostlyDigits = (text: string) => (text.match(/\d/g)?.length ?? 0) >= (text.match(/\p{L}/gu)?.length ?? 0);
 
-/** Checks whether texts fit into their boxes. */
+/** Creates checks for text that doesn't fit its box and for labels that aren't centred. */
 export function createTextChecks(all: ScreenElement[], natives: NativeSide) {
   const isBox = ({ family }: ScreenElement) => {
     const { backgroundColor, borderWidth } = natives.getViewProps(family);
@@ -22,10 +22,10 @@ export function createTextChecks(all: ScreenElement[], natives: NativeSide) {
   };
   const drawn = all.filter((view) => hasVisibleContent(view) || isBox(view));
 
-  /** Returns how much wider a text could be without touching its neighbours. */
+  /** Returns how much wider a text element could be without touching its neighbours. */
   function getFreeSpaceBeside({ box, family, parent }: ScreenElement) {
     let [left, right] = [0, natives.screen.width];
-    // A text can't extend beyond an ancestor that has a border or a background, or that clips its content.
+    // Text can't extend beyond an ancestor that has a border or a background, or that clips its content.
     for (let outer = parent; outer; outer = outer.parent) {
       if (!isBox(outer) && !natives.clipsContent(outer.family)) continue;
       left = Math.max(left, outer.box.x);
@@ -41,8 +41,8 @@ export function createTextChecks(all: ScreenElement[], natives: NativeSide) {
   }
 
   /**
-   * Describes what is wrong with a text. Numbers must not be cut off and words must not be broken. A name may end with
-   * an ellipsis if there is no more space.
+   * Returns why text is hard to read, or undefined if it isn't. Numbers must not be truncated, and words must not be
+   * broken. Names may be truncated if there is no more space.
    */
   function getTextProblem(view: ScreenElement) {
     const set = natives.getTextLayout(view.family);
@@ -57,7 +57,7 @@ export function createTextChecks(all: ScreenElement[], natives: NativeSide) {
     if (broken) {
       const word =
         /\S*$/.exec(signs.slice(0, broken.to).join(''))![0] + /^\S*/.exec(signs.slice(broken.to).join(''))![0];
-      // Addresses and long keys have to break somewhere.
+      // Email addresses, URLs and long keys have to break somewhere.
       if (!/[@/_]|\p{L}\d|\d\p{L}/u.test(word)) return `breaks within "${word}"`;
     }
     if (height > view.box.height + 1) return `is ${height} high in a box of ${view.box.height}`;

@@ -2,14 +2,14 @@ import type { NativeSide } from '../natives';
 import type { ScreenElement } from '../natives/screenElements';
 import { flattenElements, getAccessibleName, isInsideElement } from './screenElementQueries';
 
-/** Finds out whether a finger can reach an element, and what is in its way. */
+/** Creates helpers that find out whether an element can be tapped, and what is in the way. */
 export function createTouchHelpers(natives: NativeSide) {
   const getCentre = ({ visible, box }: ScreenElement) => {
     const { x, y, width, height } = visible ?? box;
     return { x: x + width / 2, y: y + height / 2 };
   };
 
-  /** Returns what a finger in the middle of an element touches instead, or undefined if it touches the element. */
+  /** Returns what a tap on the centre of an element hits instead, or undefined if it hits the element. */
   function findCover(view: ScreenElement) {
     const { x, y } = getCentre(view);
     const touched = natives.findTouchTarget(x, y);
@@ -17,12 +17,12 @@ export function createTouchHelpers(natives: NativeSide) {
     let root = view;
     while (root.parent) root = root.parent;
     const above = flattenElements([root]).find(({ family }) => family === touched);
-    // An element without a role may be part of the control that is touched.
+    // An element without a role may be part of the control that was hit.
     if (!view.role && above && isInsideElement(view, above)) return undefined;
     return { above, family: touched };
   }
 
-  /** Returns why a finger in the middle of an element doesn't touch it, or undefined if it does. */
+  /** Returns why an element can't be tapped at its centre, or undefined if it can. */
   function getTouchObstacle(view: ScreenElement) {
     const { box, visible, clippedBy, isCovered, opacity } = view;
     if (isCovered) return 'lies under another screen';
@@ -37,7 +37,7 @@ export function createTouchHelpers(natives: NativeSide) {
     );
   }
 
-  /** Scrolls the scroll views around an element so that it becomes visible. */
+  /** Scrolls each enclosing scroll view in which the element isn't fully visible. */
   function scrollIntoView({ box, parent }: ScreenElement) {
     for (let area = parent; area; area = area.parent) {
       if (!natives.getScrollAxis(area.family) || !area.visible) continue;

@@ -5,11 +5,11 @@ import { createTextChecks } from './createTextChecks';
 import { createTouchHelpers } from './createTouchHelpers';
 import { flattenElements, getAccessibleName } from './screenElementQueries';
 
-/** The layout and the widths of texts are accurate to a third of a point. */
+/** Tolerance in points. Positions and text widths are rounded to a third of a point. */
 const TOLERANCE = 1;
 const pressableRoles = ['button', 'link', 'tab', 'radio', 'checkbox', 'switch'];
 
-/** Returns how far one box extends beyond another, horizontally and vertically. */
+/** Returns how far `inner` extends beyond `outer` on each axis. */
 const getOverflow = (inner: Box, outer: Box) => ({
   x: Math.max(outer.x - inner.x, inner.x + inner.width - outer.x - outer.width),
   y: Math.max(outer.y - inner.y, inner.y + inner.height - outer.y - outer.height),
@@ -21,15 +21,15 @@ const getSelfAndAncestors = (view: ScreenElement): ScreenElement[] => [
 ];
 
 /**
- * Finds texts that can't be read, controls that can't be pressed, and controls behind a sheet that a screen reader
- * still reads.
+ * Finds unreadable text, controls that can't be pressed, and controls behind a sheet that screen readers can still
+ * reach.
  */
 export function findLayoutProblems(views: ScreenElement[], natives: NativeSide): string[] {
   const { findCover, getTouchObstacle } = createTouchHelpers(natives);
   const all = flattenElements(views);
   const textChecks = createTextChecks(all, natives);
 
-  /** Finds texts that have no size, or that are clipped and can't be scrolled into view. */
+  /** Reports text that has no size, or that is clipped and can't be scrolled into view. */
   function getClippingProblem({ box, parent }: ScreenElement) {
     if (box.width === 0 || box.height === 0) return 'is flat';
     let inner = box;
@@ -39,14 +39,14 @@ export function findLayoutProblems(views: ScreenElement[], natives: NativeSide):
       const { x, y } = getOverflow(inner, outer.box);
       if (axis !== 'x' && x > TOLERANCE) return `lies beyond the side of ${outer.id ?? outer.family.name}`;
       if (axis !== 'y' && y > TOLERANCE) return `is cut by ${outer.id ?? outer.family.name}`;
-      // The text can be scrolled into view, so from here on only the position of the scroll view matters.
+      // The text can be scrolled into view, so from here on only the scroll view itself has to be visible.
       if (axis) inner = outer.box;
     }
     return undefined;
   }
 
   /**
-   * A button must react to a touch in its middle, and its label must be centred. Toasts may cover it, because they can
+   * A button must react to a tap on its centre, and its label must be centred. A toast may cover it, because toasts can
    * be closed.
    */
   function getButtonProblem(button: ScreenElement) {
@@ -58,9 +58,9 @@ export function findLayoutProblems(views: ScreenElement[], natives: NativeSide):
   }
 
   /**
-   * Finds controls behind a sheet that a screen reader still reads. Android has no modal views, so the app has to hide
-   * these controls itself, unless the sheet is a separate window or they are on a screen below. A control that fills
-   * the screen is the backdrop, which closes the sheet.
+   * Finds controls behind a sheet that screen readers can still reach. Android has no equivalent of
+   * `accessibilityViewIsModal`, so the app has to hide these controls itself, unless the sheet is a separate window or
+   * they are on another screen. A control that fills the screen is the sheet's backdrop.
    */
   function findControlsBehind(sheet: ScreenElement) {
     const around = getSelfAndAncestors(sheet);
@@ -88,9 +88,9 @@ export function findLayoutProblems(views: ScreenElement[], natives: NativeSide):
     )
     .flatMap((view) => {
       const isButton = pressableRoles.includes(view.role ?? '') && !!view.visible && !view.isHiddenFromScreenReader;
-      // A text field may be higher than the box around it if its middle is visible.
+      // Text fields are skipped, because they may be taller than the box around them.
       const isText = !!view.text?.trim() && view.role !== 'textbox';
-      // Texts that are hidden from screen readers may be collapsed. Their visible part must still be readable.
+      // Text that is hidden from screen readers may be in a collapsed section, so it may be clipped.
       const getTextProblem = () =>
         (view.isHiddenFromScreenReader ? undefined : getClippingProblem(view)) ?? textChecks.getTextProblem(view);
       const problem = isText ? getTextProblem() : isButton ? getButtonProblem(view) : undefined;

@@ -21,7 +21,7 @@ function extractScreenOptions(address: URLSearchParams) {
 
 /**
  * Starts a phone on a root screen, for example `openPhone(sandbox, 'ios', 'screen=Deposit&account=Live+EUR')`. The
- * address may also contain the phone's size in points and its font scale, for example `size=320x568&letters=1.3`.
+ * address may also contain the screen size in points and the font scale, for example `size=320x568&letters=1.3`.
  */
 export async function openPhone(sandbox: Sandbox, system: PhoneSystem, address = '') {
   const parameters = new URLSearchParams(address);
@@ -37,7 +37,7 @@ export async function openPhone(sandbox: Sandbox, system: PhoneSystem, address =
   });
   const mounted = new Set<number>();
   const stop = host.subscribe(() => showScreens());
-  /** Mounts the host's open screens, each on top of the one that opened it, and unmounts closed ones. */
+  /** Mounts newly opened host screens on top of the others, and unmounts closed ones. */
   function showScreens() {
     const keys = host.screens.map(({ key }) => key);
     for (const key of mounted)

@@ -16,17 +16,17 @@ import {
 } from './screenElementQueries';
 import { createFakeWebPage } from './createFakeWebPage';
 
-/** Only ends tests that hang. */
+/** Only reached by tests that hang. */
 const WAIT_TIMEOUT_MS = 30_000;
 const POLL_INTERVAL_MS = 30;
 const TAP_DURATION_MS = 20;
-/** A slow double tap, after all animations have ended. */
+/** Interval of a slow double tap. By then, animations have ended. */
 const DOUBLE_TAP_INTERVAL_MS = 450;
 
 /** The whole screen, or the content of one element. */
 type SearchArea = { name: string; views: () => ScreenElement[] };
 
-/** Lets a test use the phone as a person would. */
+/** Lets tests use the phone like a person would. */
 export function createPhoneControls(engine: ScriptEngine, host: Host) {
   const { natives } = engine;
   const { getCentre, getTouchObstacle, scrollIntoView } = createTouchHelpers(natives);
@@ -38,7 +38,7 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
     flattenElements(place).filter((view) => view.text?.trim() && isVisible(view));
   const texts = () => textsIn(views()).map(({ text }) => text!);
 
-  /** Calls `look` until it returns a result. After a timeout, the error lists the texts on the screen. */
+  /** Polls `look` until it returns a truthy value. The timeout error lists the text on the screen. */
   async function until<Found>(what: string, look: () => Found | undefined | false, why = () => ''): Promise<Found> {
     for (const isOver = createTimeoutCheck(WAIT_TIMEOUT_MS); ; await pause(POLL_INTERVAL_MS)) {
       const found = look();
@@ -50,14 +50,14 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
     }
   }
 
-  /** Explains in an error message why these elements can't be seen or touched. */
+  /** Returns why the elements can't be tapped, for an error message. */
   const describeObstacle = (found: ScreenElement[]) => {
     const obstacle = found.map(getTouchObstacle).find(Boolean);
     return obstacle ? `, which ${obstacle}` : '';
   };
 
   const findProblems = () => findLayoutProblems(views(), natives);
-  /** Waits until all texts can be read and all controls can be pressed. */
+  /** Waits until all text is readable and all controls can be pressed. */
   const waitForValidLayout = () =>
     until(
       'a screen without faults',
@@ -65,7 +65,7 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
       () => `: ${findProblems().join('; ')}`,
     );
 
-  /** Waits until the screen has finished loading. Streams stay open, so they are ignored. */
+  /** Waits until the screen has finished loading. Ignores streams, because they stay open. */
   async function waitUntilLoaded() {
     let looks = 0;
     await until('the screen to be complete', () => {
@@ -77,16 +77,14 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
     });
   }
 
-  /** Returns the first element that a finger can reach. If there is none, scrolls towards the first element. */
+  /** Returns the first element that can be tapped. If there is none, scrolls towards the first element. */
   function findReachable(found: ScreenElement[]) {
     const reached = found.find((one) => !getTouchObstacle(one));
     if (!reached && found[0]) scrollIntoView(found[0]);
     return reached;
   }
 
-  /**
-   * Waits until an element can be reached and has stopped moving, and the screen has no layout problems. Then taps it.
-   */
+  /** Taps an element once it is reachable, has stopped moving and the screen has no layout problems. */
   async function tap(what: string, find: () => ScreenElement[]) {
     let before = '';
     const view = await until(
@@ -135,16 +133,16 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
         await pause(DOUBLE_TAP_INTERVAL_MS);
         await touch(same);
       },
-      /** Taps a text that has no role. */
+      /** Taps an element that is found by its text instead of a role and name. */
       tap: (text: TextMatcher) => tap(`"${text}"${place.name}`, withText(text)),
-      /** Scrolls until a text is visible. */
+      /** Scrolls until the text is visible. */
       scrollTo: (text: TextMatcher) =>
         until(
           `"${text}"${place.name}`,
           () => findReachable(withText(text)()),
           () => describeObstacle(withText(text)()),
         ),
-      /** Replaces the text of a field key by key, then closes the keyboard. */
+      /** Replaces a field's text key by key, then closes the keyboard. */
       async type(name: TextMatcher, text: string) {
         const what = describeControl('textbox', name);
         const { view } = await tap(what, enabled('textbox', name));
@@ -173,13 +171,13 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
       /** Waits until the element has disappeared. */
       gone: (role: string, name: TextMatcher) =>
         until(`${describeControl(role, name)} to go`, () => find(role, name).length === 0),
-      /** Returns the same functions for the content of one element. */
+      /** Limits the same functions to the content of one element. */
       within: (role: string, name: TextMatcher) =>
         at({ name: ` in ${describeControl(role, name)}`, views: () => find(role, name).slice(0, 1) }),
     };
   };
 
-  /** Waits for the web view with this accessible name, loads its page and returns a fake for it. */
+  /** Waits for the web view with this accessible name, loads its page and returns a fake for the page. */
   async function page(title: string) {
     const family = await until(`the page "${title}"`, () =>
       natives.getWebViews(top()).find(({ node }) => node.props.accessibilityLabel === title),
@@ -196,9 +194,8 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
     waitUntilLoaded,
     views,
     texts,
-    /** Returns all announcements of the screen reader that contain the text. */
+    /** Returns the screen reader announcements that contain the text. */
     said: (text: TextMatcher) => natives.announcements.filter((words) => containsText(words, text)),
-    /** Presses Android's back button. */
     back: () => natives.pressBackButton(),
     engine,
     host,

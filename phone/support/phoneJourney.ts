@@ -10,7 +10,8 @@ type PhoneJourneyContext = {
 };
 
 /**
- * Defines a test on a simulated phone with its own sandbox. The test fails if the script reports an error or a warning.
+ * Defines a test on a simulated phone with its own sandbox. The test also fails if the script reports an error or a
+ * warning, or if a screen has layout problems at the end.
  */
 export function phoneJourney(
   system: PhoneSystem,

@@ -14,7 +14,7 @@ export const matchesText = (text: string | undefined, name: TextMatcher) =>
 export const containsText = (text: string, part: TextMatcher) =>
   typeof part === 'string' ? text.includes(part) : part.test(text);
 
-/** Returns all texts in an element as one line. */
+/** Returns all text in an element as a single line. */
 export const getElementText = (view: ScreenElement) =>
   oneLine(
     flattenElements([view])
@@ -22,13 +22,16 @@ export const getElementText = (view: ScreenElement) =>
       .join(' '),
   );
 
-/** Returns the name that a screen reader reads: the element's label, or its content if it has no label. */
+/**
+ * Returns the name that screen readers announce: the label, or the content if there is no label. Text fields without a
+ * label use their placeholder.
+ */
 export function getAccessibleName({ label, role, placeholder, text, children }: ScreenElement): string {
   if (role === 'textbox') return oneLine(label ?? placeholder ?? '');
   return oneLine(label ?? text ?? children.map(getAccessibleName).join(' '));
 }
 
-/** Whether an element is on the topmost screen, isn't transparent, and isn't clipped completely. */
+/** Whether at least part of an element is visible. Elements behind another screen or a dialog aren't. */
 export const isVisible = ({ visible, isCovered, opacity }: ScreenElement) => !!visible && !isCovered && opacity > 0.05;
 
 export const isInsideElement = (view: ScreenElement | undefined, outer: ScreenElement): boolean =>

@@ -45,7 +45,7 @@ const formatException = ({ message, componentStack = '', stack = [] }: ScriptExc
     .join('\n')
     .trim();
 
-/** Native modules that exist on both systems. */
+/** Native modules that exist on both platforms. */
 export const commonModules = {
   DeviceInfo: createConstantsModule({
     Dimensions: isAndroid

@@ -17,7 +17,7 @@ const isConnected = (family: ShadowNodeFamily): boolean =>
 
 type IdleTask = { callback: ((deadline: unknown) => void) | null };
 
-/** Native modules that React Native implements in C++ for both systems. */
+/** Native modules that React Native implements in C++ for both platforms. */
 export const cxxModules = {
   NativeReactNativeFeatureFlagsCxx: Object.fromEntries(
     Object.entries(packageInfo.flags).map(([name, value]) => [name, () => value]),

@@ -16,10 +16,7 @@ const nativeModules: Record<string, Module> = {
   ...workletModules,
 };
 
-/**
- * Adds an empty method for each one that the package declares but `own` lacks. Warns about methods that are no longer
- * declared.
- */
+/** Adds a no-op for each declared method that `own` lacks. Warns about methods that are no longer declared. */
 function addMissingMethods(name: string, own: Module): Module {
   const declared = packageInfo.modules[name];
   if (!declared) return own;
