@@ -17,9 +17,9 @@ import { getRiskManagementValidity } from './levels/getRiskManagementValidity';
 
 export type RiskManagementHandle = {
   /**
-   * Finishes the calculation before a confirmation opens, and returns the prices to send. Returns `undefined` if one of
-   * them is invalid, and focuses its input, which shows the error. Also returns `undefined` if the engine doesn't
-   * respond.
+   * Finishes the calculation and returns the prices to send. Call this before opening a confirmation. Returns
+   * `undefined` if a price is invalid, and focuses its input, which shows the error. Also returns `undefined` if the
+   * engine doesn't respond.
    */
   settle(options?: SettleLevelsOptions): Promise<Levels<number> | undefined>;
 };
@@ -30,7 +30,7 @@ export type RiskManagementProps = ExistingLevels & {
   /** Undefined for an open trade. */
   orderType?: OrderType;
   side: Side;
-  /** Entry price of a pending order, or opening price of a trade. */
+  /** A pending order's entry price, or a trade's opening price. */
   price?: number;
   /** In lots. */
   quantity: number;
@@ -40,11 +40,11 @@ export type RiskManagementProps = ExistingLevels & {
   onValidationChange: (validity: RiskManagementValidity) => void;
   /** Called when the user edits a level, or expands or collapses the panel. */
   onEdit?: () => void;
-  /** Calculates the levels. Defaults to `marginLevelEngine`. */
+  /** Defaults to `marginLevelEngine`. */
   engine?: LevelEngine;
 };
 
-/** Editor for take profit and stop loss that tickets and modify screens share. */
+/** Take profit and stop loss editor shared by tickets and modify screens. */
 export function RiskManagement({
   ref,
   instrument,
@@ -86,7 +86,7 @@ export function RiskManagement({
   );
   const { levels, isPending } = useStore(editor.store);
 
-  // Runs after each render. The editor itself checks whether anything has changed.
+  // Runs after each render, because the editor itself checks whether anything has changed.
   useEffect(() => editor.update({ order, lang, existing: { takeProfit, stopLoss } }));
   useEffect(() => editor.expand(enabled), [editor, enabled]);
   useEffect(() => editor.start(), [editor]);
@@ -121,7 +121,7 @@ export function RiskManagement({
     [editor],
   );
 
-  /** Returns the props for a level, with only those inputs that the engine supports. */
+  /** Returns a level's props, with only the inputs that the engine supports. */
   const getLegProps = ({ segment, enabled: isOn, activeField }: RiskManagementLegState) => ({
     ...Object.fromEntries(engine.fields.map((field) => [inputTypeByField[field], segment[inputTypeByField[field]]])),
     enabled: isOn,

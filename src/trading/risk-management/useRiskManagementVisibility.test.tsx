@@ -30,18 +30,21 @@ function renderVisibility(hasLevels: boolean, isHidden: boolean) {
   };
 }
 
-test.each([true, false])('without levels, restores the last state of the panel (hidden: %s)', async (isHidden) => {
-  expect(await renderVisibility(false, isHidden).isVisible()).toBe(!isHidden);
-});
+test.each([true, false])(
+  'restores the last state of the panel if there are no levels (hidden: %s)',
+  async (isHidden) => {
+    expect(await renderVisibility(false, isHidden).isVisible()).toBe(!isHidden);
+  },
+);
 
-test("stores the user's choice, which takes precedence over an older one that is read later", async () => {
+test("stores the user's choice, and ignores an older one that loads later", async () => {
   const { choose, isVisible } = renderVisibility(false, true);
   choose(true);
   expect(await isVisible()).toBe(true);
   expect(mockStorage.record).toEqual({ isHidden: false });
 });
 
-test('expands the panel if there are levels, and keeps it expanded when they are removed on another device', async () => {
+test('expands the panel if there are levels, and keeps it expanded if they are removed on another device', async () => {
   const { isVisible, rerender } = renderVisibility(true, true);
   expect(await isVisible()).toBe(true);
   rerender(false);

@@ -5,12 +5,12 @@ import { useHasBeenTrue } from './useHasBeenTrue';
 type RiskManagementVisibilityRecord = { isHidden: boolean };
 
 export type RiskManagementVisibilityOptions = {
-  /** Whether the order or trade already has a level. The panel is then expanded from the start. */
+  /** Whether the order or trade already has levels. The panel is then initially expanded. */
   isRiskManagementEnabled: boolean;
   setVisibilityData?: (isVisible: boolean) => void;
 };
 
-/** Returns whether the panel with take profit and stop loss is expanded. The user's choice is stored on the device. */
+/** Returns whether the take profit and stop loss panel is expanded. The user's choice is stored on the device. */
 export function useRiskManagementVisibility({
   isRiskManagementEnabled,
   setVisibilityData,
@@ -18,13 +18,13 @@ export function useRiskManagementVisibility({
   const [readVisibility, storeVisibility] = useAsyncStorage<RiskManagementVisibilityRecord>('RISK_MANAGEMENT_ENABLED', {
     isHidden: true,
   });
-  // If the levels are removed on another device, the panel must not hide what the user has typed in the meantime.
+  // If the levels are removed on another device, the panel must stay open so that the user's input remains visible.
   const hadLevels = useHasBeenTrue(isRiskManagementEnabled);
   const [stored, setStored] = useState<boolean>();
   const [chosen, setChosen] = useState<boolean>();
 
   const receive = useEffectEvent((record: RiskManagementVisibilityRecord | null) => {
-    // The user's choice on this screen takes precedence over a stored one that is read later.
+    // The user's choice on this screen takes precedence over a stored one that loads later.
     if (chosen !== undefined) return;
     const isVisible = record?.isHidden === false;
     setStored(isVisible);
@@ -44,7 +44,7 @@ export function useRiskManagementVisibility({
     riskManagementVisiblity: chosen ?? (hadLevels || stored === true),
     setRiskManagementVisibility: (isVisible: boolean) => {
       setChosen(isVisible);
-      // If the choice can't be stored, it still applies to this screen.
+      // If storing the choice fails, it still applies to this screen.
       storeVisibility({ isHidden: !isVisible }).catch(() => undefined);
       setVisibilityData?.(isVisible);
     },

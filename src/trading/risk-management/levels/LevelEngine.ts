@@ -3,9 +3,9 @@ import { type ValidationResult } from '../../data/calculations/validators';
 import { type RiskManagementField } from '../../data/enumerations/trading';
 import { type Levels } from '../../data/orders/buildOrderRequest';
 
-/** Data from which levels are calculated. Engines read the market prices themselves. */
+/** Data for calculating levels. Engines read the market prices themselves. */
 export type LevelOrderInput = {
-  /** Id of the instrument. */
+  /** Instrument ID. */
   instrument: string;
   pipLocation: number;
   contractSize: number;
@@ -14,11 +14,11 @@ export type LevelOrderInput = {
   side: Side;
   /** Undefined for an open trade. */
   orderType?: OrderType;
-  /** Entry price of a pending order, or opening price of a trade. */
+  /** A pending order's entry price, or a trade's opening price. */
   price?: number;
   /** In lots. */
   quantity: number;
-  /** Balance and currency of the account. */
+  /** Account balance and currency. */
   balance?: number;
   currency?: string;
 };
@@ -26,7 +26,7 @@ export type LevelOrderInput = {
 /** Level as entered by the user. */
 export type EnteredLevel = { field: RiskManagementField; value: number };
 
-/** The same level in other units. Values that couldn't be calculated are missing. */
+/** The same level in other units. Omits values that couldn't be calculated. */
 export type LevelCalculation = {
   values: Partial<Record<RiskManagementField, number>>;
   checks: Partial<Record<RiskManagementField, ValidationResult>>;
@@ -34,23 +34,23 @@ export type LevelCalculation = {
 
 /** Calculates take profit and stop loss from the user's input, on the device or on a server. */
 export type LevelEngine = {
-  /** Units in which the user can enter a level. */
+  /** Units in which a level can be entered. */
   fields: RiskManagementField[];
   /** Delay between the last keystroke and the calculation, in milliseconds. */
   debounceMs: number;
   /**
-   * Calls `onResult` when the levels have been calculated, and again when they change. The returned function stops
-   * this.
+   * Calls `onResult` once the levels have been calculated, and again whenever they change. Returns a function that
+   * stops the updates.
    */
   watch(
     order: LevelOrderInput,
     enteredLevels: Levels<EnteredLevel>,
     onResult: (levels: Levels<LevelCalculation>) => void,
   ): () => void;
-  /** Called when there are no levels any more. */
+  /** Called if there are no levels to calculate. */
   clear?(): void;
   /**
-   * Only needed if the engine might not respond. Waits for the current result, and resolves to `undefined` after a
+   * Only required if the engine might not respond. Waits for the current result, and resolves to `undefined` on
    * timeout.
    */
   settle?(): Promise<unknown>;

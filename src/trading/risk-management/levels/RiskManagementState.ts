@@ -4,26 +4,26 @@ import { type Levels } from '../../data/orders/buildOrderRequest';
 
 export type LegName = keyof Levels<unknown>;
 
-/** State of an input for a level. */
+/** State of a single input for a level. */
 export type RiskManagementInputState = {
   key: TradingInputType;
   precision: number;
-  /** Number as a string, without rounding. */
+  /** Unrounded number as a string. */
   value?: string;
   message?: string;
   status?: InputStatus;
 };
 
-/** State of a take profit or stop loss as shown by `OrderRiskManagement`. */
+/** Take profit or stop loss as displayed by `OrderRiskManagement`. */
 export type RiskManagementSegmentState = {
   enabled: boolean;
-  /** Input that received the focus last. */
+  /** Most recently focused input. */
   lastModified?: TradingInputType;
   lastModifiedValue?: string;
 } & Record<TradingInputType, RiskManagementInputState>;
 
 export type RiskManagementLegState = {
-  /** Value that the user entered last, in the unit of `field`. The other inputs are calculated from it. */
+  /** Most recently entered value, in the unit given by `field`. The other inputs are calculated from it. */
   value?: number;
   field?: RiskManagementField;
   enabled: boolean;
@@ -36,15 +36,15 @@ export type RiskManagementState = Record<LegName, RiskManagementLegState> & {
   riskManagementEnabled: boolean;
 };
 
-/** State of the levels that the panel reports to its screen. */
+/** Level state that the panel reports to its screen. */
 export type RiskManagementValidity = {
   takeProfitEnabled: boolean;
   stopLossEnabled: boolean;
   takeProfitPriceValue?: string;
   stopLossPriceValue?: string;
-  /** `null` during a calculation, or if there is nothing to validate. */
+  /** `null` during a calculation or if there is nothing to validate. */
   takeProfitPriceValid: boolean | null;
   stopLossPriceValid: boolean | null;
-  /** First level that can't be sent, and why. If there is no message, its price is missing. */
+  /** First level that can't be sent, with the reason. If there is no message, its price is missing. */
   levelError?: { leg: LegName; message?: string };
 };

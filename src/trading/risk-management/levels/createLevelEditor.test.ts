@@ -85,14 +85,14 @@ test('calculates the other values 300 ms after the last keystroke', () => {
   expect(getValues('takeProfit')).toEqual(['15', '1.1017', '13.5', '0.27']);
 });
 
-test('returns the level that was typed last, even without a pause', async () => {
+test('returns the most recently typed level without waiting for a pause', async () => {
   setPrice(1.105, 1.1052);
   const { typeLevel, settle } = createEditor(trade, createExistingLevels(1.2));
   typeLevel('stopLoss', Pips, '25.0');
   await expect(settle()).resolves.toEqual({ takeProfit: 1.2, stopLoss: 1.0975 });
 });
 
-test('moves a level with the entry price if it was entered as a distance, but not if it was entered as a price', async () => {
+test('moves a level with the entry price only if it was entered as a distance', async () => {
   const limit = { ...market, orderType: OrderType.Limit, price: 1.095 };
   const { typeLevel, update, settle } = createEditor(limit);
   typeLevel('takeProfit', Pips, '30.0');
@@ -103,14 +103,14 @@ test('moves a level with the entry price if it was entered as a distance, but no
   await expect(settle()).resolves.toEqual({ takeProfit: 1.098 });
 });
 
-test('does not change a level if the user only focuses a calculated field', async () => {
+test('does not change a level if a calculated field is only focused', async () => {
   const { change, settle } = createEditor(trade, createExistingLevels(1.12346));
   change('takeProfit', { lastModified: HomeCurrency, lastModifiedValue: '211.11', enabled: true });
   clock.forward(1000);
   await expect(settle()).resolves.toEqual({ takeProfit: 1.12346 });
 });
 
-test('clears the other fields together with the edited one, and accepts an empty level only if this is allowed', async () => {
+test('clears all fields when one is cleared, and accepts an empty level only if allowed', async () => {
   const { typeLevel, getValues, settle, store } = createEditor(trade, createExistingLevels(1.2));
   typeLevel('takeProfit', HomeCurrency, undefined);
   expect(getValues('takeProfit')).toEqual([undefined, undefined, undefined, undefined]);
@@ -122,7 +122,7 @@ test('clears the other fields together with the edited one, and accepts an empty
   });
 });
 
-test('cannot return a level that was entered as an amount until the conversion rate has arrived', async () => {
+test('rejects a level entered as an amount until the conversion rate is available', async () => {
   priceStore$.clear();
   setPrice(1.1, 1.1002, null);
   const { typeLevel, getValues, settle, getValidity } = createEditor(trade, createExistingLevels(1.2));
@@ -175,7 +175,7 @@ test('clears both levels when the order type changes', () => {
   expect([getValues('takeProfit')[0], store.getState().levels.takeProfit.enabled]).toEqual([undefined, false]);
 });
 
-test('adopts changes from another device, except for levels that the user has edited', async () => {
+test('applies changes from another device, except to levels that the user has edited', async () => {
   const { typeLevel, update, settle } = createEditor(trade, createExistingLevels(1.2, 1.05));
   typeLevel('stopLoss', Price, '1.06000');
   update({}, createExistingLevels(1.25, 1.07));
@@ -192,7 +192,7 @@ test('returns no levels while the panel is collapsed', async () => {
   await expect(settle()).resolves.toEqual({});
 });
 
-test('waits for a slow engine, and ignores its results for earlier input', async () => {
+test('waits for a slow engine, and ignores results for earlier input', async () => {
   const answers: ((price: number) => void)[] = [];
   const slowEngine: LevelEngine = {
     fields: ['PRICE', 'PIPS'],

@@ -46,8 +46,8 @@ type LevelEditorContext = { order: LevelOrderInput; lang: LocaleRecord['lang']; 
 type LevelEditorOptions = LevelEditorContext & { engine: LevelEngine; displayPrecision: number };
 
 /**
- * Manages the state of a panel with take profit and stop loss. An edited field changes immediately. The engine
- * calculates the other fields when the user pauses or submits the form.
+ * Manages the state of the take profit and stop loss panel. Edited fields change immediately. The engine calculates the
+ * others when the user pauses or submits the form.
  */
 export function createLevelEditor({ engine, displayPrecision, existing, order, lang }: LevelEditorOptions) {
   const store = createStore<{ levels: RiskManagementState; isPending: boolean }>(() => ({
@@ -65,9 +65,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
   const setPending = (isPending: boolean) => store.setState({ isPending });
   const createMissingPriceError = () => ({ status: InputStatus.Invalid, message: lang('price_missing') });
 
-  /**
-   * Returns the values that the user entered last for the enabled levels. All other fields are calculated from them.
-   */
+  /** Returns the last entered values for the enabled levels. All other fields are calculated from them. */
   function getEnteredLevels(): Levels<EnteredLevel> {
     const enteredLevels = legNames.map((leg): [LegName, EnteredLevel | undefined] => {
       const { enabled, field, value } = getLevels()[leg];
@@ -129,7 +127,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
     });
   }
 
-  /** Calculates the levels after a pause. Stops the current calculation, because it belongs to earlier input. */
+  /** Calculates the levels after a pause. Cancels the current calculation, because its input is outdated. */
   function scheduleCalculation() {
     stop();
     setPending(true);
@@ -139,7 +137,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
   const createCleanupAction = (leg: LegName) =>
     ({ type: actionTypesByLeg[leg].clean, payload: { displayPrecision } }) as const;
 
-  /** Adopts levels that have changed on another device, except for those that the user has edited. */
+  /** Applies level changes from another device, except to levels that the user has edited. */
   function updateExistingLevels(next: ExistingLevels) {
     const [previousPrices, newPrices] = [getLevelPrices(existing), getLevelPrices(next)];
     existing = next;
@@ -165,7 +163,6 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
       return stop;
     },
 
-    /** Updates the order, the language and the existing levels. */
     update: (next: LevelEditorContext) => {
       const previousOrder = order;
       ({ order, lang } = next);
@@ -198,13 +195,13 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
     },
 
     /**
-     * Finishes the calculation before the user continues, and returns the prices of the enabled levels. Returns an
-     * empty object if the panel is collapsed. Returns `undefined` if a price is invalid, and its input then shows the
-     * error. Also returns `undefined` if the engine doesn't respond.
+     * Finishes the calculation and returns the prices of the enabled levels. Returns an empty object if the panel is
+     * collapsed. Returns `undefined` if a price is invalid, and shows the error in its input. Also returns `undefined`
+     * if the engine doesn't respond.
      */
     settle: async ({ allowsEmpty = false }: SettleLevelsOptions = {}): Promise<Levels<number> | undefined> => {
       calculate();
-      // If the user has edited a level in the meantime, it has to be calculated, too.
+      // Levels that the user has edited in the meantime have to be calculated, too.
       while (store.getState().isPending) {
         if (!engine.settle) await new Promise<void>((resolve) => void pendingResolvers.push(resolve));
         else if (!(await engine.settle())) return undefined;
@@ -236,8 +233,6 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
 }
 
 export type SettleLevelsOptions = {
-  /**
-   * Whether enabled levels may be empty. An empty level is left out of the result, so that an existing one is removed.
-   */
+  /** Whether enabled levels may be empty. Empty levels are omitted from the result, which removes existing ones. */
   allowsEmpty?: boolean;
 };

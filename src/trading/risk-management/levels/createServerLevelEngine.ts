@@ -32,7 +32,7 @@ const updateTicketLevels = (ticket: ServerTicket, { takeProfit, stopLoss }: Leve
 
 /**
  * Creates an engine for forms whose orders are validated by the GraphQL service. The service calculates the levels for
- * the order that the form has sent last.
+ * the last order that the form has sent.
  */
 export const createServerLevelEngine = (ticket: ServerTicket, fields: RiskManagementField[]): LevelEngine => ({
   fields,
@@ -50,7 +50,7 @@ export const createServerLevelEngine = (ticket: ServerTicket, fields: RiskManage
         takeProfit: takeProfit && getLevelCalculation(latestTicket, 'takeProfit', fields),
         stopLoss: stopLoss && getLevelCalculation(latestTicket, 'stopLoss', fields),
       };
-      // The service responds to each new price, but the levels are usually still the same.
+      // The service responds to each price update, but the levels usually stay the same.
       const serializedLevels = JSON.stringify(levels);
       if (serializedLevels !== lastResult) onResult(levels);
       lastResult = serializedLevels;

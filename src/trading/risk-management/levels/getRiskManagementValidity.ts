@@ -6,7 +6,7 @@ import {
   type RiskManagementValidity,
 } from './RiskManagementState';
 
-/** An invalid amount makes the price invalid, too. An invalid percentage only shows an error. */
+/** An invalid amount also makes the price invalid. An invalid percentage only shows an error. */
 const isPriceValid = ({ enabled, segment: { price, homeCurrency } }: RiskManagementLegState) =>
   enabled && price.status ? ![price.status, homeCurrency.status].includes(InputStatus.Invalid) : null;
 
@@ -18,7 +18,7 @@ function getLevelError(leg: LegName, state: RiskManagementLegState): RiskManagem
 }
 
 /**
- * Returns the state of the levels for the screen. During a calculation, no price is validated and the last error is
+ * Returns the state of the levels for the screen. During a calculation, prices aren't validated and the last error is
  * kept. Otherwise, screen readers would announce the error again after each keystroke.
  */
 export const getRiskManagementValidity = (

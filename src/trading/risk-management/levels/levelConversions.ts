@@ -5,7 +5,7 @@ import { getProfitConversionFactor } from '../../data/calculations/getProfitConv
 import { type RiskManagementField } from '../../data/enumerations/trading';
 import { type HomeConversion } from '../../data/prices/InstrumentPrice';
 
-// Small conversions for forms whose levels are calculated by a server.
+// Conversions for forms whose levels are calculated by a server.
 
 type Nullish = null | undefined;
 type ServerField = { value?: number | string | null } | Nullish;
@@ -14,7 +14,7 @@ type LevelValue = number | string | Nullish;
 const toOptionalString = (value: LevelValue) =>
   value === null || value === undefined ? undefined : typeof value === 'number' ? toDecimalString(value) : value;
 
-/** Returns a level in one unit. Prefers the value that the user has entered to the server's. */
+/** Returns a level in one unit. The user's input takes precedence over the server's value. */
 const fieldValue = (
   unit: RiskManagementField,
   input: ServerField,
@@ -43,7 +43,7 @@ export const calculatePipsFromPrice = (
 export const calculateOnePipValue = (first: number | Nullish, second: number): number | undefined =>
   first ? (second * first) / 1_000_000 : undefined;
 
-/** Returns the value of a distance in pips. */
+/** Converts a distance in pips to an amount. */
 export const calculateHomeCurrency = (pips: number | Nullish, pipValue: number | Nullish): number | undefined =>
   pips && pips > 0 && pipValue != null ? roundToDecimals(multiplyDecimals(pips, 10, pipValue), 2) : undefined;
 

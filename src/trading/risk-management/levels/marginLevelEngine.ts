@@ -51,13 +51,13 @@ const calculateLevels = (order: LevelOrderInput, { takeProfit, stopLoss }: Level
   stopLoss: stopLoss && calculateLevel(order, 'stopLoss', stopLoss, market),
 });
 
-/** Counts how many of the required prices and rates are available. */
+/** Returns how many of the required prices and rates are available. */
 const countAvailablePrices = ({ bid, offer, homeConversion }: Market) =>
   [bid && offer, homeConversion].filter(Boolean).length;
 
 const legNames: LegName[] = ['takeProfit', 'stopLoss'];
 
-/** Calculates the levels of margin orders and trades on the device. */
+/** Calculates levels for margin orders and trades on the device. */
 export const marginLevelEngine: LevelEngine = {
   fields,
   debounceMs: DEBOUNCE_MS,
@@ -83,8 +83,7 @@ export const marginLevelEngine: LevelEngine = {
     notify();
     return priceStore$.subscribe(order.instrument, '*', () => {
       const market = getMarketPrices(order.instrument);
-      // Levels aren't recalculated with each price, but only when missing data arrives or when the market passes a
-      // level.
+      // Recalculates the levels only when missing data arrives or the market passes a level, not on each price update.
       if (
         countAvailablePrices(market) > lastReport.availablePrices ||
         validatePrices(lastReport.prices, market) !== lastReport.validity

@@ -8,7 +8,7 @@ import {
 const { Pips, Price, Percent, HomeCurrency } = TradingInputType;
 const conversionFactors = { bid: 0.9, offer: 0.9, bidGain: 0.9, bidLoss: 0.9, offerGain: 0.9, offerLoss: 0.9 };
 
-/** Market order to buy 0.1 lots of EURUSD, on an account with a balance of 5000. */
+/** Buy market order for 0.1 lots of EURUSD, on an account with a balance of 5000. */
 const buy: RiskManagementCalculationInput = {
   segmentType: 'takeProfit',
   orderType: OrderType.Market,

@@ -17,13 +17,13 @@ import { type LegName } from './RiskManagementState';
 
 /** Profits are positive and losses negative. Pips are positive if the level is on the correct side of the price. */
 export type RiskManagementCalculationInput = {
-  /** Edited input and its value. */
+  /** Edited input, and its value in `segmentValue`. */
   activeField?: TradingInputType;
   segmentValue?: number;
   segmentType: LegName;
   /** Undefined for an open trade. */
   orderType?: OrderType;
-  /** Best bid and offer. 0 if there is no price yet. */
+  /** Best bid and offer, or 0 if there is no price yet. */
   bid: number;
   offer: number;
   side: Side;
@@ -34,12 +34,12 @@ export type RiskManagementCalculationInput = {
   contractSize: number;
   pipLocation: number;
   homeConversion?: HomeConversion;
-  /** Whether profits are already in the account's currency and need no conversion. */
+  /** Whether profits are already in the account currency. */
   isHomeCurrency?: boolean;
   balance?: number;
 };
 
-/** Values calculated from the edited input. Values that can't be calculated are missing. */
+/** Values calculated from the edited input. Omits values that can't be calculated. */
 export type RiskManagementCalculationResult = {
   calculatedPips?: number;
   calculatedPrice?: number;
@@ -53,20 +53,17 @@ type CalculationResult = RiskManagementCalculationResult;
 
 const isTakeProfit = ({ segmentType }: Order) => segmentType === 'takeProfit';
 
-/** Whether the level has to be above the price from which it is measured. */
+/** Whether the level has to be above its reference price. */
 const isLevelAbovePrice = (order: Order) => isTakeProfit(order) === isSideBuy(order.side);
 
-/** Returns the prices from which distances are measured, or `undefined` if one of them is missing. */
+/** Returns the prices from which distances are measured, or `undefined` if either is missing. */
 function getReferencePrices({ orderType, price, bid, offer }: Order) {
   const fromBid = getOrderPriceValue(orderType, price, bid);
   const fromOffer = getOrderPriceValue(orderType, price, offer);
   return fromBid && fromOffer ? { fromBid, fromOffer } : undefined;
 }
 
-/**
- * Returns the price from which profits are calculated. For a market order, this is the price at which the trade will
- * open.
- */
+/** Returns the price from which profits are calculated. For a market order, this is the expected opening price. */
 const getEffectivePrice = ({ orderType, price, side, bid, offer }: Order) =>
   getOrderPriceValue(orderType, price, isSideBuy(side) ? offer : bid);
 
@@ -87,7 +84,7 @@ function priceFromPips(order: Order, pips: number): number | undefined {
   return calculateAddPipsToPrice(base, order.pipLocation, isLevelAbovePrice(order) ? pips : -pips);
 }
 
-/** Returns the amount of account currency per unit of quote currency. */
+/** Returns the amount in the account currency per unit of quote currency. */
 function getConversionFactor({ side, homeConversion, isHomeCurrency }: Order, isGain: boolean): number | undefined {
   return (
     getProfitConversionFactor(homeConversion, { isLong: isSideBuy(side), isGain }) ?? (isHomeCurrency ? 1 : undefined)
@@ -112,7 +109,7 @@ function calculatePipsAndPriceFromHomeCurrency(order: Order, amount: number): Ca
   const pips = roundToDecimals(priceToPips(distance, pipLocation), DEFAULT_PIPS_DECIMALS);
   const base = getEffectivePrice(order);
   return {
-    // Adding 0 turns -0 into 0.
+    // Adding 0 converts -0 to 0.
     calculatedPips: (isTakeProfit(order) ? pips : -pips) + 0,
     calculatedPrice: base
       ? roundToDecimals(addDecimals(base, isSideBuy(side) ? distance : -distance), Math.abs(pipLocation) + 1)
@@ -120,15 +117,14 @@ function calculatePipsAndPriceFromHomeCurrency(order: Order, amount: number): Ca
   };
 }
 
-/** Returns an amount in percent of the balance. */
+/** Returns an amount as a percentage of the balance. */
 export const calculateBalance = (amount: number | undefined, balance: number | undefined): number | undefined =>
   amount && balance && balance > 0 ? roundToDecimals((amount / balance) * 100, DEFAULT_CURRENCY_DECIMALS) : undefined;
 
-/** Returns the balance if amounts and percentages can be calculated from each other. */
+/** Returns the balance if amounts and percentages can be converted to each other. */
 const getBalanceForPercentage = ({ orderType, price, balance }: Order) =>
   (shouldCalculateForOrderType(orderType, price) && balance) || undefined;
 
-/** Validates the price of the level. */
 const validate = (order: Order, price: number | undefined): ValidationResult | undefined =>
   price === undefined
     ? undefined
@@ -181,7 +177,7 @@ const calculationsByInput: Record<TradingInputType, (order: Order, value: number
   },
 };
 
-/** Converts a take-profit or stop-loss level from the unit in which it was entered to the three others. */
+/** Converts a take profit or stop loss from the entered unit to the other three. */
 export function recalculateRiskManagementFields(order: Order): CalculationResult | undefined {
   const derive = order.activeField && calculationsByInput[order.activeField];
   if (!derive) return undefined;

@@ -19,7 +19,7 @@ test('enables existing levels, but treats 0 as no level', () => {
   expect([riskManagementEnabled, createState(0).riskManagementEnabled]).toEqual([true, false]);
 });
 
-test('stores calculated values, clears an input for null, and leaves it unchanged if there is no value', () => {
+test('stores calculated values, clears an input for null, and leaves it unchanged for undefined', () => {
   const typed = { value: 15, field: 'PIPS' } as const;
   const priceValidation = { status: Invalid, message: 'too low' };
   const { segment, value, field } = applyActions(
@@ -38,7 +38,7 @@ test('stores calculated values, clears an input for null, and leaves it unchange
   });
 });
 
-test('keeps the values of a level that is disabled and enabled again, but not after a cleanup', () => {
+test("keeps a level's values when it is disabled and re-enabled, but not after a cleanup", () => {
   const off: RiskManagementAction = { type: 'SET_SL_ENABLED', payload: false };
   const { stopLoss } = applyActions(off, { type: 'SET_SL_ENABLED', payload: true });
   expect(stopLoss).toEqual(createState(undefined, 1.2345).stopLoss);
@@ -46,7 +46,7 @@ test('keeps the values of a level that is disabled and enabled again, but not af
   expect([cleaned.enabled, cleaned.value, cleaned.segment.price.value]).toEqual([false, undefined, undefined]);
 });
 
-test('changes the focused input without changing its value or its error', () => {
+test('changes the focused input, but not its value or error', () => {
   const invalidPrice = { field: 'PRICE', value: 9, priceValidation: { status: Invalid, message: 'too high' } } as const;
   const { stopLoss } = applyActions(
     { type: 'SET_STOP_LOSS_PRICE', payload: invalidPrice },

@@ -39,7 +39,7 @@ type Type = keyof typeof RiskManagementActionType;
 type CalculatedValue = number | null;
 
 export type RiskManagementFieldPayload = {
-  /** Value of the input that the action changes, in the unit of `field`. */
+  /** Value of the changed input, in the unit given by `field`. */
   value?: number;
   field: RiskManagementField;
   calculatedPips?: CalculatedValue;
@@ -72,7 +72,7 @@ export type RiskManagementAction =
 
 const { Pips, Price, Percent, HomeCurrency } = TradingInputType;
 
-/** Level and input that each action changes. */
+/** Level and input changed by each action. */
 const inputByAction: Record<FieldActionType, [LegName, TradingInputType]> = {
   SET_TAKE_PROFIT_PIPS: ['takeProfit', Pips],
   SET_TAKE_PROFIT_PRICE: ['takeProfit', Price],
@@ -92,7 +92,7 @@ const inputActionNames = {
   [HomeCurrency]: 'HOME_CURRENCY',
 } as const;
 
-/** Creates the action that changes one input of a level. */
+/** Creates an action that changes a single input. */
 export const createSetFieldAction = (leg: LegName, input: TradingInputType, payload: RiskManagementFieldPayload) =>
   ({ type: `SET_${legActionNames[leg]}_${inputActionNames[input]}`, payload }) satisfies RiskManagementAction;
 
@@ -107,7 +107,7 @@ const createInitialSegment = (displayPrecision: number): RiskManagementSegmentSt
   [HomeCurrency]: { key: HomeCurrency, precision: 1 },
 });
 
-/** Updates the edited input and the inputs that were calculated from it. */
+/** Updates the edited input and the inputs calculated from it. */
 function updateSegmentWithCalculatedFields(
   segment: RiskManagementSegmentState,
   edited: TradingInputType,
@@ -178,7 +178,7 @@ export function createInitialState({
 
 function activate(leg: RiskManagementLegState, active: TradingInputType | undefined): RiskManagementLegState {
   const segment = { ...leg.segment, lastModified: active };
-  // An invalid input stays invalid when it receives the focus.
+  // An invalid input stays invalid when focused.
   if (active && segment[active].status !== InputStatus.Invalid)
     segment[active] = { ...segment[active], status: InputStatus.Active };
   return { ...leg, activeField: active, segment };
@@ -189,7 +189,7 @@ const createEmptyLeg = ({ displayPrecision }: { displayPrecision: number }): Ris
   segment: createInitialSegment(displayPrecision),
 });
 
-/** Stores values and messages that the panel has already calculated and translated. */
+/** Stores values and messages that have already been calculated and translated. */
 export function riskManagementReducer(state: RiskManagementState, action: RiskManagementAction): RiskManagementState {
   switch (action.type) {
     case 'SET_TP_ENABLED':

@@ -63,6 +63,6 @@ test.each([
     Default,
     'invalid_percent {}',
   ],
-])('converts the validation result of the %s (case %#)', (_input, translate, result, isActive, status, message) => {
+])('converts the validation result for the %s (case %#)', (_input, translate, result, isActive, status, message) => {
   expect(translate(result, lang, isActive)).toEqual({ status, message });
 });

@@ -15,7 +15,7 @@ type TranslateValidation = (
 const getValidationStatus = (isInvalid: boolean, active: boolean) =>
   isInvalid ? InputStatus.Invalid : active ? InputStatus.Active : InputStatus.Default;
 
-/** Returns the status of a percentage, which treats some error codes differently. */
+/** Returns the status for a percentage, which has special rules for some error codes. */
 const getBalanceStatus = ({ errorMessage, valid }: ValidationResult, active: boolean) => {
   if (errorMessage === 'NOT_POSITIVE_VALUE') return InputStatus.Invalid;
   // A percentage of 0 is only marked as invalid while its field is active, because the user may not have filled it in
@@ -23,7 +23,7 @@ const getBalanceStatus = ({ errorMessage, valid }: ValidationResult, active: boo
   return getValidationStatus(errorMessage === 'VALUE_EQUAL_ZERO' ? active : valid === false, active);
 };
 
-/** Creates a function that converts a validation result to the status and the message of an input. */
+/** Creates a function that converts a validation result to an input's status and message. */
 const createValidationTranslator =
   (field: RiskManagementField): TranslateValidation =>
   (result, lang, active) => {
@@ -41,7 +41,7 @@ export const translatePipsValidation = translatePriceValidation;
 export const translateProfitValidation = createValidationTranslator(RiskManagementField.PROFIT);
 export const translateBalanceValidation = createValidationTranslator(RiskManagementField.BALANCE);
 
-// Names that forms use if their levels are calculated by a server.
+// Aliases for forms whose levels are calculated by a server.
 export const takeProfitPriceValid = translatePriceValidation;
 export const stopLossPriceValid = translatePriceValidation;
 export const profitFieldValid = translateProfitValidation;
