@@ -4,14 +4,14 @@ import { useExclusiveTask } from '~/page-kit';
 
 type Props = Omit<ComponentProps<typeof Button>, 'onPress'> & {
   title: string;
-  /** Title while the action is running. */
+  /** Title while the action is in progress. */
   busyTitle: string;
-  /** Distinguishes buttons with the same title for screen readers. */
+  /** Added to the accessibility label, so that buttons with the same title can be told apart. */
   subject?: string;
   onPress: () => Promise<unknown>;
 };
 
-/** Button that can't be pressed again while its action is running. */
+/** Button that is disabled while its action is in progress. */
 export function AsyncButton({ title, busyTitle, subject, disabled, onPress, ...button }: Props) {
   const { isBusy, run } = useExclusiveTask();
   const shownTitle = isBusy ? busyTitle : title;

@@ -7,7 +7,7 @@ import { DatePicker } from './DatePicker';
 
 const field = () => screen.getByLabelText('Choose date');
 
-/** Renders a date picker for 2 to 14 January with the 10th selected, and returns the days that it reports. */
+/** Renders a date picker for 2 to 14 January with the 10th selected. Returns the days passed to `onChange`. */
 function renderDatePicker() {
   const picked: string[] = [];
   function Owner() {
@@ -42,7 +42,7 @@ test.each([
   ['2025-01-15', '2025-01-14'],
   ['2025-02-31', '2025-01-10'],
   ['2025-01-', '2025-01-10'],
-])('after typing "%s" and leaving the field, shows %s', (typed, expected) => {
+])('after entering "%s" and leaving the field, shows %s', (typed, expected) => {
   const picked = renderDatePicker();
   fireEvent.changeText(field(), typed);
   fireEvent(field(), 'blur');
@@ -50,7 +50,7 @@ test.each([
   expect(picked).toEqual(expected === '2025-01-10' ? [] : [expected]);
 });
 
-test('keeps the typed text and reports nothing until it is a valid day', () => {
+test('keeps incomplete input without calling `onChange`', () => {
   const picked = renderDatePicker();
   for (const text of ['', '2025-0', '0002-01-12']) {
     fireEvent.changeText(field(), text);

@@ -8,9 +8,9 @@ import { type HubMessage } from '../translations';
 
 type Props = {
   label: HubMessage;
-  /** Calendar day, such as "2025-01-15". Like `min` and `max`, it doesn't depend on the device's time zone. */
+  /** Calendar day such as "2025-01-15", like `min` and `max`. Independent of the device's time zone. */
   value: string;
-  /** Called with a day that is never outside the limits. */
+  /** Called only with days between `min` and `max`. */
   onChange: (day: string) => void;
   min: string;
   max: string;
@@ -18,7 +18,7 @@ type Props = {
   size?: InputSize;
 };
 
-/** Field for a day between `min` and `max`. Typed text is reported only once it is such a day. */
+/** Date field with a calendar. `onChange` isn't called until the input is a valid day within the limits. */
 export function DatePicker({ label, value, onChange, min, max, disabled = false, size }: Props) {
   const { lang } = useLocale();
   const [typed, setTyped] = useState<string>();
@@ -30,7 +30,7 @@ export function DatePicker({ label, value, onChange, min, max, disabled = false,
     setTyped(undefined);
     return onChange(text);
   };
-  /** Replaces a day outside the limits with the nearest valid one, and an incomplete one with the last valid one. */
+  /** Clamps an out-of-range day to the limits, and reverts incomplete input. */
   const handleBlur = () => {
     setTyped(undefined);
     if (isDay) onChange(typed > max ? max : first);

@@ -7,13 +7,13 @@ import { type HubMessage, hubMessages } from '../translations';
 
 type Props = {
   title: HubMessage;
-  /** Set to false in the back office, which has its own headings. */
+  /** False in the back office, which has its own headings. */
   showHeader?: boolean;
   maxWidth?: number;
   children: ReactNode;
 };
 
-/** Layout of all reports, with an optional heading. */
+/** Page layout shared by all reports. */
 export function ReportPage({ title, showHeader = true, maxWidth = 1000, children }: Props) {
   const { lang } = useLocale();
   return (

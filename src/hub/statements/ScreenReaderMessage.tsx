@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { LiveRegion } from '~/platform/LiveRegion';
 
-/** Announces the result of an action to screen readers, without showing it. */
+/** Visually hidden message that screen readers announce. */
 export const ScreenReaderMessage = ({ children = '' }: { children?: string }) => (
   <LiveRegion message={children} style={styles.unseen}>
     <Text>{children}</Text>

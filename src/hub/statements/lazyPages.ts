@@ -1,7 +1,7 @@
 import { lazyComponent } from '~/platform/lazyComponent';
 import { type DailyStatementsProps } from './daily/DailyStatements';
 
-// The code of each report is loaded when the report is opened.
+// Lazy-loaded when the report is opened.
 
 export const Statements = lazyComponent(async () => (await import('./periodic/Statements')).Statements);
 export const DailyStatements = lazyComponent<DailyStatementsProps>(

@@ -1,6 +1,5 @@
 import { message } from '../translations';
 
-/** Texts that only the reports use. */
 export const statementMessages = {
   account: {
     created: message('AccountDetails.created'),

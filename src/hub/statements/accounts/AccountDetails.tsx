@@ -6,7 +6,6 @@ import { type HubMessage, hubMessages } from '../../translations';
 import { statementMessages } from '../statementMessages';
 import { type AccountCardProps } from './accountCardProps';
 
-/** Key details of the account that a report is about. */
 export function AccountDetails({ account }: { account: AccountCardProps }) {
   const { lang, locale } = useLocale();
   const { colors } = useTheme();

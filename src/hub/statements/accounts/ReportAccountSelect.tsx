@@ -18,27 +18,27 @@ const labels = {
   newAccount: { id: '', defaultMessage: '' },
 };
 
-/** Heights of the selector in pixels, without the space below it. */
+/** Heights in pixels, without the margin below the select. */
 const selectorHeights = { [SelectHeaderSize.Small]: 32, [SelectHeaderSize.Medium]: 40, [SelectHeaderSize.Large]: 48 };
 
 type Props = {
-  /** Account types to offer, in this order. Undefined while they are unknown. */
+  /** Account types in display order. Undefined while loading. */
   kinds?: readonly ReportAccountKind[];
-  /** ID of the account that is selected initially. Defaults to the first account in the list. */
+  /** ID of the initially selected account. Defaults to the first account. */
   preselectId?: string;
   selected?: AccountCardProps;
   /**
-   * Called with the initial account, or undefined if there is none, and then with each account that the user selects.
+   * Called with the initial account, or undefined if there are no accounts, and whenever the user selects another one.
    */
   onSelect: (account: AccountCardProps | undefined) => void;
-  /** Called if the accounts can't be loaded. If omitted, an error with a retry button is shown. */
+  /** Called if the accounts fail to load. If omitted, an error with a retry button is shown. */
   onFailure?: () => void;
   title?: HubMessage;
   size?: SelectHeaderSize;
   disabled?: boolean;
 };
 
-/** Selector for the account that a report is about. */
+/** Account select for reports. */
 export function ReportAccountSelect({
   kinds,
   preselectId,
@@ -87,7 +87,7 @@ export function ReportAccountSelect({
   );
 }
 
-/** Uses the numbers of MT5 accounts as their names, because they have no individual ones. */
+/** MT5 accounts don't have individual names, so use their numbers instead. */
 const toSelectorAccount = ({ number, name, types, balance, currency }: AccountCardProps) => ({
   account_id: number,
   name: types.includes(HubAccountType.TORVEK_ONE) ? number : name,
@@ -108,7 +108,7 @@ function NoAccountsMessage() {
 }
 
 const styles = StyleSheet.create({
-  // Keeps the open list above the content that follows.
+  // Keeps the open dropdown above the content below it.
   field: { zIndex: 3 },
   box: { borderRadius: 4 },
   empty: { height: 300, marginTop: 4 * GridBasis, paddingTop: GridBasis, paddingBottom: 4 * GridBasis },

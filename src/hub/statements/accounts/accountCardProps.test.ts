@@ -21,7 +21,7 @@ test('marks the MT5 account with the lowest number as the primary one', () => {
   expect(mapMT5AccountsToCardProps({})).toEqual([]);
 });
 
-test('lists the types of a trading account in a fixed order, and rounds its leverage', () => {
+test('lists the account types in a fixed order, and rounds the leverage', () => {
   const account = {
     accountID: '001-004-7000001-001',
     ...usd,
@@ -41,6 +41,6 @@ test.each([
   [0, 0, 0],
   [25, 75, 25],
   [NaN, 75, 0],
-])('with a margin of %d used and %d available, returns %d %%', (used, available, percent) => {
+])('with %d margin used and %d available, returns %d %%', (used, available, percent) => {
   expect(calculateMarginPercentage(used, available)).toBe(percent);
 });

@@ -2,27 +2,24 @@ import { type HubAccounts, type HubTradingAccount } from '../../shell/core/accou
 import { HubAccountType, toLeverage } from '../../shell/core/accounts/accountDetails';
 import { hubMessages } from '../../translations';
 
-// Not translated, because these names are the same in every language.
+// Product names, which aren't translated.
 const { primaryTorvekOne, torvekOne } = hubMessages.accounts.table.columns;
 
-/**
- * Account data for the reports. Values that don't apply to the account type are missing, and unreadable amounts are
- * NaN.
- */
+/** Account data for reports. Fields that don't apply to the account type are undefined. Invalid amounts are NaN. */
 export type AccountCardProps = {
-  /** The platform comes first, followed by features such as hedging. */
+  /** Starts with the platform, followed by features such as hedging. */
   types: readonly HubAccountType[];
-  /** ID of the account. */
+  /** Account ID. */
   number: string;
   name: string;
   currency: string;
-  /** Position among the user's accounts of the same type. */
+  /** Index among the user's accounts of the same type. */
   index: number;
   createdTime: string;
   balance?: number;
   locked?: boolean;
   hedgingEnabled?: boolean;
-  /** Leverage as a number, for example 30 for a leverage of 30:1. */
+  /** For example, 30 for 30:1. */
   leverage?: number;
   nav?: number;
   marginUsed?: number;
@@ -35,10 +32,10 @@ export type AccountCardProps = {
 
 const parseAmount = (text: string | null | undefined) => Number(text ?? NaN);
 
-/** Date when MT5 accounts were introduced. Used if the creation time of an account is missing. */
+/** Launch date of MT5 accounts, used if an account's creation time is missing. */
 const FIRST_MT5_ACCOUNTS_DATE = '2023-08-15T00:00:00.000Z';
 
-/** Returns the platform and the features of an account on the trading engine. */
+/** Returns the platform and features of a trading account. */
 export function determineAccountType({ properties, hedgingEnabled }: HubTradingAccount): HubAccountType[] {
   const has = (name: string) => !!properties?.some(({ accountPropertyName }) => accountPropertyName === name);
   const { MARL, MT4, HEDGING, SPREAD_BETTING } = HubAccountType;
@@ -50,7 +47,7 @@ export function determineAccountType({ properties, hedgingEnabled }: HubTradingA
   ];
 }
 
-/** Returns the used share of the margin, in percent. */
+/** Returns the used margin as a percentage of the total margin. */
 export const calculateMarginPercentage = (marginUsed: number, marginAvailable: number) =>
   (marginUsed / (marginUsed + marginAvailable)) * 100 || 0;
 
@@ -77,7 +74,7 @@ export const mapAccountsToCardProps = ({ marl = [] }: HubAccounts = {}): Account
     };
   });
 
-/** Converts the MT5 accounts. The one with the lowest number is the primary account. */
+/** Converts the MT5 accounts. The account with the lowest number is the primary one. */
 export function mapMT5AccountsToCardProps({ mt5 = [] }: HubAccounts = {}): AccountCardProps[] {
   const lowest = Math.min(...mt5.map(({ accountID }) => Number(accountID)));
   const primary = mt5.findLast(({ accountID }) => Number(accountID) === lowest);
@@ -125,7 +122,6 @@ const mapLegacyAccountsToCardProps = ({ legacy = [] }: HubAccounts): AccountCard
     createdTime: '',
   }));
 
-/** Conversion functions for the account types that a report can be about. */
 export const accountMappersByKind = {
   mt5: mapMT5AccountsToCardProps,
   marl: mapAccountsToCardProps,

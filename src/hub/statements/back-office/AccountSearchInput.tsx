@@ -5,7 +5,7 @@ import { useDebouncedCallback } from '~/page-kit';
 const SEARCH_DEBOUNCE_MS = 100;
 const label = 'Search by account number';
 
-/** Search field that starts a search when the user pauses typing. */
+/** Search field with debounced input. */
 export function AccountSearchInput({ onSearch }: { onSearch: (text: string) => void }) {
   const [text, setText] = useState('');
   const search = useDebouncedCallback(onSearch, SEARCH_DEBOUNCE_MS);

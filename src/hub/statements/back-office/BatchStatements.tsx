@@ -40,10 +40,10 @@ type Props = {
   feAdminStatementsApi: FeAdminStatementsApi;
 };
 
-/** Progress as of the last request. */
+/** Progress as of the last refresh. */
 type BatchProgress = { groups: AccountPdfRowGroup[]; counts: StatusResultCount; periodType: PeriodType };
 
-/** Generates statements for several accounts and periods. Their progress is updated on request. */
+/** Generates statements for several accounts and periods. The user has to refresh the progress manually. */
 export function BatchStatements({ selectedAccounts, timeRangeInputs, feAdminStatementsApi: api }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

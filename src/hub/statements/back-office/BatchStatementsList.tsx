@@ -29,7 +29,7 @@ export function BatchStatementsList({ accountPdfRowList, download, retry }: Prop
         {account.rows.map((row) => (
           <CardStateItem
             key={getTrackerStatementId(row)}
-            // For example "2024_Mar", or only the year for an annual statement.
+            // For example "2024_Mar", or "2024" for an annual statement.
             title={[row.calendar_year, getPeriodName(row, lang).slice(0, 3)].filter(Boolean).join('_')}
             cardState={mapTaskStatusToCardItemState(row.task_status)}
             onPress={getPressHandler(account, row)}

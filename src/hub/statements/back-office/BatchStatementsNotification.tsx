@@ -20,7 +20,7 @@ type Props = {
   retryAll: () => void;
 };
 
-/** Number of statements that are pending, ready or failed, with actions for all of them. */
+/** Numbers of pending, completed and failed statements, with buttons to download or retry them. */
 export function BatchStatementsNotification({ statusResultCount: counts, periodType, downloadAll, retryAll }: Props) {
   const { lang } = useLocale();
   const pendingCount = counts.in_progress + counts.queued;

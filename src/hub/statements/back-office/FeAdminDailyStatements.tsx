@@ -5,7 +5,7 @@ import { type FeAdminClientProps } from './feAdminTypes';
 
 const headers = { canonboardmt5: 'true' };
 
-/** Daily trade confirmations of a client, for the staff. */
+/** Daily trade confirmations for a client, embedded in the back office. */
 export const FeAdminDailyStatements = (host: FeAdminClientProps) => (
   <FeAdminClientProviders {...host} headers={headers}>
     <FeAdminAnalyticsProvider>

@@ -11,11 +11,9 @@ import { translations } from '../../translations';
 import { type FeAdminErrorHandler, type FeAdminUser } from './feAdminTypes';
 import { FeadminDivisionProvider } from './FeadminDivisionProvider';
 
-/**
- * Providers for all components that the back office embeds. They use English, the light theme and a separate router.
- */
+/** Providers for components embedded in the back office, which always use English and the light theme. */
 export function FeAdminProviders({ children }: { children: ReactNode }) {
-  // The settings are fixed when the component is mounted.
+  // Created only once, because every access to `Dev` returns a new object.
   const [environment] = useState(() => settingsByEnv.Dev);
   return (
     <HostTypeProvider hostType="backOffice">
@@ -38,7 +36,7 @@ export function FeAdminProviders({ children }: { children: ReactNode }) {
 
 const noop = () => undefined;
 
-/** Needs no token, because the back office authorises the requests of its pages itself. */
+/** Has no access token, because the back office authorises the requests. */
 const staffAuth: Auth = {
   isLoading: false,
   isAuthenticated: true,
@@ -51,14 +49,14 @@ const staffAuth: Auth = {
 type FeAdminClientProvidersProps = {
   user: FeAdminUser;
   onError: FeAdminErrorHandler;
-  /** Additional headers, besides those that identify the client. */
+  /** Headers to send in addition to those that identify the client. */
   headers?: Record<string, string>;
   children: ReactNode;
 };
 
 /**
- * Providers for components that show a client's data. They are remounted for each client, so that no data of the
- * previous one remains.
+ * Providers for components that show a client's data. Remounted when the client changes, so that no data of the
+ * previous client remains.
  */
 export function FeAdminClientProviders({ user, onError, headers, children }: FeAdminClientProvidersProps) {
   const { userId, divisionId, username, oneId } = user;

@@ -2,7 +2,7 @@ import { TransactionHistory } from '../history/TransactionHistory';
 import { FeAdminClientProviders } from './FeAdminProviders';
 import { type FeAdminClientProps } from './feAdminTypes';
 
-/** Transaction history of a client, for the staff. */
+/** Transaction history for a client, embedded in the back office. */
 export const FeAdminTransactionHistory = (host: FeAdminClientProps) => (
   <FeAdminClientProviders {...host}>
     <TransactionHistory showHeader={false} onError={host.onError} />

@@ -7,8 +7,8 @@ import { useUserContext } from '../../shell/core/user/UserProvider';
 import { type FeAdminErrorHandler } from './feAdminTypes';
 
 /**
- * Provides the configuration of the client's division. If it can't be loaded, reports the error to the host and uses an
- * empty configuration.
+ * Provides the configuration of the client's division. Falls back to an empty configuration if the request fails, and
+ * reports the error to the host.
  */
 export function FeadminDivisionProvider({ onError, children }: { onError: FeAdminErrorHandler; children: ReactNode }) {
   const { getDivisionConfig } = useDivisionConfig();

@@ -1,6 +1,5 @@
 import { Text, TextAlign, TextVariant, TextWeight } from '~/design-system/hub';
 
-/** Placeholder for the search for multiple accounts. */
 export const MultipleAccounts = () => (
   <Text align={TextAlign.Center} weight={TextWeight.Light} variant={TextVariant.Secondary}>
     The functionality will be available soon.

@@ -29,7 +29,7 @@ export type SearchByHeaderProps = EmailUserInputProps & {
   setSearchByOption: (index: number) => void;
 };
 
-/** Selects whose statements to generate: those of one user, found by e-mail address, or those of multiple accounts. */
+/** Lets staff search for a user by email address, or switch to multiple accounts. */
 export function SearchByHeader({ selectedSearchByOption, setSearchByOption, ...email }: SearchByHeaderProps) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();

@@ -22,7 +22,7 @@ export type SelectUserModalProps = {
   onSubmit: (index: number) => void;
 };
 
-/** Content of a dialog in which the staff selects one of several users with the same e-mail address. */
+/** Dialog content for selecting a user if several have the same email address. */
 export function SelectUserModal({ users, setShowModal, onSubmit }: SelectUserModalProps) {
   const { lang } = useLocale();
   const { colors, zone } = useTheme();

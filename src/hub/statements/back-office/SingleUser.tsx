@@ -18,7 +18,7 @@ export type SingleUserProps = {
   feAdminStatementsApi: FeAdminStatementsApi;
 };
 
-/** Generates statements for selected accounts and periods of one client, and shows their progress. */
+/** Generates statements for a client's accounts and shows their progress. */
 export function SingleUser({ accounts, setAccounts, feAdminStatementsApi }: SingleUserProps) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();
@@ -31,7 +31,7 @@ export function SingleUser({ accounts, setAccounts, feAdminStatementsApi }: Sing
     accounts.length > 0 && canCalculateBounds(openedAt, today) ? calculateBounds(openedAt, today) : undefined;
   const range = resolveTimeRange(choice, bounds);
 
-  /** Changes the selected accounts, and selects the latest month again. */
+  /** Updates the selected accounts and resets the months to the latest one. */
   const updateSelection = (isChecked: (account: FeAdminStatementAccount) => boolean) => {
     setAccounts((current) => current.map((account) => ({ ...account, checked: isChecked(account) })));
     setChoice({ ...choice, months: undefined });

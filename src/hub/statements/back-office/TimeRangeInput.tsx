@@ -23,13 +23,13 @@ import { type TimeRangeSelection } from './resolveTimeRange';
 
 type Props = {
   hasAccounts: boolean;
-  /** Completed periods. Undefined if there are none. */
+  /** Completed periods, or undefined if there are none. */
   bounds?: StatementBounds;
   range: TimeRangeInputs;
   onChange: (choice: TimeRangeSelection) => void;
 };
 
-/** Selects months of one year, or several years. */
+/** Selects either months of a single year or several years. */
 export function TimeRangeInput({ hasAccounts, bounds, range, onChange }: Props) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();

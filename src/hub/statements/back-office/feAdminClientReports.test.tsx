@@ -9,8 +9,7 @@ jest.mock('~/platform/files', () => ({ saveFile: jest.fn(async () => undefined) 
 afterEach(() => jest.restoreAllMocks());
 
 /**
- * Starts the back office with three clients: Alex, Sam, who also has an account on the older platform, and Kim, who has
- * no accounts.
+ * Starts the back office with three clients: Alex, Sam, who also has a legacy account, and Kim, who has no accounts.
  */
 async function startBackOffice() {
   const sandbox = await startTestSandbox({ held: true, at: Date.UTC(2025, 0, 15, 12), division: 4 });
@@ -26,7 +25,7 @@ async function startBackOffice() {
   return { ...sandbox, forward, clients, sent: jest.spyOn(globalThis, 'fetch') };
 }
 
-test('sends headers that identify the client, and no token', async () => {
+test('sends headers that identify the client, but no access token', async () => {
   const { clients, sent } = await startBackOffice();
   const findRequestHeaders = (path: string) =>
     sent.mock.calls.find(([address]) => (address as string).endsWith(path))?.[1]?.headers;
@@ -44,7 +43,7 @@ test('sends headers that identify the client, and no token', async () => {
   expect(findRequestHeaders('/api/v1/accounts')).toMatchObject({ ...clientHeaders, canonboardmt5: 'true' });
 });
 
-test("shows the page without the division's configuration, and reports each failure to the host", async () => {
+test("renders without the division's configuration, and reports errors to the host", async () => {
   const { control, clients } = await startBackOffice();
   const onError = jest.fn();
   control.fault({ path: '*/v1/divisionConfig', kind: 'status', status: 500 });
@@ -63,7 +62,7 @@ test("shows the page without the division's configuration, and reports each fail
   );
 });
 
-test('remounts the page for another client, and waits for the file of an account on the older platform', async () => {
+test("remounts the page when the client changes, and waits until a legacy account's export is ready", async () => {
   const { clients, forward, control } = await startBackOffice();
   const [alex, sam, kim] = clients;
   const page = (user = alex!) => <FeAdminTransactionHistory user={user} onError={jest.fn()} />;

@@ -1,10 +1,9 @@
-/** Types of the props that the back office passes to the components it embeds. */
+/** Prop types for the components embedded in the back office. */
 
-/** Client whose data the staff views. */
+/** Client whose data is shown to staff. */
 export type FeAdminUser = { userId: number; divisionId: number; username: string; oneId: string };
 
-/** Called with a description of a failure and the original error. */
+/** Called with a description of the failure and the original error. */
 export type FeAdminErrorHandler = (message: string, error: unknown) => void;
 
-/** Props of all components that show a client's data. */
 export type FeAdminClientProps = { user: FeAdminUser; onError: FeAdminErrorHandler };

@@ -4,7 +4,7 @@ import { type SearchByHeaderProps } from './SearchByHeader';
 import { type SelectUserModalProps } from './SelectUserModal';
 import { type FeAdminSingleUserStatementsProps } from './feAdminStatementProviders';
 
-// Loaded on demand, because the back office shows only one of these components at a time.
+// Lazy-loaded, because the back office shows only one of these components at a time.
 
 const importStatementProviders = () => import('./feAdminStatementProviders');
 

@@ -2,10 +2,10 @@ import { resolvePeriod, type StatementBounds } from '../periods/statementPeriods
 import { PeriodType } from '../requests/statement';
 import { type TimeRangeInputs } from './statementBatch';
 
-/** Selected periods. Missing years or months default to the latest ones. */
+/** Selected periods. Omitted years or months default to the latest ones. */
 export type TimeRangeSelection = Pick<TimeRangeInputs, 'periodType'> & Partial<TimeRangeInputs>;
 
-/** Returns the years and months of a selection, or empty lists if there are no completed periods of this type. */
+/** Returns the selected years and months, or empty lists if there are no completed periods of this type. */
 export function resolveTimeRange(
   { periodType, years, months }: TimeRangeSelection,
   bounds?: StatementBounds,

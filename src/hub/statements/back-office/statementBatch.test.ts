@@ -10,7 +10,7 @@ import { resolveTimeRange } from './resolveTimeRange';
 
 const account = (accountId: string) => ({ accountId, accountType: 'mt5', currency: 'USD', createdTime: '2023-05-20' });
 
-test('requests months of the first year only, grouped by account and in the order of selection', () => {
+test('requests months only for the first year, grouped by account and in the selected order', () => {
   const items = getBatchStatusQueries({ periodType: 'm', years: ['2024', '2023'], months: ['3', '1'] }, [
     account('2'),
     account('1'),
@@ -28,7 +28,7 @@ test('requests months of the first year only, grouped by account and in the orde
   ]);
 });
 
-test('groups statements by account, with numeric IDs first and the earliest month first', () => {
+test('groups statements by account, sorted by numeric ID and then by month', () => {
   const row = (account_id: string, period_detail: number, task_status: StatementSummaryRow['task_status']) => ({
     account_id,
     account_type: 'mt5' as const,

@@ -1,38 +1,37 @@
 import { CARD_ITEM_STATE } from '~/funding-frontend';
 import { PeriodType, type StatementRef, type StatementSummaryRow, TaskStatus } from '../requests/statement';
 
-/** Account of a client, as passed in by the back office. */
+/** Client account, as passed by the back office. */
 export type FeAdminStatementAccount = {
   accountId: string;
   accountType: string;
   currency: string;
   createdTime: string;
-  /** Whether the account is selected. */
   checked: boolean;
 };
 
-/** Statement in the format of the back office. */
+/** Statement in the back office's format. */
 export type StatementBatchItem = {
   year: number;
   periodType: PeriodType;
-  /** Month from 1 to 12, or 0 for a whole year. */
+  /** Month from 1 to 12, or 0 for an annual statement. */
   periodDetail: number;
   accountType: string;
   accountId: string;
   accountCreatedTime: string;
   currency: string;
-  /** Whether to generate a failed statement again. */
+  /** Whether to regenerate a failed statement. */
   force?: boolean;
   experimental?: boolean;
 };
 
-/** Functions of the back office for its statement pages. */
+/** API that the back office provides to its statement pages. */
 export type FeAdminStatementsApi = {
   createBatchStatements: (items: StatementBatchItem[]) => Promise<unknown>;
   getStatementsBatchQuery: (
     items: StatementBatchItem[],
   ) => Promise<{ rows: StatementSummaryRow[]; total_results: number }>;
-  /** Downloads the statement and saves it as a file. */
+  /** Downloads a statement and saves it to a file. */
   downloadStatements: (
     calendar_year: number,
     period_type: PeriodType,
@@ -40,14 +39,13 @@ export type FeAdminStatementsApi = {
     account_id: string,
     account_type: StatementRef['account_type'],
   ) => Promise<unknown>;
-  /** Downloads the statements and saves each one as a file. */
+  /** Downloads the statements and saves each one to a separate file. */
   downloadBatchStatements: (items: StatementBatchItem[]) => Promise<unknown>;
 };
 
 export type TimeRangeInputs = { periodType: PeriodType; years: readonly string[]; months: readonly string[] };
 type Account = Omit<FeAdminStatementAccount, 'checked'>;
 
-/** Account with its statements. */
 export type AccountPdfRowGroup = Account & { rows: StatementSummaryRow[] };
 
 const toBatchAccountFields = ({ accountId, accountType, createdTime, currency }: Account) => ({
@@ -57,7 +55,7 @@ const toBatchAccountFields = ({ accountId, accountType, createdTime, currency }:
   currency,
 });
 
-/** Returns the statements to request, grouped by account. All months are in the first selected year. */
+/** Returns the statements to request, grouped by account. Months apply only to the first selected year. */
 export function getBatchStatusQueries({ periodType, years, months }: TimeRangeInputs, accounts: readonly Account[]) {
   const periods =
     periodType === PeriodType.MONTH
@@ -81,7 +79,7 @@ const toBatchItem = (account: Account, row: StatementSummaryRow): StatementBatch
   ...toBatchAccountFields(account),
 });
 
-/** Returns the request for generating a failed statement again. */
+/** Returns the request to regenerate a failed statement. */
 export const toRetryBatchItem = (account: Account, row: StatementSummaryRow): StatementBatchItem => ({
   ...toBatchItem(account, row),
   force: true,
@@ -125,7 +123,6 @@ export function aggregatePdfRowsByAccount(
   return Object.values(byId);
 }
 
-/** Counts the statements by status. */
 export function getStatementsStatusCountResult(rows: readonly StatementSummaryRow[]) {
   const counts: Partial<Record<TaskStatus, number>> = {};
   for (const { task_status } of rows) counts[task_status] = (counts[task_status] ?? 0) + 1;

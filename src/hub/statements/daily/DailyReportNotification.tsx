@@ -20,7 +20,7 @@ const notices = {
   },
 };
 
-/** Explains why there is no report for the selected day. */
+/** Explains why no report is available for the selected day. */
 export function DailyReportNotification({ kind, onClose }: { kind: DailyReportProblem; onClose: () => void }) {
   const { lang } = useLocale();
   const contact = useShowCustomerService();

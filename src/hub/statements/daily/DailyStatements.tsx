@@ -34,11 +34,11 @@ import { getInitialReportDay, getPreviousDay, type RouteDayParams } from './getI
 
 export type DailyStatementsProps = {
   showHeader?: boolean;
-  /** Shows trade confirmations for accounts on the trading engine instead of statements for MT5 accounts. */
+  /** Shows trade confirmations for trading accounts instead of statements for MT5 accounts. */
   isDTC?: boolean;
 };
 
-/** Page for downloading an account's report for a past day. The URL may contain the account and the day. */
+/** Page for downloading daily reports. The URL can preselect an account and a day. */
 export function DailyStatements(props: DailyStatementsProps) {
   const { dailyAccount, ...day } = useParams<'dailyAccount' | keyof RouteDayParams>();
   return (
@@ -84,7 +84,7 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Daily
   const openedAt = account && new Date(account.createdTime);
   const day = picked ?? getInitialReportDay(routeDay, openedAt, today);
 
-  // A problem is shown only for the account and day that it is about.
+  // Result of a failed download. Hidden when the user selects another account or day.
   const [problem, setProblem] = useState<{ requestKey: string; kind: DailyReportProblem }>();
   const requestKey = [account?.number, day].join();
   const { title, done } = dailyReportMessages[isDTC ? 'confirmations' : 'statements'];
@@ -164,7 +164,7 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Daily
   );
 }
 
-/** Returns undefined until it is known whether the user's division offers MT5 accounts. */
+/** Returns undefined until the division's configuration has loaded, because not all divisions offer MT5 accounts. */
 function useDailyAccountKinds(isDTC: boolean): readonly ReportAccountKind[] | undefined {
   const isFeAdmin = useHubApi()?.isFeAdmin;
   const config = useDivisionConfigContext();
@@ -177,7 +177,7 @@ function useDailyAccountKinds(isDTC: boolean): readonly ReportAccountKind[] | un
 
 const styles = StyleSheet.create({
   panel: { gap: 2 * GridBasis, padding: 2 * GridBasis, borderRadius: 0.5 * GridBasis },
-  // Keeps the open list above the content that follows.
+  // Keeps the open dropdown above the content below it.
   fields: { flexDirection: 'row', flexWrap: 'wrap', gap: 2 * GridBasis, zIndex: 1 },
   raised: { zIndex: 1 },
   field: { width: 360 },

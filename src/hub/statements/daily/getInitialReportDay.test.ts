@@ -12,7 +12,7 @@ test.each([
   ['the day after the account was opened', '2024/2/11', '2024-02-11'],
   ['a day without a month', '2025//15', '2025-05-31'],
   ['a month that is not a number', '2025/May/15', '2025-05-31'],
-])('on 1 June, if the URL contains %s (%s), selects %s', (_what, route, expected) => {
+])('on 1 June, with %s in the URL (%s), selects %s', (_what, route, expected) => {
   const [dailyYear, dailyMonth, dailyDay] = route.split('/');
   expect(getInitialReportDay({ dailyYear, dailyMonth, dailyDay }, opened, noon)).toBe(expected);
 });

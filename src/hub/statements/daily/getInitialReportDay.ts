@@ -1,15 +1,14 @@
 import { formatLocalDay } from '~/platform/localDay';
 import { getEarlierOfLocalAndUtcDay } from '../getEarlierOfLocalAndUtcDay';
 
-/** URL parameters that specify a day. */
 export type RouteDayParams = Partial<Record<'dailyYear' | 'dailyMonth' | 'dailyDay', string>>;
 
 export const getPreviousDay = (date: Date) =>
   formatLocalDay(new Date(date.getFullYear(), date.getMonth(), date.getDate() - 1));
 
 /**
- * Returns the day from the URL if it is over and the account was open by then. Otherwise returns the last day that is
- * also over in UTC, or yesterday if the account is newer than that.
+ * Returns the day from the URL if it is in the past and the account already existed. Otherwise returns the last day
+ * that is also over in UTC, or yesterday if the account didn't exist then.
  */
 export function getInitialReportDay(
   { dailyYear, dailyMonth, dailyDay }: RouteDayParams,

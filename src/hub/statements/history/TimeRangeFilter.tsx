@@ -12,7 +12,6 @@ type Props = {
   disabled: boolean;
 };
 
-/** Fields for the first and the last day. */
 export function TimeRangeFilter({ days: { first, last }, onChange, disabled }: Props) {
   const today = formatLocalDay(new Date(useCurrentQuarterHour()));
   return (
@@ -33,7 +32,7 @@ export function TimeRangeFilter({ days: { first, last }, onChange, disabled }: P
           label={hubMessages.action.endDate}
           size={InputSize.Medium}
           value={last}
-          // Also sets the first day, which would otherwise move on with the default range after midnight.
+          // Also pins the start date. Otherwise it would move with the default range at midnight.
           onChange={(day) => onChange({ first, last: day })}
           min={first}
           max={today}
@@ -46,6 +45,6 @@ export function TimeRangeFilter({ days: { first, last }, onChange, disabled }: P
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 2 * GridBasis },
-  // Minimum width for a complete date and its button.
+  // Minimum width for a full date and the calendar button.
   half: { flexGrow: 1, flexBasis: 140 },
 });

@@ -7,21 +7,21 @@ import { type TransactionHistoryTimezone } from './historyTypes';
 
 type Option = { label: string; value: string };
 
-/** Returns the options whose label contains the search text. */
+/** Returns the options whose labels contain the search text, ignoring case. */
 export function getOptions<Item extends Option>(searchText: string, options: readonly Item[]): readonly Item[] {
   const query = searchText.toLocaleLowerCase();
   return options.filter(({ label }) => label.toLocaleLowerCase().includes(query));
 }
 
 type Props = {
-  /** Undefined while the time zones are loading. */
+  /** Undefined while loading. */
   timezones?: readonly TransactionHistoryTimezone[];
   selectedTimezone?: TransactionHistoryTimezone;
   onSelect: (timezone: TransactionHistoryTimezone) => void;
   disabled?: boolean;
 };
 
-/** Selector for the time zone in which the transactions are shown. */
+/** Select for the time zone in which transactions are shown. */
 export function TimezoneSelector({ timezones, selectedTimezone, onSelect, disabled = false }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -47,13 +47,13 @@ import { useTransactionHistory } from './useTransactionHistory';
 
 type Props = {
   onError?: (message: string, error: unknown) => void;
-  /** Set to false in the back office, which has its own headings. */
+  /** False in the back office, which has its own headings. */
   showHeader?: boolean;
 };
 
 /**
- * Transactions of an account in pages, with an export to a CSV file. The page waits for the division's configuration,
- * which determines the columns, because users need a complete file for their taxes.
+ * Paginated transaction history with a CSV export. Waits for the division's configuration, which determines the
+ * columns. Otherwise an export for tax purposes could be incomplete.
  */
 export function TransactionHistory({ onError, showHeader }: Props) {
   const config = useDivisionConfigContext();
@@ -70,7 +70,7 @@ export function TransactionHistory({ onError, showHeader }: Props) {
 function TransactionHistoryContent({ onError }: Pick<Props, 'onError'>) {
   const { lang } = useLocale();
   const isFeAdmin = useHubApi()?.isFeAdmin ?? false;
-  /** Undefined until the accounts have been loaded, and null if there are none. */
+  /** Undefined while loading, and null if there are no accounts. */
   const [account, setAccount] = useState<AccountCardProps | null>();
   const [chosenDays, setChosenDays] = useState<Partial<DayRange>>({});
   const days = { ...getDefaultDayRange(useCurrentQuarterHour()), ...chosenDays };
@@ -82,8 +82,8 @@ function TransactionHistoryContent({ onError }: Pick<Props, 'onError'>) {
   const isExporting = csv.progress !== undefined;
 
   /**
-   * Wraps a change of the filters, so that it also clears the previous results. The new ones are loaded when the user
-   * presses the button.
+   * Wraps a filter's change handler to clear the previous results. New results aren't loaded until the user presses the
+   * button.
    */
   const withQueryReset =
     <Value,>(change: (value: Value) => void) =>
@@ -93,7 +93,7 @@ function TransactionHistoryContent({ onError }: Pick<Props, 'onError'>) {
     };
   const withSelection = (callback: (choice: HistorySelection) => void) => {
     if (!account) return;
-    // Keeps these days, so that they still match the results after midnight.
+    // Pins the dates, so that they still match the results after midnight.
     setChosenDays(days);
     callback({ accountId: account.number, ...toTimeRange(days), timezone: timezone?.index ?? 0 });
   };
@@ -179,7 +179,7 @@ function HistoryResults({ query, onQueryChange, exportButton, isExporting, onErr
   );
 }
 
-/** A separate component, so that the start and end of an export don't re-render the rows. */
+/** Separate component, so that the rows aren't re-rendered when an export starts or ends. */
 function HistoryTable({ rows, page }: { rows: readonly TransactionHistoryRow[]; page: number }) {
   const { lang } = useLocale();
   const config = useDivisionConfigContext();

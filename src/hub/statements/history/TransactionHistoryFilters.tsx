@@ -21,7 +21,7 @@ type Props = {
   /** Null if there are no accounts. */
   account?: AccountCardProps | null;
   onAccountChange: (account: AccountCardProps | undefined) => void;
-  /** If set, it replaces all filters except the account. */
+  /** Replaces all filters except the account select. */
   legacyAction?: ReactNode;
   days: DayRange;
   onDaysChange: (days: Partial<DayRange>) => void;
@@ -32,7 +32,6 @@ type Props = {
   disabled: boolean;
 };
 
-/** Filters for the account, the days and the time zone. */
 export function TransactionHistoryFilters(props: Props) {
   const { account, days, timezones, timezone, disabled } = props;
   const { lang } = useLocale();
@@ -41,7 +40,7 @@ export function TransactionHistoryFilters(props: Props) {
   const accountsVersion = useAccountsVersion();
   const navigate = useNavigate();
   const { paths } = useSettings();
-  // The back office has no error page.
+  // In the back office, there is no error page to open.
   const onFailure = useHubApi()?.isFeAdmin ? undefined : () => navigate(paths.error);
 
   const accountSelect = (
@@ -113,9 +112,7 @@ export function TransactionHistoryFilters(props: Props) {
   );
 }
 
-/**
- * Returns a number that increases when newer accounts replace the loaded ones, so that the account select starts again.
- */
+/** Returns a key that changes when the cached accounts are refreshed, to remount the account select. */
 function useAccountsVersion() {
   const [getFromCache] = useCache();
   const loadedAt = getFromCache(ACCOUNTS_ENDPOINT)?.timestamp;
@@ -126,12 +123,12 @@ function useAccountsVersion() {
 }
 
 const styles = StyleSheet.create({
-  // Keeps open lists above the content that follows.
+  // Keeps open dropdowns above the content below them.
   panel: { zIndex: 2, gap: 2 * GridBasis, padding: 2 * GridBasis, borderRadius: 4 },
   upper: { zIndex: 3 },
   middle: { zIndex: 2, gap: 2 * GridBasis },
   row: { flexDirection: 'row', alignItems: 'flex-start' },
-  // Aligns the button with the fields instead of their labels.
+  // Aligns the button with the fields, not with their labels.
   atEnd: { alignSelf: 'flex-end' },
   wide: { flex: 1 },
   timezone: { flex: 1, maxWidth: 500 },

@@ -4,7 +4,7 @@ import { TooltipInPortal } from '~/design-system';
 import { Text, TextSize, TextVariant, TooltipPlacement, TooltipType } from '~/design-system/hub';
 import { browser } from '~/platform/browser';
 
-/** Text with up to two lines. If it is longer, the user can press it to see all of it in a tooltip. */
+/** Text truncated to two lines. If it doesn't fit, pressing it shows the full text in a tooltip. */
 export function TruncatedTextWithTooltip({ text }: { text: string }) {
   const [isTruncated, setIsTruncated] = useState(false);
   const textRef = useRef<ComponentRef<typeof Text>>(null);
@@ -41,8 +41,8 @@ export function TruncatedTextWithTooltip({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
-  // The width must be the same with and without a tooltip. Otherwise the component would keep switching between the
-  // two.
+  // Keeps the width the same with and without a tooltip. Otherwise the text could keep switching between truncated and
+  // not truncated.
   note: { maxWidth: '100%' },
   whole: { maxWidth: 300 },
 });

@@ -7,7 +7,7 @@ test.each([
   expect(isLongerThanOneYear({ first: '2024-01-15', last })).toBe(isTooLong);
 });
 
-test('defaults to today and the seven days before, as whole days', () => {
+test('defaults to today and the previous seven days, from midnight to midnight', () => {
   const days = getDefaultDayRange(new Date(2025, 5, 10, 9, 30).getTime());
   expect(toTimeRange(days)).toEqual({ start: new Date(2025, 5, 3), end: new Date(2025, 5, 10, 23, 59, 59) });
 });

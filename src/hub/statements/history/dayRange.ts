@@ -3,12 +3,12 @@ import { formatLocalDay, parseLocalDay } from '~/platform/localDay';
 const DAY_MS = 86_400_000;
 
 /**
- * Whole days, such as "2025-01-15". They are converted to times only for a request, because the time zone may change
- * before that.
+ * Calendar days such as "2025-01-15". Converted to timestamps only for requests, because the device's time zone can
+ * change.
  */
 export type DayRange = { first: string; last: string };
 
-/** Returns today and the seven days before. */
+/** Returns today and the previous seven days. */
 export const getDefaultDayRange = (now: number): DayRange => ({
   first: formatLocalDay(new Date(now - 7 * DAY_MS)),
   last: formatLocalDay(new Date(now)),

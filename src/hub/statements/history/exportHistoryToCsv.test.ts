@@ -7,8 +7,8 @@ const columns = [
 ];
 
 /**
- * Exports twelve pages with one row each, in batches of five. `failures` contains how often the batch that starts at a
- * page fails.
+ * Exports twelve single-row pages in batches of five. `failures` maps a batch's first page to the number of failed
+ * requests.
  */
 async function run(failures: Record<number, number> = {}, details?: string[]) {
   const requestedPages: number[] = [];
@@ -59,7 +59,7 @@ test.each([
   ]);
 });
 
-test('escapes formulas for spreadsheets, but not numbers', async () => {
+test('escapes spreadsheet formulas, but not numbers', async () => {
   const kept = ['-1500.00', '-1,500.00', '-12.50 USD', '+0.5', 'Ref "7", part 2', ' - ', undefined as never];
   const formulas = ['=SUM(A1:A9)', '-1+1', '@cmd', '\tx', '-12 and more'];
   const { text } = await run({}, [...kept, ...formulas]);

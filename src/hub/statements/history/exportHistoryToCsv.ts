@@ -3,31 +3,29 @@ import { type TransactionHistoryPage } from './historyTypes';
 export type CsvColumn = { key: string; label: string };
 
 type ExportHistoryOptions = {
-  /** Returns the rows of the batch that starts at this page. */
+  /** Fetches the batch that starts at the given page. */
   fetchBatch: (page: number) => Promise<TransactionHistoryPage<object>>;
   pagesPerBatch: number;
   columns: readonly CsvColumn[];
   onProgress: (percent: number) => void;
-  /** Aborts the export before its next request. */
+  /** Aborting stops the export after the current request. */
   signal: AbortSignal;
 };
 
-/** Tells spreadsheet programs that the file is in UTF-8. */
+/** Lets spreadsheet programs detect UTF-8. */
 const BYTE_ORDER_MARK = '\ufeff';
 const CSV_LINE_END = '\r\n';
 
-/**
- * Matches text that a spreadsheet would treat as a formula, except for numbers such as "-1,500.00" and "-12.50 USD".
- */
+/** Matches text that spreadsheets would run as a formula, but not numbers such as "-1,500.00" or "-12.50 USD". */
 const FORMULA_PATTERN = /^(?![+-][\d,]*\.?\d+( [A-Z]{3})?$)[=+\-@\t\r]/;
 
-/** A history without pages counts as complete. */
+/** Returns 100 if there are no pages. */
 export const calculateCsvProgressInPercent = (pagesReached: number, totalPages: number) =>
   totalPages > 0 ? Math.round((Math.min(pagesReached, totalPages) / totalPages) * 100) : 100;
 
 /**
- * Exports the whole history as a CSV file. Each batch is converted to text while the next one is loading. A failed
- * batch is requested a second time, except for the first one.
+ * Exports the full history as a CSV file. Each batch is converted while the next one is loading. Failed requests are
+ * retried once, except for the first batch.
  */
 export async function exportHistoryToCsv({
   fetchBatch,
@@ -53,14 +51,14 @@ export async function exportHistoryToCsv({
   let rows: object[] | undefined = await fetchRows(1);
   const { default: papaparse } = await papaparsePromise;
   const keys = columns.map(({ key }) => key);
-  // Encodes each batch immediately, because encoding everything at the end would block the page.
+  // Encodes each batch as it arrives, because encoding everything at the end would block the UI.
   const encoder = new TextEncoder();
   const append = (text: string) => parts.push(encoder.encode(text));
   const parts: Uint8Array<ArrayBuffer>[] = [];
   append(BYTE_ORDER_MARK + papaparse.unparse([columns.map(({ label }) => label)]));
   for (let nextPage = 1 + pagesPerBatch; rows; nextPage += pagesPerBatch) {
     const nextBatch = nextPage <= total ? fetchRowsWithRetry(nextPage) : undefined;
-    // Avoids an unhandled rejection. The error is thrown below, after the current rows have been written.
+    // Prevents an unhandled rejection. The error is thrown by the `await` below.
     nextBatch?.catch(() => undefined);
     if (rows.length > 0)
       append(CSV_LINE_END + papaparse.unparse(rows, { columns: keys, header: false, escapeFormulae: FORMULA_PATTERN }));

@@ -14,11 +14,11 @@ export const BannerAction = {
 
 type Action =
   | { type: typeof BannerAction.ADD_BANNER; payload: { id: string; component: ReactNode; type: BannerType } }
-  /** Removes the newest banner if no ID is given. */
+  /** If the ID is omitted, removes the latest banner. */
   | { type: typeof BannerAction.REMOVE_BANNER; payload?: { id?: string } }
   | { type: typeof BannerAction.CLEAR_BANNERS };
 
-/** Returns a function that shows and removes banners of the surrounding page. */
+/** Returns a function to show and remove banners on the surrounding page. */
 export function useBannerDispatch() {
   const dispatch = useContext(BannerContext);
   return (action: Action) => {
@@ -33,7 +33,7 @@ export function useBannerDispatch() {
 
 const ERROR_BANNER_ID = 'ERROR_BANNER_ID';
 
-/** Returns functions that show and hide the page's only error banner. */
+/** Returns functions to show and hide the error banner. There is never more than one. */
 export function useErrorBanner() {
   const { lang } = useLocale();
   const dispatch = useBannerDispatch();

@@ -14,21 +14,21 @@ type ColumnFlag = Exclude<keyof NonNullable<HubDivisionConfig['transactionHistor
 
 type HistoryColumn = {
   field: keyof TransactionHistoryRow;
-  /** Name of the column in the table. Defaults to the name of the field. */
+  /** Column name in the table. Defaults to `field`. */
   name?: string;
   title: HubMessage;
   width: number;
   sticky?: TableColumn<TransactionHistoryRow>['sticky'];
-  /** If omitted, the column is always shown. */
+  /** If omitted, the column is always visible. */
   isShown?: (config: DivisionConfig) => boolean;
-  /** If omitted, the text is shown as the back end returns it. */
+  /** If omitted, the value is shown unchanged. */
   cellFormat?: 'capitalised' | 'note' | 'bold' | 'date';
 };
 
 const isFlagEnabled = (flag: ColumnFlag) => (config: DivisionConfig) => config?.transactionHistory?.[flag] === true;
 const isKcDivision = (config: DivisionConfig) => config?.name === 'KC';
 
-/** Columns of the transaction history, for the table and the CSV file. */
+/** Columns for the table and the CSV export. */
 const columns: readonly HistoryColumn[] = [
   { field: 'ticket', title: titles.ticket, width: 70, sticky: true },
   {
@@ -140,15 +140,14 @@ type Translate = ReturnType<typeof useLocale>['lang'];
 const formatColumnTitle = (lang: Translate, title: HubMessage) => lang(title).toUpperCase();
 const getVisibleColumns = (config: DivisionConfig) => columns.filter(({ isShown }) => !isShown || isShown(config));
 
-/** Returns the columns of the CSV file. */
 export const getCsvColumns = (lang: Translate, config: DivisionConfig): CsvColumn[] =>
   getVisibleColumns(config).map(({ field, title }) => ({ key: field, label: formatColumnTitle(lang, title) }));
 
-/** Returns the columns of the CSV file for an account on the older platform. */
+/** Returns the CSV columns for a legacy account. */
 export const getLegacyCsvColumns = (lang: Translate): CsvColumn[] =>
   Object.entries(legacyColumnTitles).map(([key, title]) => ({ key, label: formatColumnTitle(lang, title) }));
 
-/** Returns the columns of the table. They can't be sorted, so the rows keep the order of the back end. */
+/** Returns the table columns. None are sortable, because the back end sorts the rows. */
 export const transactionHistoryColumns = (lang: Translate, config: DivisionConfig) =>
   getVisibleColumns(config).map(
     ({ field, name = field, title, width, sticky, cellFormat }): TableColumn<TransactionHistoryRow> => ({
@@ -171,7 +170,7 @@ const ColumnHeader = ({ title }: { title: string }) => (
 
 function HistoryCell({ text, cellFormat }: Pick<HistoryColumn, 'cellFormat'> & { text: string }) {
   if (cellFormat === 'date') return <DateCell text={text} />;
-  // Rows without a note, which are most of them, don't need to be measured.
+  // Most rows have no note, so skip measuring their text.
   if (cellFormat === 'note' && text) return <TruncatedTextWithTooltip text={capitalise(text)} />;
   return (
     <Text
@@ -186,7 +185,7 @@ function HistoryCell({ text, cellFormat }: Pick<HistoryColumn, 'cellFormat'> & {
 
 const capitalise = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
-/** Cell with the date, and below it the time with its UTC offset. */
+/** Date, with the time and UTC offset below it. */
 function DateCell({ text }: { text: string }) {
   const [day, time, offset] = text.split(' ');
   return (

@@ -1,4 +1,4 @@
-/** Transaction with formatted values. Values that the broker doesn't have are missing. */
+/** Transaction with preformatted values. Fields without a value are omitted. */
 export type TransactionHistoryRow = Partial<
   Record<
     | 'ticket'
@@ -29,7 +29,7 @@ export type TransactionHistoryRow = Partial<
   >
 >;
 
-/** Transaction from the exported file of an account on the older platform. */
+/** Transaction in a legacy account's export. */
 export type LegacyTransactionRow = Partial<
   Record<
     | 'id'
@@ -56,11 +56,11 @@ export type LegacyTransactionRow = Partial<
 
 export type TransactionHistoryPage<Row = TransactionHistoryRow> = {
   transfers: Row[];
-  /** Total number of pages for the request. */
+  /** Total number of pages. */
   numberOfPages: number | string;
 };
 
 export type TransactionHistoryTimezone = { index: number; offset: string; zone: string };
 
-/** Account, time range and time zone for the history or its export. */
+/** Filters for the history and its export. */
 export type HistorySelection = { accountId: string; start: Date; end: Date; timezone: number };

@@ -1,15 +1,15 @@
 import { wait } from '~/platform/clock';
 
 type RetryOptions = {
-  /** Number of attempts after the first one. */
+  /** Maximum number of retries after the first attempt. */
   retries: number;
   waitMs: number;
-  /** If aborted, no further attempt is started. */
+  /** Stops retrying when aborted. */
   signal?: AbortSignal;
   onFailedAttempt: (error: unknown, attempt: number, retriesLeft: number) => void;
 };
 
-/** Reads something that may not be ready yet, and retries after failures. Rejects with the last error. */
+/** Retries until the resource is available. Rejects with the last error when no retries are left. */
 export async function readWithRetries<Result>(
   read: () => Promise<Result>,
   { retries, waitMs, signal, onFailedAttempt }: RetryOptions,

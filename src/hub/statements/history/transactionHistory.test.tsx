@@ -41,7 +41,7 @@ async function openHistory({
 
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
 
-/** Returns the name and the rows of the saved file. */
+/** Returns the name and parsed rows of the saved file. */
 async function parseSavedFile() {
   await waitFor(() => expect(saveFile).toHaveBeenCalled());
   const [name, file] = jest.mocked(saveFile).mock.calls[0]!;
@@ -49,7 +49,7 @@ async function parseSavedFile() {
   return { name, lines: parse<Record<string, string>>(text.slice(1), { header: true }).data };
 }
 
-test("waits for the division's configuration, so that the exported file has all columns", async () => {
+test("waits for the division's configuration, so that the export contains all columns", async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await openHistory({ division: 1, isConfigDelayed: true });
   fireEvent.press(button('Show transactions'));
@@ -58,7 +58,7 @@ test("waits for the division's configuration, so that the exported file has all 
   expect(Object.keys(lines[0]!)).toContain('GUARANTEED STOP LOSS');
 });
 
-test('shows the last week in the selected time zone on request, and exports it', async () => {
+test('shows and exports the last week in the selected time zone', async () => {
   const { getRequestedPaths, forward } = await openHistory();
   await screen.findByText('No transactions to show');
   expect(getRequestedPaths()).toHaveLength(0);
@@ -87,7 +87,7 @@ test('shows the last week in the selected time zone on request, and exports it',
   await screen.findByRole('button', { name: 'Export to CSV' });
 });
 
-test('includes the whole last day of the selected range', async () => {
+test('includes the full last day of the selected range', async () => {
   const { getRequestedPaths } = await openHistory();
   fireEvent.changeText(screen.getByLabelText('Start Date:'), '2025-01-06');
   fireEvent.changeText(screen.getByLabelText('End Date:'), '2025-01-09');
@@ -98,7 +98,7 @@ test('includes the whole last day of the selected range', async () => {
 
 afterEach(() => setDeviceTimeZone('Asia/Tokyo'));
 
-test("still uses whole days after the device's time zone has changed", async () => {
+test("still requests full days after the device's time zone has changed", async () => {
   const { getRequestedPaths } = await openHistory();
   setDeviceTimeZone('America/Los_Angeles');
   fireEvent.press(button('Show transactions'));
@@ -112,7 +112,7 @@ test("still uses whole days after the device's time zone has changed", async () 
 test.each([
   ['includes the new day', false, '2025-01-16'],
   ['keeps the days of the results that it shows', true, '2025-01-15'],
-])('after midnight, a page that is still open %s', async (_what, isShown, expected) => {
+])('after midnight, an open page %s', async (_what, isShown, expected) => {
   const { forward } = await openHistory({ at: january + 2.9 * hour });
   const end = screen.getByLabelText('End Date:');
   expect(end).toHaveDisplayValue('2025-01-15');
@@ -127,7 +127,7 @@ test.each([
   expect(end).toHaveDisplayValue('2025-01-16');
 });
 
-test('shows an error if a page cannot be loaded, and allows another try', async () => {
+test('shows an error if a page fails to load, and lets the user retry', async () => {
   const { control } = await openHistory();
   control.fault({ path: '*/transactionHistory/*', kind: 'status', status: 500 });
   fireEvent.press(button('Show transactions'));
@@ -138,7 +138,7 @@ test('shows an error if a page cannot be loaded, and allows another try', async 
   await waitFor(() => expect(screen.queryByText(failure)).toBeNull());
 });
 
-test("shows and exports the division's columns, and loads single pages if no batch size is configured", async () => {
+test("uses the division's columns, and exports page by page if no batch size is configured", async () => {
   const { getRequestedPaths } = await openHistory({
     division: 1,
     config: { transactionHistory: { requestsInBatch: 0 } },

@@ -9,21 +9,19 @@ import { getCsvColumns, getLegacyCsvColumns } from './historyColumns';
 import { type HistorySelection } from './historyTypes';
 import { useTransactionHistory } from './useTransactionHistory';
 
-/** Exports a whole history to a file. If the screen is unmounted, the export stops without saving anything. */
+/** Exports the full history to a CSV file. Unmounting the screen cancels the export. */
 export function useHistoryExport() {
   const { lang } = useLocale();
   const config = useDivisionConfigContext();
   const history = useTransactionHistory();
   const { logError } = useLogger();
   const banner = useErrorBanner();
-  /** Progress in percent. Undefined while no export is running. */
+  /** Progress as a percentage, or undefined if no export is running. */
   const [progress, setProgress] = useState<number>();
   const abortController = useRef<AbortController>(undefined);
   useEffect(() => () => abortController.current?.abort(), []);
 
-  /**
-   * Starts an export, unless one is already running. For an account on the older platform, the time range is ignored.
-   */
+  /** Starts an export, unless one is already running. Legacy accounts ignore the time range. */
   function start(selection: HistorySelection, isLegacy = false) {
     if (abortController.current) return;
     const { signal } = (abortController.current = new AbortController());
@@ -68,6 +66,6 @@ export function useHistoryExport() {
   return { progress, start };
 }
 
-/** Returns undefined if the division's configuration contains no positive integer. */
+/** Returns undefined unless the configured value is a positive integer. */
 const parsePagesPerBatch = (pages: unknown) =>
   Number.isInteger(pages) && Number(pages) > 0 ? Number(pages) : undefined;

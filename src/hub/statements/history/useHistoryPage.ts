@@ -8,7 +8,7 @@ export type HistoryQuery = HistorySelection & { page: number };
 
 type HistoryPageResult = { query: HistoryQuery; page?: TransactionHistoryPage; failed?: boolean };
 
-/** Loads the page for a query. Every new query object triggers a request, even if its values are the same. */
+/** Loads the page for a query. Pass a new object to reload the same query. */
 export function useHistoryPage(query: HistoryQuery | undefined, onError?: (message: string, error: unknown) => void) {
   const { getTransactionHistory } = useTransactionHistory();
   const banner = useErrorBanner();

@@ -13,8 +13,8 @@ const getHistoryPath = (page: number, { accountId, start, end, timezone }: Histo
   [page, encodeURIComponent(accountId), start.toISOString(), end.toISOString(), timezone].join('/');
 
 /**
- * Throws if the rows or the number of pages are missing. Otherwise, a page would seem to be empty, or an incomplete
- * export would seem to be complete.
+ * Throws if the rows or the number of pages are missing. Otherwise an error would look like an empty page or a complete
+ * export.
  */
 function requireCompletePage(page: TransactionHistoryPage | undefined) {
   if (page && (!page.transfers || page.numberOfPages == null))
@@ -22,7 +22,7 @@ function requireCompletePage(page: TransactionHistoryPage | undefined) {
   return page;
 }
 
-/** Requests for the transactions of an account. */
+/** Returns API calls for an account's transactions. */
 export function useTransactionHistory() {
   const { get, put } = useAjax();
   const { logError } = useLogger();
@@ -32,14 +32,19 @@ export function useTransactionHistory() {
 
   return {
     getTransactionHistory: getPage,
-    /** Returns several pages at once, starting with this one. The division's configuration defines how many. */
+    /**
+     * Returns a batch of pages, starting with the given one. The division's configuration determines the batch size.
+     */
     getTransactionHistoryDataInBatch: async (page: number, selection: HistorySelection) =>
       requireCompletePage(
         await get<TransactionHistoryPage>(`/v1/transactionHistory/batch/${getHistoryPath(page, selection)}`),
       ),
     getTimezones: () => get<TransactionHistoryTimezone[]>('v1/timeZones'),
 
-    /** Returns all transactions of an account on the older platform. The back end has to write them to a file first. */
+    /**
+     * Returns all transactions of a legacy account. The back end first generates a file, so the download is retried
+     * until it is ready.
+     */
     async getLegacyTransactionHistoryData(
       accountId: string,
       signal?: AbortSignal,

@@ -32,10 +32,10 @@ type Props = StatementListSettings & {
   onChange: Dispatch<SetStateAction<StatementListSettings>>;
 };
 
-/** Status codes with which the back end refuses to generate a statement. */
+/** Status codes of responses that reject a statement request. */
 const refusalStatuses = { inProgress: 409, ready: 422, tooMany: 429 };
 
-/** Generates statements for an account, and lists them. */
+/** Form for generating an account's statements, and a list of the requested ones. */
 export function AccountStatements({ account, today, page, filters, onChange }: Props) {
   const { lang } = useLocale();
   const { createStatements, downloadStatements } = useStatements();
@@ -48,7 +48,7 @@ export function AccountStatements({ account, today, page, filters, onChange }: P
     logInfo,
   );
 
-  /** ID of the statement that was requested last. */
+  /** ID of the most recently requested statement. */
   const [requestedId, setRequestedId] = useState<string>();
   const reportFailure = (error: unknown) => {
     logError('[Statement] A statement could not be requested or saved', error);
@@ -70,7 +70,7 @@ export function AccountStatements({ account, today, page, filters, onChange }: P
     );
     if (refusal?.status === refusalStatuses.tooMany) return toast('limit');
     setRequestedId(getTrackerStatementId(statement));
-    // Shows the first page, because the latest request is at the top.
+    // Returns to the first page, because the new request is at the top.
     if (!refusal) onChange((shown) => ({ ...shown, page: 1 }));
     refresh();
     if (refusal?.status === refusalStatuses.ready) await download(statement);
@@ -80,7 +80,7 @@ export function AccountStatements({ account, today, page, filters, onChange }: P
   const handleAction = (statement: StatementSummaryRow) =>
     statement.task_status === TaskStatus.FAILURE ? generate(statement) : download(statement);
 
-  // Requested statement whose progress is announced. When it is ready, a toast says so.
+  // Screen readers announce the progress of the latest request. A toast announces when it is ready.
   const pendingStatement = rows?.find(
     (row) => isStatementInProgress(row) && getTrackerStatementId(row) === requestedId,
   );
@@ -110,7 +110,7 @@ export function AccountStatements({ account, today, page, filters, onChange }: P
           filters={filters}
           onRetry={hasFailed ? retry : undefined}
           onPageChange={(next) => onChange({ page: next, filters })}
-          // Ignores a menu that was closed without a change.
+          // Skips the request if the user closes the menu without changing the filter.
           onFilterChange={(next) => next.join() !== filters.join() && onChange({ page: 1, filters: next })}
           onAction={handleAction}
         />

@@ -28,13 +28,12 @@ const divisionsWithQuarterlyStatements: readonly (number | undefined)[] = [HubDi
 
 type Props = {
   account: Pick<StatementRef, 'account_id' | 'account_type'>;
-  /** Completed periods. */
   bounds: StatementBounds;
   onGenerate: (statement: StatementRef) => Promise<void>;
   onDownload: (statement: StatementRef) => Promise<void>;
 };
 
-/** Form for generating the statement of a period, or for downloading it if it already exists. */
+/** Form that generates the statement for a period, or downloads it if it already exists. */
 export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
   const { lang } = useLocale();
   const { isSmallOrLess, isXLarge } = useResponsive();
@@ -42,7 +41,7 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
   const { getPdfExists } = useStatements();
   const { logInfo } = useLogger();
   const division = useUserContext()?.division.division_id;
-  // Another account keeps the selected type and year if it has such periods.
+  // When the account changes, the selected type and year are kept if available.
   const [choice, setChoice] = useState<Partial<Period> & { account_id?: string }>({});
   const isForCurrentAccount = choice.account_id === account.account_id;
   const period = resolvePeriod(isForCurrentAccount ? choice : { ...choice, period_detail: undefined }, bounds);
@@ -72,7 +71,8 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
       title={statementMessages.generator.periodType}
       options={generatePeriodTypeOptions(types, lang)}
       value={period_type}
-      // Keeps only a year that the user has selected, because the default year may not be over yet.
+      // Keeps the year only if the user selected it, because the default year may have no completed periods of the new
+      // type.
       onChange={(type) => choose({ period_type: type as PeriodType, calendar_year: choice.calendar_year })}
     />
   );
@@ -90,13 +90,13 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
       options={generateDetailOptions(bounds, period, lang)}
       value={String(period_detail)}
       onChange={(detail) => choose({ period_detail: Number(detail) })}
-      // On the narrowest phones, the longest names of months need more space than a year.
+      // On very narrow phones, long month names need more space than the year.
       flex={width < ScreenSize.X_SMALL_SCREEN ? 1.4 : 1}
     />
   );
 
   const isChecking = exists === undefined && !failed;
-  // The keys differ by account, so that a pending action for one account doesn't disable the button for another.
+  // Separate keys per account, so that a pending action doesn't disable the button for other accounts.
   const button = exists ? (
     <AsyncButton
       key={`download ${account.account_id}`}
@@ -153,10 +153,10 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Keeps an open list above the content that follows.
+  // Keeps the open dropdown above the content below it.
   selects: { gap: 2 * GridBasis, ...(Platform.OS !== 'android' && { zIndex: 1 }) },
   row: { flexDirection: 'row', gap: 2 * GridBasis },
   belowSelects: { alignSelf: 'flex-end', width: 200 },
-  // Centres the button next to the selects, which are taller.
+  // Centres the button vertically next to the taller selects.
   besideSelects: { flex: 1, justifyContent: 'flex-end', paddingBottom: 4 },
 });

@@ -5,7 +5,7 @@ import { useDivisionConfigContext } from '../../shell/core/division/DivisionConf
 import { useSettings } from '../../shell/core/settings/SettingsProvider';
 import { hubMessages } from '../../translations';
 
-/** Banner about the new layout of statements, which users of some divisions see on each visit. */
+/** Announces the new statement layout in some divisions. Shown again on every visit, even after it was dismissed. */
 export function NewStatementLayoutAnnouncementBanner({ onDismiss }: { onDismiss: () => void }) {
   const { lang } = useLocale();
   const { newStatementLayoutReadMoreUrl } = useSettings().url.help;

@@ -15,7 +15,7 @@ type Props = {
   flex?: number;
 };
 
-/** Selector for one part of a period, such as the year. */
+/** Select for the type, year, quarter or month of a statement. */
 export function PeriodSelect({ title, options, value, onChange, flex = 1 }: Props) {
   const { lang } = useLocale();
   const caption = lang(title);
@@ -30,7 +30,7 @@ export function PeriodSelect({ title, options, value, onChange, flex = 1 }: Prop
         aria-label={`${caption}: ${chosen}`}
         options={options}
         selectedValues={[value]}
-        // Undefined if the current option is pressed again.
+        // Undefined if the user presses the selected option again.
         onSelection={([next]) => {
           if (next !== undefined) onChange(next);
         }}

@@ -9,13 +9,13 @@ import { generatePeriodTypeOptions } from '../periods/periodOptions';
 import { PeriodType } from '../requests/statement';
 import { statementMessages } from '../statementMessages';
 
-/** Stands for all types, and is never selected together with others. Its label is the same in every language. */
+/** Option for all types, which can't be combined with others. */
 const ALL = '';
 const types = Object.values(PeriodType);
 
 /**
- * Returns the selected options after a change. If `ALL` was selected last, or if no type or every type is selected, the
- * result is only `ALL`.
+ * Normalises the selected options. Returns only `ALL` if it was selected last, or if all or none of the types are
+ * selected.
  */
 export function processSelection(values: readonly string[]): readonly string[] {
   const chosen = values.filter((value) => value !== ALL);
@@ -24,12 +24,12 @@ export function processSelection(values: readonly string[]): readonly string[] {
 }
 
 type Props = {
-  /** Types that are shown. An empty list means all types. */
+  /** Active filter. An empty list includes all types. */
   applied: readonly PeriodType[];
   onFilterChange: (types: PeriodType[]) => void;
 };
 
-/** Selects which types of statements are listed. Applied when the options are closed. */
+/** Filters the statements by type. Applied when the menu closes. */
 export function StatementFilter({ applied, onFilterChange }: Props) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();
@@ -80,6 +80,6 @@ export function StatementFilter({ applied, onFilterChange }: Props) {
 
 const styles = StyleSheet.create({
   footer: { padding: 20 },
-  // Leaves a width of 220 pixels for the button.
+  // Leaves 220 pixels for the button.
   narrowFooter: { width: 260, alignSelf: 'center' },
 });

@@ -14,7 +14,6 @@ import {
 } from '~/design-system/hub';
 import { statementMessages } from '../statementMessages';
 
-/** Panel around the form for generating statements. */
 export function StatementGeneratorPanel({ children }: { children: ReactNode }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
@@ -29,7 +28,7 @@ export function StatementGeneratorPanel({ children }: { children: ReactNode }) {
   );
 }
 
-/** Message for accounts whose first month isn't over yet. */
+/** Shown for accounts that are still in their first month, which have no statements yet. */
 export function GeneratorErrorNotification() {
   const { lang } = useLocale();
   return (

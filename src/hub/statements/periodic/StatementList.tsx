@@ -22,20 +22,20 @@ import { StatementFilter } from './StatementFilter';
 import { StatementHeader, StatementRow, StatementRowsSkeleton } from './StatementRow';
 
 type Props = {
-  /** Statements on the current page. Undefined while they are loading. */
+  /** Statements on the current page. Undefined while loading. */
   statements?: readonly StatementSummaryRow[];
-  /** Total number on all pages. */
+  /** Total number of statements on all pages. */
   totalResults: number;
   page: number;
   filters: readonly PeriodType[];
-  /** Loads the page again. Set only if loading has failed. */
+  /** Reloads the page. Set only if the last request failed. */
   onRetry?: () => void;
   onPageChange: (page: number) => void;
   onFilterChange: (types: PeriodType[]) => void;
   onAction: (statement: StatementSummaryRow) => Promise<void>;
 };
 
-/** List of the statements that the user has requested, with an action for each. */
+/** Paginated list of the requested statements. */
 export function StatementList({
   statements,
   totalResults,
@@ -90,7 +90,7 @@ export function StatementList({
   );
 }
 
-/** Spinner that is shown until the number of statements is known. */
+/** Shown until the number of statements is known. */
 export function StatementListLoading() {
   const { colors } = useTheme();
   return (
@@ -117,7 +117,7 @@ function EmptyListMessage({ text }: { text: HubMessage }) {
 
 const styles = StyleSheet.create({
   list: { gap: 2 * GridBasis },
-  // Keeps the open list of the filter above the statements.
+  // Keeps the open filter menu above the list.
   head: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -51,17 +51,17 @@ const statusDisplays: Record<TaskStatus, StatusDisplay> = {
   },
 };
 
-/** Returns the label of a statement's status, or undefined if the status isn't listed above. */
+/** Returns the status label, or undefined if the status is unknown. */
 export const getStatusMessage = ({ task_status }: StatementSummaryRow) =>
   (statusDisplays[task_status] as StatusDisplay | undefined)?.badge;
 
 type Props = { statement: StatementSummaryRow; onAction: (statement: StatementSummaryRow) => Promise<void> };
 
-/** Requested statement. A table row, or a card in narrow windows. */
+/** Row for a requested statement. Wraps onto several lines in narrow windows. */
 export function StatementRow({ statement, onAction }: Props) {
   const { lang } = useLocale();
   const { isMediumOrLess: isNarrow } = useResponsive();
-  // The back end may use more statuses than are listed above.
+  // Undefined if the back end introduces a new status.
   const display = statusDisplays[statement.task_status] as StatusDisplay | undefined;
   const name = formatStatementPeriod(statement, lang);
   const { date, time } = formatLastChange(statement);
@@ -95,7 +95,7 @@ export function StatementRow({ statement, onAction }: Props) {
       </View>
       {display?.action && (
         <AsyncButton
-          // Resets the button when the status changes, because it then has another action.
+          // Remounts the button when the status changes, because its action changes, too.
           key={statement.task_status}
           fit
           type={ButtonType.Secondary}
@@ -110,7 +110,7 @@ export function StatementRow({ statement, onAction }: Props) {
   );
 }
 
-/** Titles of the columns. Not used in narrow windows, where there are no columns. */
+/** Column headers, used only in wide windows. */
 export function StatementHeader() {
   const { lang } = useLocale();
   const heading = (text: HubMessage) => <Text size={TextSize.size14}>{lang(text)}</Text>;
@@ -133,7 +133,6 @@ function Row({ children }: { children: ReactNode }) {
   );
 }
 
-/** Placeholder for a page that is loading. */
 export const StatementRowsSkeleton = () => (
   <SkeletonContainer style={styles.bones}>
     {Array.from({ length: STATEMENT_SUMMARY_PAGE_SIZE }, (_, index) => (

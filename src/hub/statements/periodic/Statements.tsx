@@ -15,10 +15,10 @@ import { AccountStatements } from './AccountStatements';
 import { GeneratorErrorNotification } from './StatementGeneratorPanel';
 import { NewStatementLayoutAnnouncementBanner } from './NewStatementLayoutAnnouncementBanner';
 
-/** Page with the monthly, quarterly and annual statements of an account. */
+/** Page with an account's monthly, quarterly and annual statements. */
 export function Statements() {
   const [account, setAccount] = useState<AccountCardProps>();
-  // Another account keeps the filter, but starts with the first page.
+  // When the account changes, the filter is kept, but the page is reset.
   const [{ page, filters }, setView] = useState<{ page: number; filters: readonly PeriodType[] }>({
     page: 1,
     filters: [],
@@ -55,6 +55,6 @@ export function Statements() {
 const styles = StyleSheet.create({
   banner: { maxWidth: 1000 },
   page: { gap: 2 * GridBasis },
-  // Keeps an open list above the content that follows.
+  // Keeps the open dropdown above the content below it.
   top: { zIndex: 2 },
 });

@@ -3,7 +3,7 @@ import { saveFile } from '~/platform/files';
 import { openPortalPage } from '../../../../test/openPortalPage';
 
 jest.mock('~/platform/files', () => ({ saveFile: jest.fn(async () => undefined) }));
-// Silences the log, because the page logs each poll.
+// The page logs every poll.
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation(() => undefined));
 const getSavedFileNames = () => jest.mocked(saveFile).mock.calls.map(([name]) => name);
 
@@ -42,14 +42,14 @@ function goToPage(page: string) {
   fireEvent(field, 'blur');
 }
 
-/** Advances the clock until there is exactly one message with this text. */
+/** Advances the clock until the toast appears. */
 const waitForToast = (text: string, forward: (ms: number) => Promise<void>) =>
   waitFor(async () => {
     await forward(1000);
     expect(screen.getAllByText(text)).toHaveLength(1);
   });
 
-test('polls a statement until it is ready, shows one toast and saves the file, separately for each account', async () => {
+test('polls until a statement is ready, shows a single toast and saves a separate file for each account', async () => {
   const { control, forward, getRequestCount } = await openStatements();
   expect(screen.getByRole('button', { name: 'Month: December' })).toBeOnTheScreen();
   await screen.findByText('You have not generated any statements yet.');
@@ -71,7 +71,7 @@ test('polls a statement until it is ready, shows one toast and saves the file, s
   await save();
   await waitFor(() => expect(getSavedFileNames()).toHaveLength(2));
 
-  // The same month of another account is a separate file.
+  // Same month, but a separate file for the other account.
   await selectAccount(/^7100004 /);
   await generate();
   await waitForToast(ready, forward);
@@ -101,7 +101,7 @@ test('generates separate statements for February and the second quarter', async 
   await waitFor(() => expect(getSavedFileNames()).toEqual(['2024-02_7100002.pdf', '2024-q2_7100002.pdf']));
 });
 
-test('accepts repeated requests for a statement, but refuses a fourth statement while three are in progress', async () => {
+test('accepts duplicate requests, but rejects a fourth statement while three are in progress', async () => {
   const { control, forward } = await openStatements();
   await generate();
   await generate();
@@ -121,7 +121,7 @@ test('accepts repeated requests for a statement, but refuses a fourth statement 
   expect(rows()).not.toContain('2024, August');
 });
 
-test('pages and filters the list, and generates a failed statement again', async () => {
+test('paginates and filters the list, and regenerates a failed statement', async () => {
   const { control, forward } = await openStatements();
   await selectAccount(/^Live MARL /);
   await screen.findByText('2024, December');
@@ -161,7 +161,7 @@ test.each([
   await selectOption('Year', '2023');
   fireEvent.press(await screen.findByRole('button', { name: 'Month: December' }));
   const offered = () => screen.getAllByRole('radio').map((option) => option.props.accessibilityLabel as string);
-  // The list that was open before closes with a delay.
+  // Wait until the previous drawer has closed.
   await waitFor(() => expect(offered()).toHaveLength(8));
   fireEvent.press(screen.getByText('Cancel'));
   fireEvent.press(await screen.findByRole('button', { name: 'Time range: Monthly' }));
@@ -175,23 +175,23 @@ test("on New Year's morning in Tokyo, selects periods that are also over in UTC"
   expect(screen.getByRole('button', { name: 'Year: 2023' })).toBeOnTheScreen();
 });
 
-test('offers no statements for an account in its first month', async () => {
+test("offers no statements during an account's first month", async () => {
   await openPortalPage('/reports/statements', { scene: 'approved-customer', at: january });
   await screen.findByText('Statements are not ready yet');
   expect(screen.queryByRole('button', { name: 'Generate' })).toBeNull();
 });
 
-test('shows an error if the request for a statement or the list fails, and allows another try', async () => {
+test("shows an error if a statement or the list can't be loaded, and lets the user retry", async () => {
   const logged = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const { control } = await openStatements();
-  // Waits for the first list, so that it isn't affected by the faults below.
+  // Wait for the initial list, which would otherwise trigger the faults below.
   await screen.findByText('You have not generated any statements yet.');
   control.fault({ path: '*/statements/2024/m/12', kind: 'status', status: 500 });
   await generate();
   await screen.findByText('Sorry, something went wrong. Please Try Again');
   expect(logged).toHaveBeenCalledTimes(1);
   logged.mockRestore();
-  // Waits until this list has been loaded again, so that the next fault affects the list of the other account.
+  // Wait for the list to reload, so that the next fault affects only the other account's list.
   await waitFor(() => expect(control.calls('*/statements/summary')).toMatchObject([{ status: 200 }, { status: 200 }]));
   control.fault({ path: '*/statements/summary', kind: 'lose' });
   await selectAccount(/^7100004 /);

@@ -19,21 +19,20 @@ type StatementsQuery = Pick<StatementRef, 'account_id' | 'account_type'> & {
   filters: readonly PeriodType[];
 };
 type LoadedStatements = {
-  /** Identifies the page that this data belongs to. */
+  /** Identifies the account, page and filters that the data belongs to. */
   key: string;
   account_id: string;
   rows?: readonly StatementSummaryRow[];
-  /** Total number on all pages. */
+  /** Total number of statements on all pages. */
   total?: number;
   hasFailed: boolean;
-  /** Delay before the next attempt after a failure, in milliseconds. */
+  /** Delay before the next retry, in milliseconds. */
   retryDelay?: number;
 };
 
 /**
- * Loads a page of the requested statements. While one of them is in progress, the page is reloaded every 15 seconds,
- * and `onReady` is called for each one that has become ready. If a reload fails, the current rows stay visible and the
- * request is repeated.
+ * Loads a page of requested statements. Polls every 15 seconds while any of them is in progress, and calls `onReady`
+ * for each one that becomes ready. If a poll fails, the current rows stay visible and polling continues.
  */
 export function useRequestedStatements(
   { account_id, account_type, page, filters }: StatementsQuery,
@@ -93,7 +92,7 @@ export function useRequestedStatements(
     total,
     hasFailed: hasFailed && !rows,
     refresh,
-    /** Tries again after a failure. The page counts as loading in the meantime. */
+    /** Reloads after an error. The page shows its loading state in the meantime. */
     retry: () => {
       if (loaded) setLoaded({ ...loaded, key: '' });
       refresh();

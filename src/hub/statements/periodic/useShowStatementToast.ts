@@ -9,7 +9,6 @@ const toastMessages = {
   failed: hubMessages.error.somethingWentWrongPleaseTryAgain,
 };
 
-/** Returns a function that shows a toast about a statement. */
 export function useShowStatementToast() {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -11,7 +11,7 @@ export const generatePeriodTypeOptions = (types: readonly PeriodType[], lang: Tr
 export const generateYearOptions = (bounds: StatementBounds, type: PeriodType) =>
   bounds[type].map(({ year }) => ({ label: String(year), value: String(year) }));
 
-/** Returns the options for the months or quarters of a year, latest first. */
+/** Returns the options for a year's months or quarters, latest first. */
 export function generateDetailOptions(
   bounds: StatementBounds,
   { calendar_year, period_type }: Omit<Period, 'period_detail'>,

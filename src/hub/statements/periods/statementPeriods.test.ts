@@ -23,7 +23,7 @@ test.each([
     years: [2024, 2023, 2022],
   },
 ])(
-  'returns the completed periods of an account opened on $opened, as of $now',
+  'returns the completed periods for an account opened on $opened, as of $now',
   ({ opened, now, months, quarters, years }) => {
     const bounds = calculateBounds(day(opened), day(now));
     const byYear = (type: 'm' | 'q') => Object.fromEntries(bounds[type].map(({ year, details }) => [year, details]));
@@ -32,7 +32,7 @@ test.each([
   },
 );
 
-test('returns no periods for an account in its first month', () => {
+test("returns no periods during an account's first month", () => {
   const dates = [day('2024-01-01'), day('2024-01-31')] as const;
   expect(canCalculateBounds(...dates)).toBe(false);
   expect(() => calculateBounds(...dates)).toThrow('Cannot calculate bounds for a period of a month or less.');
@@ -65,7 +65,7 @@ test.each([
   expect([calendar_year, period_type, period_detail]).toEqual(expected);
 });
 
-test('falls back to monthly statements if an account has no periods of the selected type', () => {
+test('falls back to monthly statements if there are no completed periods of the selected type', () => {
   const young = calculateBounds(day('2024-01-15'), day('2024-02-01'));
   expect(resolvePeriod({ period_type: 'a', calendar_year: 2023 }, young)).toEqual({
     calendar_year: 2024,

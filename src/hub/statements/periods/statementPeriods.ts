@@ -1,18 +1,20 @@
 import { type Period, PeriodType } from '../requests/statement';
 import { getEarlierOfLocalAndUtcDay } from '../getEarlierOfLocalAndUtcDay';
 
-/** Completed months or quarters of a year, in ascending order. A complete year is represented by 0. */
+/** Completed months or quarters of a year, in ascending order. Contains only 0 for a completed year. */
 type YearWithPeriods = { year: number; details: readonly number[] };
 type LatestPeriod = Pick<Period, 'calendar_year' | 'period_detail'>;
 /** Completed periods by type, latest year first. */
 export type StatementBounds = Readonly<Record<PeriodType, readonly YearWithPeriods[]>> & {
-  /** Period to select first. This is the last one that is also over in UTC, or else simply the last one. */
+  /**
+   * Default period, which is the latest one that is also over in UTC. If there is none, the latest one in local time.
+   */
   readonly last: Readonly<Record<PeriodType, LatestPeriod | undefined>>;
 };
 
 const periodsPerYear: Record<PeriodType, number> = { m: 12, q: 4, a: 1 };
 
-/** Returns a consecutive number for the month, quarter or year that contains the date, in local time. */
+/** Returns a consecutive number for the month, quarter or year that contains the local date. */
 const getPeriodIndex = (date: Date, type: PeriodType) =>
   date.getFullYear() * periodsPerYear[type] + Math.floor((date.getMonth() * periodsPerYear[type]) / 12);
 
@@ -27,11 +29,11 @@ function getPeriodsBetween(start: Date, end: Date, type: PeriodType) {
   return years;
 }
 
-/** Returns whether the dates are in different months. An account has no statements in its first month. */
+/** Returns whether the dates are in different months. Accounts have no statements in their first month. */
 export const canCalculateBounds = (dateA: Date, dateB: Date) =>
   getPeriodIndex(dateA, PeriodType.MONTH) !== getPeriodIndex(dateB, PeriodType.MONTH);
 
-/** Returns the completed periods since an account was opened, including the one in which it was opened. */
+/** Returns the completed periods since the account was opened. The first one may be partial. */
 export function calculateBounds(dateA: Date, dateB: Date): StatementBounds {
   if (!canCalculateBounds(dateA, dateB)) throw new Error('Cannot calculate bounds for a period of a month or less.');
   const [start, end] = dateA < dateB ? [dateA, dateB] : [dateB, dateA];
@@ -49,8 +51,8 @@ export function calculateBounds(dateA: Date, dateB: Date): StatementBounds {
 }
 
 /**
- * Returns the period for a selection. A type without periods is replaced by months, and a year out of range by the
- * nearest one. A missing or invalid month or quarter defaults to the latest one.
+ * Returns the selected period, or the closest one available. Falls back to months if the type has no completed periods,
+ * to the nearest available year, and to the latest month or quarter.
  */
 export function resolvePeriod(choice: Partial<Period>, bounds: StatementBounds): Period {
   const { period_type: requestedType = PeriodType.MONTH, period_detail } = choice;
@@ -64,6 +66,6 @@ export function resolvePeriod(choice: Partial<Period>, bounds: StatementBounds):
   return { calendar_year: year, period_type, period_detail: isOver ? period_detail : latest };
 }
 
-/** Returns the date on which the first of the accounts was opened. */
+/** Returns the opening date of the oldest account. */
 export const getEarliestAccountDate = (accounts: readonly { createdTime: string }[]) =>
   new Date(Math.min(...accounts.map(({ createdTime }) => Date.parse(createdTime))));

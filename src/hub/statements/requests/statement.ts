@@ -5,14 +5,13 @@ import { hubMessages } from '../../translations';
 
 type Translate = ReturnType<typeof useLocale>['lang'];
 
-/** Account types that have statements, as the back end names them. */
+/** Account types in the statements API. */
 export const AccountType = { MARL: 'marl', MT5: 'mt5', UNKNOWN: '' } as const;
 export type AccountType = (typeof AccountType)[keyof typeof AccountType];
 
 export const PeriodType = { MONTH: 'm', QUARTER: 'q', ANNUAL: 'a' } as const;
 export type PeriodType = (typeof PeriodType)[keyof typeof PeriodType];
 
-/** Status of a statement that has been requested. */
 export const TaskStatus = {
   SUCCESS: 'success',
   QUEUED: 'queued',
@@ -24,17 +23,15 @@ export type TaskStatus = (typeof TaskStatus)[keyof typeof TaskStatus];
 export type Period = {
   calendar_year: number;
   period_type: PeriodType;
-  /** Month from 1 to 12, quarter from 1 to 4, or 0 for a year. */
+  /** Month from 1 to 12, quarter from 1 to 4, or 0 for a full year. */
   period_detail: number;
 };
 
-/** Identifies a statement. */
 export type StatementRef = Period & { account_id: string; account_type: AccountType };
 
-/** Statement that has been requested. */
 export type StatementSummaryRow = StatementRef & {
   task_status: TaskStatus;
-  /** Time of the last change, in UTC. */
+  /** Time of the last update, in UTC. */
   updated_at: string;
 };
 
@@ -60,7 +57,7 @@ export function filename({
   return `${calendar_year}-${parts[period_type]}_${account_id}.pdf`;
 }
 
-/** Returns the file name of a daily statement, such as "2024_03_07-7100002_mt5.pdf". */
+/** Returns a file name such as "2024_03_07-7100002_mt5.pdf". */
 export const dailyStatementsFileName = (day: string, { account_id, account_type }: Omit<StatementRef, keyof Period>) =>
   `${day.replaceAll('-', '_')}-${account_id}_${account_type}.pdf`;
 
@@ -79,25 +76,25 @@ const months = [
   hubMessages.months.december,
 ];
 
-/** Returns the name of a month or quarter, or an empty string for a year. */
+/** Returns the name of the month or quarter, or an empty string for a full year. */
 export function getPeriodName({ period_type, period_detail }: Omit<Period, 'calendar_year'>, lang: Translate) {
   if (period_type === PeriodType.QUARTER) return `Q${period_detail}`;
   const month = period_type === PeriodType.MONTH && months[period_detail - 1];
   return month ? lang(month) : '';
 }
 
-/** Formats a period, for example as "2024, May", "2024, Q2" or "2024". */
+/** Formats a period as "2024, May", "2024, Q2" or "2024". */
 export const formatStatementPeriod = (period: Period, lang: Translate) =>
   [period.calendar_year, getPeriodName(period, lang)].filter(Boolean).join(', ');
 
-/** Returns the day and the time of the last change, in local time. */
+/** Returns the date and time of the last update, in local time. */
 export function formatLastChange({ updated_at }: StatementSummaryRow) {
   const date = new Date(updated_at ?? NaN);
   if (Number.isNaN(date.getTime())) return { date: '-', time: '' };
   return { date: formatLocalDay(date), time: date.toTimeString().slice(0, 8) };
 }
 
-/** Months whose statements temporarily can't be generated, such as "2023-4". */
+/** Months for which statements are temporarily unavailable, such as "2023-4". */
 const blackoutMonths: readonly string[] = [];
 
 export const containsBlackoutMonth = ({ calendar_year, period_type, period_detail }: Period) =>

@@ -4,7 +4,7 @@ import { type AccountCardProps } from '../accounts/accountCardProps';
 import { type Period, PeriodType, type StatementRef, type StatementSummaryRow } from './statement';
 
 export const STATEMENT_SUMMARY_PAGE_SIZE = 10;
-/** How long to cache that a statement doesn't exist yet, in milliseconds. */
+/** Cache lifetime for a statement that doesn't exist yet, in milliseconds. */
 const NOT_READY_CACHE_MS = 60_000;
 
 export type StatementsSummary = { rows: StatementSummaryRow[]; total_results: number };
@@ -19,7 +19,7 @@ const query = ({ account_id, account_type }: Account, extraParams: Record<string
 const getCacheKey = (kind: string, ref: StatementRef) =>
   [kind, ref.account_type, ref.account_id, ref.calendar_year, ref.period_type, ref.period_detail].join('.');
 
-/** Requests to the statements service. */
+/** Returns the API calls for statements. */
 export function useStatements() {
   const { get, post, getBlob } = useAjax(true);
   const [getFromCache, changeCache] = useCache();
@@ -41,7 +41,7 @@ export function useStatements() {
       return file;
     },
 
-    /** Starts generating a statement, which takes a while. */
+    /** Starts generating a statement in the background. */
     createStatements: (ref: StatementRef, { createdTime, currency }: AccountCardProps) =>
       post(`v1/statements/${getPeriodPath(ref)}`, {
         accountId: ref.account_id,
@@ -50,7 +50,7 @@ export function useStatements() {
         currency,
       }),
 
-    /** Returns a page of the requested statements, either of the given types or of all types. */
+    /** Returns a page of requested statements. Without filters, it includes all types. */
     getStatementsSummary: (account: Account, page: number, filters: readonly PeriodType[]) => {
       const params = query(account, {
         skip: String((page - 1) * STATEMENT_SUMMARY_PAGE_SIZE),
@@ -70,7 +70,6 @@ export function useStatements() {
       return response.exists;
     },
 
-    /** Downloads the statement of a past day. */
     downloadDailyStatements: (day: string, account: Account, accountCurrency: string) =>
       getBlob(`v1/statements/${getDateParts(day).join('/')}?${query(account, { accountCurrency })}`),
 
