@@ -15,7 +15,7 @@ async function chooseCountry(page: Page, country: string) {
 const statement = { name: 'statement.pdf', mimeType: 'application/pdf', buffer: Buffer.from('a statement') };
 
 journey(
-  'adds a Canadian bank account after its confirmation in another tab, and uploads the statement',
+  'adds a Canadian bank account once it is confirmed in another tab, and uploads the statement',
   async ({ visit, sandbox }) => {
     const page = await visit('/portal/funding/funding-accounts', { size: 'wide' });
     await button(page, 'Add Bank Account').click();
@@ -42,7 +42,7 @@ journey(
       const tab = await opened;
       await tab.getByText('Maple Bank ****4567 CAD').waitFor();
       await tab.getByRole('button', { name: choice }).click();
-      // Closing the tab earlier could abort the request that it sends.
+      // Closing the tab earlier could abort its request.
       await tab.getByText('You can close this page').waitFor();
       await tab.close();
     };
@@ -62,7 +62,7 @@ journey(
 );
 
 journey(
-  'asks for a statement if a linked US bank account is in another name',
+  'requires a bank statement if a linked US account is in another name',
   async ({ visit, sandbox }) => {
     const page = await visit('/portal/funding/add-new-account', { size: 'phone' });
     await chooseCountry(page, 'United States');
@@ -77,7 +77,7 @@ journey(
 );
 
 journey(
-  'returns the keyboard focus after removing a statement and after closing the bank account form',
+  'restores the keyboard focus after removing a statement and after closing the bank account form',
   async ({ visit }) => {
     const page = await visit('/portal/funding/deposit', { size: 'wide' });
     const press = (name: string) => button(page, name).press('Enter');
@@ -96,7 +96,7 @@ journey(
   { division: KC },
 );
 
-journey('scrolls the list of countries to its end and shows the last match in full', async ({ visit }) => {
+journey('scrolls the country list to the end, and shows the last search result in full', async ({ visit }) => {
   const page = await visit('/portal/funding/funding-accounts', { size: 'wide' });
   await button(page, 'Add Bank Account').click();
   await page.getByTestId('countrySelector').click();

@@ -8,7 +8,7 @@ import { testSecrets } from './support/secrets';
 
 const cardFrameSelector = 'iframe[title="Card details"]';
 
-/** The portal page in the app's web view. */
+/** Returns the portal page that the app embeds in a web view. */
 const getWebViewPage = (phone: Page) => phone.frameLocator('iframe[title="Deposit"]');
 type PageOrFrame = Page | ReturnType<typeof getWebViewPage>;
 const pressButton = (place: PageOrFrame, name: string | RegExp) =>
@@ -81,7 +81,7 @@ journey(
 );
 
 journey(
-  'pays with a card in the frame of the other card processor, also after a declined payment',
+  'accepts a card payment in the app after a declined attempt',
   async ({ open, sandbox }) => {
     const balance = () => getAccountBooks(sandbox, '7100004').summary.balance;
     const before = balance();
@@ -108,7 +108,7 @@ journey(
 );
 
 journey(
-  'has the host scan an unverified card, even if the app returns to the foreground in the meantime',
+  'accepts a scanned card, even if the app returns to the foreground during the scan',
   async ({ open, sandbox: { control } }) => {
     control.funding({ cardProfiles: [] });
     const phone = await open('screen=Deposit&account=Live+USD');
@@ -126,7 +126,7 @@ journey(
 );
 
 journey(
-  'pays the selected amount in the portal, even if it was changed during 3-D Secure',
+  'charges the last selected amount if it changes during the 3-D Secure check',
   async ({ visit, sandbox: { control } }) => {
     const portal = await visit('/portal/funding/deposit', { size: 'wide' });
     await portal.getByTestId('paymentMethodSelector').getByRole('button').first().click();
@@ -154,7 +154,7 @@ journey(
 );
 
 journey(
-  "confirms a card payment in a dialog, and opens the card page if the card isn't verified",
+  "confirms a card payment in a dialog, and opens the card profiles if the card isn't verified",
   async ({ visit, sandbox: { control }, expectErrors }) => {
     expectErrors(/422/);
     const portal = await visit('/portal/funding/deposit', { size: 'wide' });
@@ -167,7 +167,7 @@ journey(
     };
     await type('Decline');
     await portal.getByText('******4444').waitFor();
-    // Only its own buttons close the dialog, and it shows errors itself.
+    // Escape doesn't close the dialog, and payment errors are shown in it.
     await portal.keyboard.press('Escape');
     await pressButton(portal, 'CONFIRM');
     await portal
@@ -185,7 +185,7 @@ journey(
 );
 
 journey(
-  'settles a PayPal payment once after the return to the portal, and shows the fee',
+  'credits a PayPal payment only once if its return URL is opened again, and shows the fee',
   async ({ visit, sandbox, expectErrors }) => {
     expectErrors(/422/);
     const { control } = sandbox;

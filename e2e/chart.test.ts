@@ -10,7 +10,7 @@ const candlesPath = '*/candles/EURUSD';
 
 const getChartFrame = (page: Page) => page.frameLocator('iframe[title^="Chart"]').last();
 
-/** Counts the pixels of the chart that have the colour of a rising or falling candle. */
+/** Counts the chart's pixels that have the colour of a rising or falling candle. */
 const countCandlePixels = (chart: FrameLocator) =>
   chart.locator('body').evaluate(() => {
     const style = getComputedStyle(document.documentElement);
@@ -53,7 +53,7 @@ journey('shows a live chart in the ticket, opens it in full screen and loads old
 
   await trader.press('button', 'Enlarge');
   const full = getChartFrame(page);
-  // If the pointer is over the chart, the chart shows the prices of the candle there.
+  // Moves the pointer off the chart. Otherwise the chart would show the prices of the candle under the pointer.
   await page.mouse.move(1, 1);
   await full.getByText('C 1.08520').waitFor();
   expect(await findAccessibilityViolations(page)).toEqual([]);
@@ -75,7 +75,7 @@ journey('shows a live chart in the ticket, opens it in full screen and loads old
   await eventually(async () => expect(await page.getByLabel('Volume', { exact: true }).inputValue()).toBe('0.5'));
 
   const before = asked('D1').length;
-  // The closed chart may still be going back in the browser's history, which would cancel the reload.
+  // The closed chart may still be navigating back, which would cancel the reload.
   await eventually(() => page.reload());
   await page
     .getByRole('button', { name: /^EUR\/USD/ })
@@ -86,7 +86,7 @@ journey('shows a live chart in the ticket, opens it in full screen and loads old
 });
 
 journey(
-  "allows trading if the candles can't be loaded, and loads them again later",
+  'allows trading if the candles fail to load, and reloads them later',
   async ({ open, sandbox, expectErrors }) => {
     const { control } = sandbox;
     expectErrors(/404/);
@@ -119,7 +119,7 @@ const createMaliciousArticle = (link: string) => `
   <p><a href="javascript:print()">Print</a> <a href="#end">To the end</a> <a href="${link}">Read more</a></p>${'<p>More and more.</p>'.repeat(80)}<p>The very end.</p>`;
 
 journey(
-  'opens an article without running its scripts, a day in the calendar, and an instrument from the sentiment list',
+  'opens an article without running its scripts, navigates the calendar, and opens a chart from the sentiment list',
   async (all) => {
     const { open, sandbox } = all;
     const { control, url } = sandbox;

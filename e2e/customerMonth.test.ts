@@ -50,7 +50,7 @@ async function depositByCard(portal: Page) {
 const setEurUsdQuote = ({ control }: Sandbox, bid: number, offer: number) =>
   control.prices({ hold: [{ instrument: 'EURUSD', bid, offer, conversion: 1 }] });
 
-/** Makes a profit of 92.50. */
+/** Opens and closes a trade with a profit of 92.50. */
 async function trade(phone: Page, trader: Trader, sandbox: Sandbox) {
   await touchInput.press(phone.getByRole('heading', { level: 1 }).getByRole('button'));
   await trader.press('button', 'Currencies');

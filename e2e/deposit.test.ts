@@ -79,7 +79,7 @@ journey(
 );
 
 journey(
-  'scrolls to the message about an unknown outcome, and blocks the menu until the user can have read it',
+  'scrolls to the message about an unknown outcome, and blocks the menu until the user has had time to read it',
   async ({ visit, sandbox, expectErrors }) => {
     expectErrors(/payflow-ach/);
     const portal = await visit('/portal/funding/deposit', { size: 'wide' });

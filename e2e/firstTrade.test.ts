@@ -13,9 +13,7 @@ const formatMoney = (amount: number) =>
   amount.toLocaleString('en', { minimumFractionDigits: 2, maximumFractionDigits: 2, signDisplay: 'never' });
 const formatSignedMoney = (amount: number) => `${amount < 0 ? '-' : amount > 0 ? '+' : ''}${formatMoney(amount)}`;
 
-/**
- * Prices only change when the test changes them, so amounts can be checked to the cent. One US dollar is 0.92 euros.
- */
+/** Sets a fixed quote, so that amounts can be checked to the cent. One US dollar is converted to 0.92 euros. */
 const setQuote = ({ control }: Sandbox, instrument: string, bid: number, offer: number) =>
   control.prices({ hold: [{ instrument, bid, offer, conversion: 0.92 }] });
 
@@ -216,7 +214,7 @@ for (const [title, account, theme, size, inputMethod] of [
   });
 }
 
-journey("modifies and closes positions on a close-only account, but can't open new ones", async (tools) => {
+journey('a close-only account can modify and close positions, but not open new ones', async (tools) => {
   const here = await openTradingSession(tools, 'Live EUR, close only', 'Light', 'phone', touchInput);
   const { page, trader, books } = here;
   const { id } = books().trades.find(({ instrument }) => instrument === 'EURUSD')!;

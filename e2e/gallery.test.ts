@@ -24,7 +24,7 @@ journey('finds components and icons by name', async ({ open }) => {
   expect(await headings()).toEqual(['Icon']);
 });
 
-journey('the arrow keys select segments and skip a disabled one', async ({ open }) => {
+journey('the arrow keys select segments and skip disabled ones', async ({ open }) => {
   const page = await open('screen=Gallery');
   await page.getByRole('searchbox').fill('Segmented control');
   await page.getByRole('radio', { name: 'Market' }).last().focus();
@@ -36,7 +36,7 @@ journey('the arrow keys select segments and skip a disabled one', async ({ open 
   expect(await getFocusedName(page)).toBe('Market');
 });
 
-/** Components of the gallery, and the button that opens each of them. */
+/** Gallery components that open an overlay, and the buttons that open them. */
 const overlays: [component: string, button: string][] = [
   ['Select', 'Several'],
   ['Option-list select', 'Funding, several'],
@@ -64,9 +64,9 @@ for (const [size, theme] of [
   ['phone', 'Dark'],
   ['wide', 'Light'],
 ] as const)
-  journey(`overlays keep the keyboard focus and return it when they close (${size})`, async ({ open }) => {
+  journey(`overlays trap the keyboard focus and restore it when they close (${size})`, async ({ open }) => {
     const page = await open(`screen=Gallery&theme=${theme}`, { size });
-    // Without animations, the contrast of texts is checked with their final colours.
+    // Disables animations, so that the contrast is checked with the final colours.
     await page.emulateMedia({ reducedMotion: 'reduce' });
     await page.reload();
     for (const [component, button] of overlays) {
@@ -94,7 +94,7 @@ for (const [size, theme] of [
     }
   });
 
-/** Presses Tab through the whole page and returns the controls that never had the focus. */
+/** Tabs through the whole page and returns the controls that never got the focus. */
 async function findUnreachableControls(page: Page) {
   const reached = await page.evaluateHandle(() => {
     const elements = new Set<EventTarget | null>();
@@ -102,7 +102,7 @@ async function findUnreachableControls(page: Page) {
     return elements;
   });
   await page.getByRole('searchbox').focus();
-  // If a series of key presses reaches nothing new, the focus is at the end of the page or trapped.
+  // If 20 key presses reach nothing new, the focus is at the end of the page or trapped.
   for (let before = -1, count = 0; count > before; count = await reached.evaluate(({ size }) => size)) {
     before = count;
     for (let step = 0; step < 20; step += 1) await page.keyboard.press('Tab');
@@ -127,7 +127,7 @@ journey('the Tab key reaches every control in the gallery', async ({ open }) => 
   expect(await findUnreachableControls(page)).toEqual([]);
 });
 
-journey('renders only a few rows of a long list, but the keyboard can select any of them', async ({ open }) => {
+journey('virtualises a long list, but lets the user select any option by keyboard', async ({ open }) => {
   const page = await open('screen=Gallery&search=Select', { size: 'wide' });
   const option = (name: string, selected = false) => page.getByRole('option', { name, exact: true, selected });
   await page.getByRole('button', { name: '500 options' }).press('Enter');

@@ -74,8 +74,7 @@ journey('hides the panel behind a button in a narrow window', async ({ openPanel
 });
 
 /**
- * Opens five streams as the app does, each with a different address, because browsers limit the connections per
- * address.
+ * Opens five streams like the app does, each on a different origin, because browsers limit the connections per origin.
  */
 const openFiveStreams = (path: string) =>
   fetch('/control/tokens', { method: 'POST', headers: { 'content-type': 'application/json' }, body: '{}' })
@@ -89,11 +88,11 @@ const openFiveStreams = (path: string) =>
           .map((address) => fetch(address + path, { headers: { authorization: `Bearer ${accessToken}` } })),
       ),
     )
-    // Keeps the responses, because the browser may otherwise discard them and close their streams.
+    // Keeps the responses. Otherwise they could be garbage-collected, which would close the streams.
     .then((answers) => void Object.assign(window, { answers }));
 
 journey(
-  'updates prices and answers requests while two tabs have five additional streams open each',
+  'updates prices and answers requests while two tabs each have five extra streams open',
   async ({ open, sandbox }) => {
     const path = '/api/gateway/v4/user/accounts/torvek-demo/7100001/updates';
     const tabs = [await open(), await open()];

@@ -4,7 +4,7 @@ import { journey } from './support/journey';
 import { getAccountBooks } from './support/portfolio';
 
 journey(
-  'activates crypto trading from the list of accounts and selects the new account',
+  'activates crypto trading from the account list and selects the new account',
   async ({ open, sandbox }) => {
     const page = await open('account=Live+USD');
     await button(page, /^Accounts AM/).click();
@@ -39,7 +39,7 @@ journey(
 );
 
 journey(
-  'shows the terms for crypto trading in a dialog or a drawer, depending on the width, and opens the first deposit',
+  'shows the crypto trading terms in a wide and a narrow window, and opens the first deposit',
   async ({ visit }) => {
     const page = await visit('/portal/accounts', { size: 'wide' });
     await page.getByText('You are ready to make your first deposit or activate your Crypto account.').waitFor();
@@ -59,7 +59,7 @@ journey(
 );
 
 journey(
-  'lets a US applicant link a bank account while the application is being reviewed',
+  'lets a US applicant link a bank account while their application is under review',
   async ({ visit }) => {
     const page = await visit('/portal/accounts');
     await page.getByTestId('instantEVerification').click();

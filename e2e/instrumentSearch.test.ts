@@ -38,7 +38,7 @@ journey('finds a share, moves it to the top of the watchlist and opens it, then 
   await button(page, 'Close').click();
 
   await button(page, 'Edit watchlist').click();
-  // The new row is at the end of the list. The list scrolls while the row is held at its edge.
+  // The new row is at the end of the list. The list scrolls while the row is dragged to its edge.
   const handle = button(page, 'Goldman Sachs');
   await handle.scrollIntoViewIfNeeded();
   await handle.hover();
@@ -76,7 +76,7 @@ journey('finds a share, moves it to the top of the watchlist and opens it, then 
 });
 
 journey(
-  'reorders the watchlist by keyboard, and keeps each screen accessible in both themes',
+  'reorders the watchlist by keyboard, and each screen is accessible in both themes',
   async ({ open, sandbox }) => {
     for (const theme of ['Dark', 'Light']) {
       const page = await open(`theme=${theme}`, { size: theme === 'Dark' ? 'phone' : 'wide' });
@@ -127,7 +127,7 @@ journey(
 );
 
 journey(
-  'filters a list after it was scrolled, and moves the keyboard focus between the search field and the rows',
+  'filters a scrolled list, and moves the focus between the search field and the rows with the arrow keys',
   async ({ open }) => {
     const page = await open();
     await button(page, 'Search').click();

@@ -12,7 +12,7 @@ const japaneseMessages: Partial<Record<keyof typeof hubEnglish, string>> = hub;
 const getGermanMessage = (id: keyof typeof fundingEnglish) => germanMessages[id] || fundingEnglish[id];
 const getJapaneseMessage = (id: keyof typeof hubEnglish) => japaneseMessages[id] || hubEnglish[id];
 
-/** Returns the languages whose texts have been loaded. English is part of the code, so it isn't included. */
+/** Returns the languages whose translations have been loaded. English is built in, so it isn't included. */
 const getLoadedLanguages = (page: Page) =>
   page.evaluate(() => {
     const files = performance.getEntriesByType('resource').map(({ name }) => name);
@@ -22,26 +22,23 @@ const getLoadedLanguages = (page: Page) =>
     return [...new Set(tags)];
   });
 
-journey(
-  'loads only the selected language, for a deposit in German on the phone and statements in Japanese in the portal',
-  async ({ open, visit }) => {
-    const phone = await open('screen=Deposit&account=Practice+USD&language=de');
-    await button(phone, getGermanMessage('common.continue').toUpperCase()).click();
-    await phone.getByLabel(getGermanMessage('common.amount')).click();
-    await phone.keyboard.type('500');
-    await button(phone, getGermanMessage('common.continue').toUpperCase()).click();
-    await button(phone, getGermanMessage('common.confirm').toUpperCase()).click();
-    await phone.getByText(getGermanMessage('deposit.summary.deposit.confirmed')).waitFor();
-    expect(await getLoadedLanguages(phone)).toEqual(['de']);
+journey('loads only the selected language, in the app and in the portal', async ({ open, visit }) => {
+  const phone = await open('screen=Deposit&account=Practice+USD&language=de');
+  await button(phone, getGermanMessage('common.continue').toUpperCase()).click();
+  await phone.getByLabel(getGermanMessage('common.amount')).click();
+  await phone.keyboard.type('500');
+  await button(phone, getGermanMessage('common.continue').toUpperCase()).click();
+  await button(phone, getGermanMessage('common.confirm').toUpperCase()).click();
+  await phone.getByText(getGermanMessage('deposit.summary.deposit.confirmed')).waitFor();
+  expect(await getLoadedLanguages(phone)).toEqual(['de']);
 
-    const portal = await visit('/portal/reports/statements', { size: 'wide' });
-    await portal.getByText(hubEnglish['Generator.header']).waitFor();
-    expect(await getLoadedLanguages(portal)).toEqual([]);
-    await button(portal, 'Settings').click();
-    await portal.getByRole('dialog').getByRole('button', { name: 'Language', exact: true }).click();
-    await portal.getByRole('dialog').getByRole('button', { name: '日本語', exact: true }).click();
-    await portal.locator('html[lang=ja]').waitFor();
-    await portal.getByText(getJapaneseMessage('Generator.header')).waitFor();
-    await eventually(async () => expect(await getLoadedLanguages(portal)).toEqual(['ja']));
-  },
-);
+  const portal = await visit('/portal/reports/statements', { size: 'wide' });
+  await portal.getByText(hubEnglish['Generator.header']).waitFor();
+  expect(await getLoadedLanguages(portal)).toEqual([]);
+  await button(portal, 'Settings').click();
+  await portal.getByRole('dialog').getByRole('button', { name: 'Language', exact: true }).click();
+  await portal.getByRole('dialog').getByRole('button', { name: '日本語', exact: true }).click();
+  await portal.locator('html[lang=ja]').waitFor();
+  await portal.getByText(getJapaneseMessage('Generator.header')).waitFor();
+  await eventually(async () => expect(await getLoadedLanguages(portal)).toEqual(['ja']));
+});

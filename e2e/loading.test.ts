@@ -3,7 +3,7 @@ import { screenGroups } from '../host/screens';
 import { eventually } from './support/eventually';
 import { journey } from './support/journey';
 
-/** For each part of the app, a text that occurs only in its code. */
+/** For each part of the app, a string that occurs only in its code. */
 const textsByCodePart = {
   navigation: 'NavigationContainer',
   markets: 'INSTUMENTS_LIST',
@@ -33,7 +33,7 @@ async function getLoadedCodeParts(page: Page) {
   );
 }
 
-journey("native detail screens don't load any code of the trading app", async ({ open }) => {
+journey("native detail screens don't load any trading app code", async ({ open }) => {
   for (const screen of screenGroups.Details ?? []) {
     const page = await open(`screen=${screen}&account=Practice+MARL`);
     await page.locator('.root-screen').getByText(/\S/).first().waitFor();
@@ -120,7 +120,7 @@ journey(
   },
 );
 
-journey('only the search that uses the GraphQL service loads the GraphQL client', async ({ open }) => {
+journey('loads the GraphQL client only for the search that uses it', async ({ open }) => {
   for (const [flags, parts] of [
     ['enableZelmoMilestone1,enableRestSearch', ['navigation', 'markets']],
     ['enableZelmoMilestone1', ['navigation', 'markets', 'graphql']],

@@ -70,7 +70,7 @@ journey(
       const changed = await page.evaluate(() =>
         [...(window as unknown as { changed: Set<Node> }).changed].map(({ textContent }) => textContent),
       );
-      // Only the last digit of the offer and the spread. The change of the day may follow, so it is ignored.
+      // Only the offer's last digit and the spread have changed. The daily change may follow later, so it is ignored.
       expect(new Set(changed.filter((text) => !/^[+–]/.test(text!)))).toEqual(new Set(['5', '1.5']));
     }
   },
@@ -117,7 +117,7 @@ journey('adds and removes favourites by swiping and by keyboard', async ({ open,
   await (await swipeToFavouriteButton(page, 'GBP/USD')).click();
   await row(page, 'GBP/USD').waitFor({ state: 'detached' });
   expect(getFavouriteIds(sandbox)).not.toContain('GBPUSD');
-  // The row that has moved up onto the screen replaces the removed one in the price stream.
+  // The row that has moved into view replaces the removed one in the price stream.
   await eventually(() => {
     const streams = sandbox.control.calls('*/prices/stream').filter(({ open: isOpen }) => isOpen);
     expect(streams.map(({ query }) => query.instruments)).toEqual([getFavouriteIds(sandbox).slice(0, 8).join()]);
@@ -153,7 +153,7 @@ journey('the Tab key reaches every row of a long list from top to bottom', async
   }
 });
 
-journey('switches accounts in the drawer and shows no data of the previous account', async ({ open }) => {
+journey('switches accounts in the drawer and shows no data from the previous account', async ({ open }) => {
   const page = await open();
   await row(page, 'US 500').waitFor();
   await tab(page, 'More').click();
@@ -166,7 +166,7 @@ journey('switches accounts in the drawer and shows no data of the previous accou
   expect(await page.locator('body').innerText()).not.toContain('$');
 });
 
-journey("the browser's back button goes back step by step, and the URL doesn't change", async ({ open }) => {
+journey("the browser's back button goes back one step at a time, and the URL doesn't change", async ({ open }) => {
   const page = await open('theme=Light');
   await row(page, 'EUR/USD').waitFor();
   const address = page.url();
@@ -210,7 +210,7 @@ journey("the browser's back button goes back step by step, and the URL doesn't c
 });
 
 journey(
-  'shows a message while the network is down, and updates prices and balances afterwards',
+  'shows a message while the network is down, and updates prices and balances once it is back',
   async ({ open, sandbox, expectErrors }) => {
     expectErrors(/ERR_/);
     const { control } = sandbox;

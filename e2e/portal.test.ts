@@ -5,7 +5,7 @@ import { eventually } from './support/eventually';
 import { journey, type OpenPageOptions } from './support/journey';
 import { portalPages } from './support/portalPages';
 
-/** The header's menus for each window size, each with an item that it contains. */
+/** Header menus for each window size, each with one of its items. */
 const menusByWindowSize: Record<NonNullable<OpenPageOptions['size']>, [menu: string, content: string][]> = {
   wide: [
     ['Trading Tools', 'TORVEK API'],
@@ -25,12 +25,12 @@ const menusByWindowSize: Record<NonNullable<OpenPageOptions['size']>, [menu: str
   ],
 };
 
-/** The name of the profile button also contains the user's initials. */
+/** The profile button's accessible name also contains the user's initials. */
 const getMenuButton = (page: Page, menu: string) => button(page, menu === 'Profile' ? /Profile/ : menu);
 const getMenuItem = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
 
 for (const size of ['wide', 'tablet', 'phone'] as const)
-  journey(`${size}: each portal menu opens by mouse and by keyboard, and stays open`, async ({ visit }) => {
+  journey(`portal menus open by mouse and by keyboard, and stay open (${size})`, async ({ visit }) => {
     const page = await visit('/portal/accounts', { size });
     await page.getByText('Live USD').waitFor();
     expect(await findAccessibilityViolations(page)).toEqual([]);
@@ -52,7 +52,7 @@ for (const size of ['wide', 'tablet', 'phone'] as const)
 
 for (const theme of ['dark', 'light'])
   journey(
-    `${theme}: each portal page is accessible, and its title matches its heading`,
+    `each portal page is accessible, and its title matches its heading (${theme} theme)`,
     async ({ visit, sandbox }) => {
       const page = await visit('/portal/accounts', { size: 'wide' });
       await page.context().addCookies([{ name: 'torvek_theme', value: theme, url: sandbox.url }]);
@@ -138,7 +138,7 @@ journey(
 );
 
 journey(
-  'the menu resets a page that is already open, and one step back leaves it',
+  'selecting the current page in the menu resets it without adding a history entry',
   async ({ visit }) => {
     const page = await visit('/portal/funding/funding-history', { size: 'wide' });
     const openDeposit = () => page.getByRole('link', { name: 'Deposit', exact: true }).click();
@@ -155,16 +155,19 @@ journey(
   { scene: 'idle-money', division: 4 },
 );
 
-journey('shows a support code on request, also after a failed attempt', async ({ visit, sandbox, expectErrors }) => {
-  expectErrors(/401/);
-  const page = await visit('/portal/accounts', { size: 'wide' });
-  sandbox.control.fault({ path: '*/client-identification-code', kind: 'status', status: 401 });
-  await button(page, 'Help Center').click();
-  await getMenuItem(page, 'Get code').click();
-  await page.getByText('Error', { exact: true }).waitFor();
-  await getMenuItem(page, 'Refresh code').click();
-  await page.getByText(/^\d{6}$/).waitFor();
-});
+journey(
+  'shows a support code on request, even if the first attempt fails',
+  async ({ visit, sandbox, expectErrors }) => {
+    expectErrors(/401/);
+    const page = await visit('/portal/accounts', { size: 'wide' });
+    sandbox.control.fault({ path: '*/client-identification-code', kind: 'status', status: 401 });
+    await button(page, 'Help Center').click();
+    await getMenuItem(page, 'Get code').click();
+    await page.getByText('Error', { exact: true }).waitFor();
+    await getMenuItem(page, 'Refresh code').click();
+    await page.getByText(/^\d{6}$/).waitFor();
+  },
+);
 
 journey('opens the live chat in a separate window that has no access to the portal', async ({ visit }) => {
   const page = await visit('/portal/accounts', { size: 'wide' });
@@ -176,7 +179,7 @@ journey('opens the live chat in a separate window that has no access to the port
   expect(await chat.evaluate(() => [window.opener, window.innerWidth])).toEqual([null, 500]);
 });
 
-journey('reports an unknown URL and offers the list of accounts', async ({ visit }) => {
+journey('reports an unknown URL and links to the accounts', async ({ visit }) => {
   const page = await visit('/portal/nowhere', { size: 'wide' });
   await button(page, 'To the accounts').click();
   await page.getByText('Live USD').waitFor();

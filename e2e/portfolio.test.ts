@@ -9,7 +9,7 @@ import { getAccountBooks, getPortfolioRow, getPortfolioRows } from './support/po
 const getFocusedRowId = (page: Page) =>
   page.evaluate(() => document.activeElement?.closest<HTMLElement>('[data-row-id]')?.dataset.rowId);
 
-/** Returns the scroll position of the list that contains the rows. */
+/** Returns the scroll offset of the portfolio list, in pixels. */
 const getScrollOffset = (page: Page) =>
   page
     .locator('[data-row-id]')
@@ -17,7 +17,7 @@ const getScrollOffset = (page: Page) =>
     .evaluate((row) => row.closest('[tabindex="0"]')!.scrollTop);
 
 journey(
-  'the keyboard reaches each of the remaining 44 positions once after one was closed',
+  'after one of 45 positions is closed, the arrow keys reach each remaining one once',
   async ({ open, sandbox }) => {
     const { accountId } = await connectOtherDevice(sandbox, 'Practice USD');
     const [closed, ...others] = getAccountBooks(sandbox, accountId)
@@ -44,7 +44,7 @@ journey(
 );
 
 journey(
-  'moves the focus to the next row after a pending order was cancelled',
+  'moves the focus to the next row after a pending order is cancelled',
   async ({ open }) => {
     const page = await open();
     await page.getByRole('tab', { name: 'Portfolio' }).click();
@@ -68,7 +68,7 @@ journey(
 );
 
 journey(
-  'resets the portfolio on each visit, and makes its rows unreachable while it is hidden',
+  'reloads the portfolio and collapses its rows on each visit, and hidden rows are not focusable',
   async ({ open, sandbox }) => {
     const { accountId, send } = await connectOtherDevice(sandbox, 'Practice USD');
     const { id } = getAccountBooks(sandbox, accountId).trades.find(({ instrument }) => instrument === 'EURUSD')!;
@@ -82,7 +82,7 @@ journey(
     await getPortfolioRow(page, id).locator('[role=button]').first().focus();
     expect(await getFocusedRowId(page)).toBeUndefined();
 
-    // Streams don't report changed levels, so the list has to be reloaded.
+    // Streams don't report changes to take profit or stop loss, so the list has to be reloaded.
     await send('PUT', `trades/${id}`, { instrument: 'EURUSD', takeProfit: 1.98765, stopLoss: 0 });
     await page.getByRole('tab', { name: 'Portfolio' }).click();
     await getPortfolioRow(page, id).getByText('1.98765').waitFor();
@@ -91,7 +91,7 @@ journey(
 );
 
 journey(
-  'adds a closed position to the top of the list, or counts it in a button if the list is scrolled down',
+  'adds closed positions at the top of the list, or counts them in a button if the list is scrolled down',
   async ({ open, sandbox }) => {
     const { accountId, send } = await connectOtherDevice(sandbox, 'Practice USD');
     const closeOne = async () => {
@@ -109,7 +109,7 @@ journey(
     await getPortfolioRow(page, first).waitFor();
     expect(await getScrollOffset(page)).toBe(0);
 
-    // Below the double-tap shield that the last press has left.
+    // Moves the pointer below the double-tap shield that the last press has left.
     await page.mouse.move(200, 650);
     await page.mouse.wheel(0, 300);
     await eventually(async () => expect(await getScrollOffset(page)).toBe(300));
@@ -136,7 +136,7 @@ const countPanelPositions = (panel: Element) =>
     look();
   });
 
-journey('opens the accounts without an animation if the user prefers reduced motion', async ({ open }) => {
+journey('opens the accounts panel without animation if the user prefers reduced motion', async ({ open }) => {
   const page = await open();
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await button(page, /^Accounts/).waitFor();

@@ -21,7 +21,7 @@ journey(
     const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
     await button('Search').waitFor();
 
-    // The page's clock only advances with the taps, so the speed of the machine doesn't matter.
+    // The page's clock is only advanced by `press`, so the speed of the machine doesn't matter.
     await page.clock.install();
     // On a busy page, this time may have passed before the call arrives. The call then fails but still stops the clock,
     // so the next attempt succeeds.

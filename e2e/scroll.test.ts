@@ -47,7 +47,7 @@ const scrollUpAndFindBlankRows = (list: HTMLElement, fullSpeed: number) =>
   });
 
 journey(
-  'shows no blank rows while 1000 loaded instruments are scrolled quickly',
+  'shows no blank rows while the user scrolls quickly through 1000 instruments',
   async ({ open }) => {
     const page = await open();
     await page.getByRole('button', { name: 'My watchlist' }).click();

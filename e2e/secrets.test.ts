@@ -2,7 +2,7 @@ import { startSandbox } from '~sandbox';
 import { launchBrowser } from './support/browser';
 import { testSecrets, watchForLeakedSecrets } from './support/secrets';
 
-test('detects secrets wherever they leak, but not where they belong', async () => {
+test('reports leaked secrets, but not those in permitted requests', async () => {
   const [sandbox, browser] = await Promise.all([startSandbox(), launchBrowser()]);
   try {
     const context = await browser.newContext();

@@ -12,7 +12,7 @@ for (const [source, flags, inputMethod] of [
   ['GraphQL service by keyboard', '&flags=', keyboardInput],
 ] as const) {
   journey(
-    `buys and sells coins and manages a limit order over the ${source}`,
+    `buys and sells coins and manages a limit order through the ${source}`,
     async ({ open, sandbox }) => {
       const { control } = sandbox;
       control.prices({ hold: [{ instrument: 'SOLUSD', bid: 149.5, offer: 150 }] });
@@ -25,7 +25,7 @@ for (const [source, flags, inputMethod] of [
       const flawless = async () => expect(await findAccessibilityViolations(page)).toEqual([]);
       const ticket = () => inputMethod.press(page.getByTestId('SOLUSD').getByTestId('BUY-BUTTON'));
 
-      // The keyboard focus starts at the top of the screen, not at its tabs.
+      // The focus starts at the top of the screen, not on the tabs.
       await page.locator('[data-covered]:focus').waitFor();
       await ticket();
       await type('USD', '300');
@@ -43,7 +43,7 @@ for (const [source, flags, inputMethod] of [
       await press('checkbox', 'Stop Loss');
       await type('Stop Loss: Price', '145');
       await flawless();
-      // Browsers delay a change until a pending read of the same URL has finished, unless the change bypasses the cache.
+      // Browsers delay a write until a pending read of the same URL has finished, unless the write bypasses the cache.
       // The page reads the holding before it saves, and here this read never finishes.
       const holding = '/api/gateway/*/trades/*';
       control.fault({ path: holding, method: 'GET', kind: 'hang', times: 9 });

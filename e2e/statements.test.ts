@@ -11,7 +11,7 @@ const findAmount = (lines: string[][], name: string) => Number(lines.find((line)
 
 const inputCases: [size: 'wide' | 'phone', way: string, inputMethod: InputMethod, timezoneId?: string][] = [
   ['wide', 'by keyboard', keyboardInput],
-  ['phone', 'by finger in New York', touchInput, 'America/New_York'],
+  ['phone', 'by touch in New York', touchInput, 'America/New_York'],
 ];
 for (const [size, way, { press, type }, timezoneId] of inputCases)
   journey(
@@ -49,7 +49,7 @@ for (const [size, way, { press, type }, timezoneId] of inputCases)
   );
 
 journey(
-  "staff generate a client's statements, and see none of that client's data after selecting the next one",
+  "staff can generate a client's statements, which disappear when another client is selected",
   async ({ visit, sandbox }) => {
     const page = await visit('/back-office', { size: 'wide' });
     await page.getByText('Statements', { exact: true }).click();

@@ -2,7 +2,7 @@ import type { Locator } from 'playwright-core';
 import { eventually } from './support/eventually';
 import { journey } from './support/journey';
 
-/** Jumps to different positions of a table and counts the points without a row, before the page can render again. */
+/** Jumps to different scroll positions and counts the blank points, before the page can re-render. */
 function countBlankPositions(table: Element) {
   const { left, top, bottom } = table.getBoundingClientRect();
   let count = 0;
@@ -89,7 +89,7 @@ journey(
     await eventually(async () => expect(await isFullyVisible(status)).toBe(true));
     await cancel.focus();
     expect(await isFullyVisible(cancel)).toBe(true);
-    // The button has disappeared, and the focus has moved to the new status.
+    // The button disappears, and the focus moves to the new status.
     await page.keyboard.press('Enter');
     const focused = page.locator(':focus');
     await eventually(async () => expect(await focused.textContent()).toBe('CANCELED'));

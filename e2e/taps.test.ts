@@ -18,7 +18,7 @@ const withdraw = (url: string, amount: string) =>
     }),
   });
 
-/** Pages on which money can be moved. */
+/** Pages for trades and payments, which are always tested. */
 const moneyPages: Record<string, TestedPage> = {
   'the ticket': { path: '/?bare', steps: ['SELL'] },
   'a ticket that gets shorter': {
@@ -39,8 +39,8 @@ const moneyPages: Record<string, TestedPage> = {
     prepare: ({ control }) => control.funnel({ cryptoFunnel: 'DENIED' }),
   },
   'a deposit': { path: '/?screen=Deposit&account=Live+USD&bare', division: KC },
-  'its amount': { path: '/?screen=Deposit&bare', steps: ['CONTINUE'] },
-  'its confirmation': {
+  'the deposit amount': { path: '/?screen=Deposit&bare', steps: ['CONTINUE'] },
+  'the deposit confirmation': {
     path: '/?screen=Deposit&bare',
     steps: ['CONTINUE', ['Deposit Amount', '500'], 'CONTINUE'],
   },

@@ -21,7 +21,7 @@ async function pressTabUntilFocused(page: Page, name: string) {
   throw new Error(`The keyboard doesn't reach "${name}"`);
 }
 
-journey('places an order with a stop loss by keyboard, with a decimal comma', async ({ open, sandbox }) => {
+journey('places an order with a stop loss by keyboard, using decimal commas', async ({ open, sandbox }) => {
   const { control } = sandbox;
   control.prices({ hold: [eurUsdQuote] });
   const page = await open('account=Practice+EUR&language=de&theme=Light', { size: 'wide' });
@@ -86,7 +86,7 @@ journey(
     await page.keyboard.press('Escape');
     await getFocusedElement(page, 'BUY 1.0853').waitFor();
 
-    // Holds the request back until the sheet has closed.
+    // Delays the request until the sheet has closed.
     let release: () => void;
     const released = new Promise<void>((resolve) => (release = resolve));
     await page.route('**/orders', async (route) => {
@@ -105,7 +105,7 @@ journey(
 );
 
 journey(
-  'shows names and prices in full on a narrow phone, without messages that cover buttons',
+  "on a narrow phone, names and prices aren't truncated, and messages don't cover buttons",
   async ({ open, sandbox, expectErrors }) => {
     expectErrors(/status of 503|ERR_INCOMPLETE/);
     sandbox.control.prices({ hold: [eurUsdQuote] });
@@ -139,7 +139,7 @@ journey(
 );
 
 journey(
-  'announces price errors and a placed order once, although the price in the error follows the market',
+  'announces a price error only once while its price keeps changing, and then announces the placed order',
   async ({ open, sandbox }) => {
     const trade = (offer: number) => sandbox.control.prices({ hold: [{ ...eurUsdQuote, offer }] });
     trade(1.08527);
@@ -178,7 +178,7 @@ journey(
 );
 
 journey(
-  'opens the list of pending orders from the message about a new order, also from a ticket',
+  'opens the pending orders from the message about a new order, even if a ticket is open',
   async ({ open, sandbox }) => {
     sandbox.control.prices({ hold: [eurUsdQuote] });
     const { send } = await connectOtherDevice(sandbox, 'Practice EUR');

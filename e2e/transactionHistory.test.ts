@@ -11,11 +11,11 @@ const note = 'Ref "7", part 2 of the yearly settlement with the former custodian
 
 const inputCases: [size: 'wide' | 'phone', way: string, inputMethod: InputMethod][] = [
   ['wide', 'by keyboard', keyboardInput],
-  ['phone', 'by finger', touchInput],
+  ['phone', 'by touch', touchInput],
 ];
 for (const [size, way, { press, type }] of inputCases)
   journey(
-    `shows and exports the transactions of several months in the user's time zone ${way}`,
+    `shows and exports the transactions of several months in the selected time zone ${way}`,
     async ({ visit }) => {
       const page = await visit('/portal/reports/transaction-history', { size });
       await press(button(page, 'Show transactions'));
@@ -29,7 +29,7 @@ for (const [size, way, { press, type }] of inputCases)
       expect(await start.inputValue()).toBe('2024-02-01');
       await press(button(page, /^Time zone/));
       await type(page.getByTestId('searchInput').last(), 'tokyo');
-      // The list is filtered after a pause in typing. The row must not move after that.
+      // The filter is debounced. Waits for it, so that the row doesn't move.
       const zones = page.getByTestId('drawer-select').getByRole('button', { name: /GMT/ }).or(page.getByRole('option'));
       await zones.nth(1).waitFor({ state: 'detached' });
       if (size === 'phone') await press(zones);
@@ -57,7 +57,7 @@ for (const [size, way, { press, type }] of inputCases)
   );
 
 journey(
-  "staff export the history of an older account, and see none of that client's data after selecting the next one",
+  "staff can export an older account's history, which disappears when another client is selected",
   async ({ visit, expectErrors }) => {
     // The file isn't ready immediately, so the page logs an error.
     expectErrors(/404|Error getting legacy transaction history/);

@@ -7,7 +7,7 @@ import { getAccountBooks } from './support/portfolio';
 const KEL = 4;
 
 journey(
-  'transfers dollars to a euro account for the displayed amount, and finds the transfer in the portal by keyboard',
+  'credits a dollar transfer with the displayed euro amount, and finds it in the portal by keyboard',
   async ({ open, visit, sandbox }) => {
     const balance = (id: string) => getAccountBooks(sandbox, id).summary.balance;
 

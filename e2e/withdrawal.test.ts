@@ -10,7 +10,7 @@ import { testSecrets } from './support/secrets';
 const KEL = 4;
 const statement = { name: 'statement.pdf', mimeType: 'application/pdf', buffer: Buffer.from('a statement') };
 
-/** Adds a foreign bank account, with a statement that proves its ownership. */
+/** Adds a foreign bank account with a statement as proof of ownership. */
 async function addBankAccount(page: Page) {
   await page.getByTestId('countrySelector').click();
   await page.getByTestId('searchInput').fill('Singap');
@@ -27,7 +27,7 @@ async function addBankAccount(page: Page) {
 }
 
 journey(
-  'withdraws money to a new bank account in the app, and to a card in the portal by keyboard with a receipt',
+  'withdraws money to a new bank account in the app, and to a card in the portal by keyboard',
   async ({ open, visit, sandbox }) => {
     const balance = () => getAccountBooks(sandbox, '7100002').summary.balance;
 

@@ -6,7 +6,7 @@ import { getPortfolioRow, getPortfolioRows } from './portfolio';
 type ControlRole = Parameters<Page['getByRole']>[0];
 type ControlName = string | RegExp;
 
-/** Uses the trading app as a customer would, finding controls by their accessible names. */
+/** Uses the trading app like a user would, and finds controls by their accessible names. */
 export function createTrader(page: Page, inputMethod: InputMethod) {
   const control = (role: ControlRole, name: ControlName, place: Page | Locator = page) =>
     place.getByRole(role, { name, exact: true });
@@ -28,7 +28,7 @@ export function createTrader(page: Page, inputMethod: InputMethod) {
       await sheet.waitFor({ state: 'detached' });
     },
 
-    /** Accepts a confirmation that contains all these texts, and waits until the tabs are visible again. */
+    /** Checks the text of a confirmation, accepts it and waits until the tabs are visible again. */
     async confirm(name: ControlName, ...texts: string[]) {
       for (const text of texts) await this.sees(text, sheet);
       await press('button', name, sheet);
@@ -42,7 +42,7 @@ export function createTrader(page: Page, inputMethod: InputMethod) {
       await control('heading', list).waitFor();
     },
 
-    /** Expands a row of the portfolio and presses one of its buttons. */
+    /** Expands a portfolio row and presses one of its buttons. */
     async act(id: string, action: string) {
       const row = getPortfolioRow(page, id);
       await inputMethod.press(row.getByRole('button', { name: '@' }));

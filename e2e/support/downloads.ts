@@ -18,7 +18,7 @@ export async function downloadPdf(page: Page, press: () => Promise<void>) {
 /** Downloads a CSV file and returns its name and rows. Each row is keyed by column title. */
 export async function downloadCsv(page: Page, press: () => Promise<void>) {
   const { name, bytes } = await saveDownload(page, press);
-  // Skips the byte order mark at the start, which tells spreadsheets the encoding.
+  // Skips the byte order mark, which tells spreadsheets the encoding.
   const { data } = parse<Record<string, string>>(bytes.toString().slice(1), { header: true });
   return { name, rows: data };
 }

@@ -1,7 +1,7 @@
-/** Long enough for a busy machine, because it only ends tests that hang. */
+/** Long enough for a busy machine. Only reached by tests that hang. */
 export const WAIT_TIMEOUT_MS = 60_000;
 
-/** Repeats a check until it no longer throws. */
+/** Retries a check until it no longer throws. After the timeout, rethrows its last error. */
 export async function eventually(check: () => unknown) {
   const end = performance.now() + WAIT_TIMEOUT_MS;
   for (;;) {

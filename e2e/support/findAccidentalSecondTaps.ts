@@ -4,13 +4,13 @@ import { eventually, WAIT_TIMEOUT_MS } from './eventually';
 import { installTapProbe } from './installTapProbe';
 import { distFolder } from './folders';
 
-/** A control to tap, given by part of its name, and optionally a text to type into it. */
+/** Control to tap, identified by part of its name, with optional text to type into it. */
 type Step = string | readonly [field: string, text: string];
 
 export type TestedPage = Pick<SceneOptions, 'scene' | 'division'> & {
   /** Path and query, for example '/?screen=Deposit&bare'. */
   path: string;
-  /** Steps that lead from there to the state to test. */
+  /** Steps that lead from the page to the state to test. */
   steps?: readonly Step[];
   /** Prepares the sandbox, for example with simulated faults. */
   prepare?: (sandbox: Sandbox) => unknown;
@@ -20,7 +20,7 @@ export type TestedPage = Pick<SceneOptions, 'scene' | 'division'> & {
   isWide?: boolean;
 };
 
-/** Opens the page on a phone or in a wide window. It has its own sandbox, whose clock is stopped. */
+/** Opens the page at phone or desktop size, with its own sandbox and a stopped clock. */
 async function openTestedPage(browser: Browser, { path, steps = [], prepare, isWide, scene, division }: TestedPage) {
   const options = { at: wednesdayNoon, scene, division };
   const sandbox = await startSandbox({ dist: distFolder, held: true, ...options });
@@ -36,11 +36,11 @@ async function openTestedPage(browser: Browser, { path, steps = [], prepare, isW
   page.on('response', (response) => unanswered.delete(response.request()));
   page.on('requestfailed', (request) => unanswered.delete(request));
 
-  /** Waits until the page no longer changes and all requests have been answered. */
+  /** Waits until the page has stopped changing and no request is in flight. */
   const rest = async () => {
     let isAtRest = false;
     while (!isAtRest && !page.isClosed()) {
-      // This fails while the page is navigating to another URL.
+      // Fails while the page is navigating.
       const isStill = await page.evaluate(() => window.finger.rest()).catch(() => false);
       isAtRest = isStill && unanswered.size === 0;
     }
@@ -54,7 +54,8 @@ async function openTestedPage(browser: Browser, { path, steps = [], prepare, isW
     const [name, text] = typeof step === 'string' ? [step] : step;
     const begin = performance.now();
     await eventually(async () => {
-      // Only tries the first match for five seconds, because another element may briefly cover it while the page opens.
+      // For the first five seconds, only tries the first match, because another element may briefly cover it while the
+      // page opens.
       if (await tap(name, performance.now() - begin > 5000)) return;
       const controls = await page.evaluate(() => window.finger.controls('*'));
       throw new Error(`No finger reaches “${name}”, only ${controls.join(', ')}`);
@@ -95,7 +96,8 @@ async function tapAllControls(browser: Browser, place: TestedPage, sheet?: strin
       if (!(await tap(control))) continue;
       const pressed = await page.evaluate(() => window.finger.second).catch(() => []);
       found.push(...pressed.map((what) => `${sheet ? `${sheet}, ` : ''}${control}: ${what}`));
-      // The other controls are often still there, or are back after Escape. This is faster than opening a new page.
+      // The remaining controls are often still there, or are back after Escape, which is faster than reopening the
+      // page.
       const others = controls.slice(index + 1);
       const areThere = await reaches(others);
       if ((await countSheets()) > count) sheets.push(control);

@@ -1,7 +1,7 @@
 import type { Locator } from 'playwright-core';
 import { eventually } from './eventually';
 
-/** How a person operates the page, for example by touch. */
+/** How a user operates the page, for example by touch. */
 export type InputMethod = {
   press: (control: Locator) => Promise<void>;
   /** Replaces the text of a field. */
@@ -14,8 +14,8 @@ async function replaceText(field: Locator, text: string) {
 }
 
 /**
- * Taps a control after everything around it has expanded. Otherwise it would be scrolled into view within a growing
- * box, and could move away from under the finger on a busy machine.
+ * Taps a control once everything around it has finished expanding. Otherwise the control could move away from under the
+ * finger on a busy machine.
  */
 async function tapControl(control: Locator) {
   const isUnfolding = (target: Element) => {
@@ -25,7 +25,8 @@ async function tapControl(control: Locator) {
       const moves = box.getAnimations().some((animation) => animation instanceof CSSTransition);
       const { opacity, overflowY } = getComputedStyle(box);
       if (moves || opacity === '0') return true;
-      // A box that is expanded by a script clips the control until then. Scrollable lists may clip it at any time.
+      // A box that is expanded by a script clips the control until it is fully open. Scrollable lists may clip it at
+      // any time.
       isListed ||= ['auto', 'scroll'].includes(overflowY);
       if (!isListed && overflowY === 'hidden' && box.getBoundingClientRect().bottom < end) return true;
     }

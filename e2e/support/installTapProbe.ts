@@ -3,15 +3,15 @@ type Point = { x: number; y: number };
 /** Finds the controls of a page, and what a second tap would press. */
 type TapProbe = {
   /**
-   * Names of the controls that a finger can reach. If each row of a list has the same control, only two of them are
-   * included.
+   * Returns the names of the controls that can be tapped. If each row of a list has the same control, only the first
+   * two are included.
    */
   controls: (within: string) => string[];
-  /** Whether a finger can reach all these controls, in this order. */
+  /** Whether all these controls can be tapped, and are still in this order. */
   reaches: (controls: readonly string[]) => boolean;
   /**
-   * Returns where to tap the first control whose name contains the text. `orNext` selects the first of them that a
-   * finger can reach.
+   * Returns where to tap the control with this name, or the first one whose name contains the text. With `orNext`,
+   * falls back to later matches if the first one can't be tapped.
    */
   aim: (name: string, orNext?: boolean) => Point | undefined;
   /** Resolves when nothing has changed for a moment and no double-tap shield covers the page. */
@@ -30,7 +30,7 @@ declare global {
 export function installTapProbe() {
   const roles = 'button checkbox combobox link menuitem option radio slider switch tab textbox'.split(' ');
   const named = ['a[href]', 'button', 'input', 'select', 'textarea', ...roles.map((role) => `[role=${role}]`)].join();
-  /** The backdrop that closes a sheet has no role, but React sets `onclick` on elements with a click handler. */
+  /** A sheet's backdrop has no role, but React sets `onclick` on elements with a click handler. */
   const isControl = (element: HTMLElement) =>
     element.matches(named) || (element.onclick !== null && !element.childElementCount);
   const isOn = (element: HTMLElement) => !element.closest('[aria-disabled=true], :disabled, [inert]');
@@ -70,7 +70,7 @@ export function installTapProbe() {
     if (!isReached(element)) element.scrollIntoView({ block: 'center' });
     return isReached(element);
   };
-  /** Returns a point with another control below the element, or its centre if there is none. */
+  /** Returns a point at which another control is behind the element, or the element's centre if there is none. */
   const worstPointOf = (element: HTMLElement) => {
     const isBeneath = (other: HTMLElement) => isControl(other) && !other.contains(element) && !element.contains(other);
     const isWorse = (point: Point) =>
@@ -84,15 +84,15 @@ export function installTapProbe() {
   const isInRow = (element: HTMLElement) => element.closest([...rows, ...oneOfMany].join()) !== null;
 
   /**
-   * Sends a click that is intercepted before it has any effect. A real one wouldn't do, because some screens ignore the
-   * second half of a double click.
+   * Finds out whether a click would get through, because some screens block the second click of a double click. The
+   * click is intercepted before it has any effect.
    */
   const wouldPress = (first: HTMLElement, name: string, point: Point, gap: number) => {
     const target = document.elementFromPoint(point.x, point.y);
     const control = controlAt(point);
     if (!target || !control) return [];
-    // Lists reuse the elements of a row for other rows, so the name must match as well. The first tap may have added
-    // something to its end.
+    // Lists reuse the elements of a row for other rows, so the name must match as well. The first tap may have appended
+    // text to it.
     if (control === first && (!isInRow(control) || nameOf(control).startsWith(name.slice(0, -1)))) return [];
     let isHeard = false;
     const hear = (event: Event) => {

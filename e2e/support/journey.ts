@@ -15,7 +15,7 @@ const sizes = {
 
 export type OpenPageOptions = {
   size?: keyof typeof sizes;
-  /** The system's colour scheme. The theme of the screens is set by the host instead. */
+  /** System colour scheme. The host sets the theme of the screens separately. */
   colorScheme?: 'light' | 'dark';
   /** The device's time zone. Defaults to Tokyo. */
   timezoneId?: string;
@@ -23,9 +23,7 @@ export type OpenPageOptions = {
 
 export type JourneyContext = {
   sandbox: Sandbox;
-  /**
-   * Opens only the phone, for example `open('screen=Deposit&theme=Light')`. Each call opens a tab in the same browser.
-   */
+  /** Opens the phone in a new tab, without the settings panel, for example `open('screen=Deposit&theme=Light')`. */
   open: (address?: string, options?: OpenPageOptions) => Promise<Page>;
   /** Opens the page with the settings panel. The phone is in `page.frameLocator('iframe')`. */
   openPanel: (address?: string, options?: OpenPageOptions) => Promise<Page>;
@@ -100,7 +98,7 @@ async function takeScreenshots(title: string, pages: Page[]) {
   const folder = join(cacheFolder, 'journeys');
   mkdirSync(folder, { recursive: true });
   const name = title.replace(/\W+/g, '-').slice(0, 80);
-  // A page that hangs can't be captured. The test's own error is more useful then.
+  // A page that hangs can't be captured, and the test's own error is more useful then.
   await Promise.allSettled(
     pages.map((page, index) => page.screenshot({ path: join(folder, `${name}-${index + 1}.png`), timeout: 5000 })),
   );

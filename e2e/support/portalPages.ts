@@ -1,4 +1,4 @@
-/** The portal's pages, including those that are only reachable through links and not through a menu. */
+/** Portal pages, including those that no menu links to. */
 export const portalPages = [
   'accounts',
   'funding/deposit',

@@ -12,7 +12,7 @@ export const testSecrets = {
 const createGroupingPattern = (text: string) =>
   new RegExp(String.raw`(?<!\w)${text.replaceAll(' ', '').split('').join(' ?')}(?!\w)`, 'i');
 
-/** Each secret, and the requests whose body may contain it. Anywhere else, it is a leak. */
+/** Secrets, and the requests whose body may contain them. Anywhere else, a secret is a leak. */
 const secretRules: { name: string; pattern: RegExp; sentTo?: RegExp }[] = [
   { name: 'token', pattern: /\bsbx_session_/, sentTo: /^\/api\/(identity\/|subscriptions$)/ },
   { name: 'card number', pattern: /(?<!\d)(4111 ?1111 ?1111 ?1111|5555 ?5555 ?5555 ?4444)(?!\d)/ },
@@ -80,8 +80,8 @@ function decodeUrl(address: string) {
 }
 
 /**
- * Runs in each page before the page's own code, because the host discards older messages, and loses all of them with
- * the page.
+ * Runs in each page before the page's own code. Reports messages immediately, because the host discards older ones, and
+ * loses all of them with the page.
  */
 function reportHostMessages() {
   let host: typeof window.host;
