@@ -3,7 +3,7 @@
  * file (see scripts/bundler/directImports.js).
  */
 
-// Screens of the host app, and the providers around them
+// Screens for the host app, with their providers
 export { Bootstrap, type BootstrapProps } from './flow/Bootstrap';
 export { Deposit, type DepositProps } from './deposit/DepositRootScreen';
 export { Transfer, type TransferProps } from './history-and-transfer/transfer/TransferRootScreen';
@@ -17,7 +17,7 @@ export { ResponsiveSizeProvider } from './core/ui/ResponsiveSizeProvider';
 export { LOCALES } from './core/locales/LOCALES';
 export { ChangeVisibilityProvider } from './core/ui/ChangeVisibilityProvider';
 
-// Data of the user and the division
+// User and division data
 export { type FundingApi, FundingApiContext, FundingSource } from './core/api/FundingApiContext';
 export { CacheProvider } from './core/api/CacheProvider';
 export { UserContext, UserProvider } from './core/user/UserProvider';
@@ -48,7 +48,7 @@ export { PageBannerProvider } from './core/notifications/PageBannerProvider';
 export { ErrorBoundary } from './core/pages/ErrorBoundary';
 export { ErrorPage } from './core/pages/ErrorPage';
 
-// Header of the portal, and components of all funding screens
+// Portal header, and components shared by all funding screens
 export { EnvBadge } from './ui-kit/EnvBadge';
 export { ActionButtons, PrintID, sendToPrinter } from './ui-kit/CompletePageButtons';
 export { TextField } from './ui-kit/TextField';
@@ -93,7 +93,7 @@ export {
   UserProfileMedium,
 } from './ui-kit/profile/UserProfile';
 
-// Components of payment flows
+// Payment flow components
 export { AmountField } from './flow/AmountField';
 export { type AmountValidator } from './flow/amountValidation';
 export { QuickAmounts } from './flow/QuickAmounts';
@@ -125,7 +125,7 @@ export { HubFundingHistory } from './history-and-transfer/hub-pages/HubFundingHi
 export { HubTransfer } from './history-and-transfer/hub-pages/HubTransfer';
 export { UpgradeProfileCard } from './history-and-transfer/hub-pages/UpgradeProfileCard';
 
-// Pages and screens of the brokerage division
+// Pages and screens for the brokerage division
 export {
   ZelmoHubDeposit,
   ZelmoHubTransfer,
@@ -142,7 +142,7 @@ export { HubCardProfilePage } from './bank-accounts/card-profiles/CardProfilePag
 export { getFirstOrUnconfirmedBankAccount } from './bank-accounts/records/bankAccountRules';
 export { PlaidLinkLauncher } from './bank-accounts/bank-link/PlaidLinkLauncher';
 
-// Components that the back office embeds
+// Components embedded in the back office
 export { FeAdminCreatBankAccountForm, type FeAdminUser } from './bank-accounts/back-office/FeAdminCreatBankAccountForm';
 export { ExternalUserProvider } from './bank-accounts/back-office/ExternalUserProvider';
 export {

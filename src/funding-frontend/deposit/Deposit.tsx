@@ -37,13 +37,11 @@ export type DepositScreenProps = DepositHostProps &
     mode?: DepositMode;
     /** Source for analytics events. */
     source: FundingSource;
-    /** State of a deposit that was started elsewhere. */
+    /** State of a deposit to resume, for example after returning from PayPal. */
     initialState?: DepositState;
-    /**
-     * All actions that have been received from the copy of the deposit on the other side of a web view, newest last.
-     */
+    /** Actions received from the other side of a web view, newest last. */
     actionsToDispatch?: readonly DepositAction[];
-    /** Called with true when only the last step is left on the page, otherwise with false. */
+    /** Called with whether only the last step is left on the page. */
     setSingleContainer?: (isSingle: boolean) => void;
   };
 
@@ -71,7 +69,7 @@ export function Deposit({
   const isIra = useCurrentUser()?.is_ira;
   const flow = usePaymentFlow();
   useDepositNavigationBar(state, dispatch);
-  /** Also updates the copy of the deposit on the other side of a web view. */
+  /** Also forwards the action to the other side of a web view. */
   const dispatchAndForward = (action: DepositAction) => {
     onUpdate?.(action);
     dispatch(action);
@@ -124,7 +122,7 @@ export function Deposit({
   );
 }
 
-/** Sets the title and the back action of the app's navigation bar. */
+/** Sets the title and the back action in the app's navigation bar. */
 function useDepositNavigationBar(state: DepositState, dispatch: DepositDispatch) {
   const { lang } = useLocale();
   const getMethodTitle = useMethodTitle();

@@ -13,7 +13,7 @@ import { type useDepositParameters } from './useDepositParameters';
 
 type Props = DepositContentProps & { parameters: ReturnType<typeof useDepositParameters>; disabled: boolean };
 
-/** Dropdown for the account that receives the money. Disabled if the deposit limit is used up. */
+/** Dropdown for the destination account. Disabled if the deposit limit is used up. */
 export function DepositAccountSelector({ state, depositLimit, onCreateTradingAccount, parameters, disabled }: Props) {
   const { lang } = useLocale();
   const { showDepositLimit } = useDepositConfig();
@@ -34,7 +34,7 @@ export function DepositAccountSelector({ state, depositLimit, onCreateTradingAcc
           <SelectorHeader
             title={lang(commonMessages.depositTo)}
             buttonText={lang(commonMessages.newAccount)}
-            // On phones, the deposit can't open a new account.
+            // Phones can't open a new account from the deposit.
             isDisabled={!tradingAccounts || !onCreateTradingAccount}
             onButtonPress={() => onCreateTradingAccount?.()}
           />

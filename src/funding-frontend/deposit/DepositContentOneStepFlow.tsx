@@ -43,7 +43,7 @@ import { useDepositParameters } from './useDepositParameters';
 
 type Parameters = ReturnType<typeof useDepositParameters>;
 
-/** Shows the selection of account and method next to the steps of the payment. */
+/** Shows the selection of account and method next to the payment steps. */
 export function DepositContentOneStepFlow(props: DepositContentProps) {
   const { state, dispatch } = props;
   const { isSmallOrLess, isMedium } = useResponsive();
@@ -61,7 +61,7 @@ export function DepositContentOneStepFlow(props: DepositContentProps) {
 
   const details = <DepositDetails {...props} parameters={parameters} isComplete={isSingleColumn} />;
   return (
-    // Renders dialogs inside the providers of the deposit, because their content needs them.
+    // Renders dialogs inside the deposit's providers, because their content needs them.
     <ModalProvider>
       <PaymentFlowContext value={{ ...flow, onLockChange: setIsLocked }}>
         {isSingleColumn ? (
@@ -101,14 +101,14 @@ function DepositParametersOneStepFlow({ parameters, isLocked, ...props }: Parame
   if (useCurrentUser()?.can_deposit === false) return <CannotProceedTab />;
   if (parameters.hasFailed) return <LoadFailed onRetry={parameters.retry} />;
 
-  /** Opens the steps of the method immediately. */
+  /** Opens the method's steps immediately. */
   const chooseMethod = (method: TransferMethodConfig | null) => {
     if (depositFlowStep !== DepositFlowStep.INIT) dispatch({ type: 'INIT' });
     dispatch({ type: 'RESET_PAYMENT_METHOD_STATE' });
     dispatchBanner({ type: BannerActionType.CLEAR_BANNERS });
     parameters.selectMethod(method);
     if (method) void track(method.event);
-    // Whether there is an instant credit depends on the bank account, which is selected later.
+    // The instant credit depends on the bank account, which is selected later.
     dispatch({ type: 'GO_TO_PAYMENT', payload: false });
   };
   return (
@@ -152,7 +152,7 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
     dispatch({ type: 'CONFIRM_SELECTED_BANK_ACCOUNT', payload: true });
   };
   /**
-   * The selection of the method stays next to its steps. Going back from the first step clears it, except for bank
+   * The selected method stays visible next to its steps. Going back from the first step deselects it, except for bank
    * transfers.
    */
   const handleAction = (action: DepositAction) => {
@@ -189,8 +189,8 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
 }
 
 /**
- * On small screens, the details are below the methods. The page scrolls to them when a method is selected and at each
- * step.
+ * On small screens, the details are below the methods, so the page scrolls to them when a method is selected and at
+ * each step.
  */
 function useScrollToPaymentDetails(isBelow: boolean, method?: string) {
   const { animations } = useTheme();

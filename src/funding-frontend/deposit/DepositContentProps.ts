@@ -10,7 +10,7 @@ export type DepositHostProps = {
   onRedirectToCardPayment?: (account: FundingTradingAccount, user: FundingUser) => void;
   onCreateTradingAccount?: () => void;
   onTradingAccountChange?: (account: FundingTradingAccount) => void;
-  /** Loads the accounts without using the cache. */
+  /** Whether to bypass the cache when loading the accounts. */
   resetDeposit?: boolean;
 };
 

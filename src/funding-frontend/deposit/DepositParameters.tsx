@@ -125,7 +125,7 @@ export function DepositParameters(props: DepositContentProps) {
   );
 }
 
-/** Whether the bank accounts are still loading, or one of them is about to be selected. */
+/** Whether the bank accounts are still loading, or one of them is about to be preselected. */
 function isWaitingForBankAccount({ depositDetails }: DepositState) {
   const { selectedPaymentMethod, selectedAccount, selectedBankAccount } = depositDetails;
   const method = selectedPaymentMethod?.method;
@@ -137,7 +137,7 @@ function isWaitingForBankAccount({ depositDetails }: DepositState) {
   return !selectedBankAccount && checkIsAvailableBankAccount(options);
 }
 
-/** Returns the reason why the app can't deposit to the account for which it was opened. */
+/** Returns the reason why the app can't deposit to the initial account. */
 function useAccountUnavailableReason({ state, initialAccountId }: DepositContentProps) {
   const { isHalvixMode } = useDepositConfig();
   const flags = useCryptoRolloutFlags();
@@ -148,7 +148,7 @@ function useAccountUnavailableReason({ state, initialAccountId }: DepositContent
   return getAccountUnavailableReason(opened, 'deposit', flags, general);
 }
 
-/** Returns a notification if the selected method can't be used in this app, with what the user can do about it. */
+/** Returns a notification if the selected method can't be used in this app, with instructions for the user. */
 function useMethodUnavailableReason({ state }: DepositContentProps) {
   const { lang } = useLocale();
   const { isHalvixMode } = useDepositConfig();

@@ -29,7 +29,7 @@ type Props = {
   disabled?: boolean;
 };
 
-/** Payment methods for the selected account, as a dropdown or, in the one-step layout, as cards. */
+/** Payment methods for the selected account. Shown as cards in the one-step layout, otherwise as a dropdown. */
 export function DepositPaymentMethodSelector({
   state,
   onSelect,

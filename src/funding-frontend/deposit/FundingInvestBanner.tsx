@@ -16,12 +16,12 @@ import { useResponsive } from '~/page-kit';
 import { useInvestOffer } from './useInvestOffer';
 
 type Props = {
-  /** Whether the user has continued with an account. Hides the banner, so that it doesn't distract them. */
+  /** Whether the user has continued with an account. Hides the banner to avoid distracting them. */
   accountConfirmed?: boolean;
   isHub?: boolean;
 };
 
-/** Offer of interest on unused margin, for the pages of the portal. */
+/** Portal banner that offers interest on unused margin. */
 export function FundingInvestBanner({ accountConfirmed = false, isHub }: Props) {
   const offer = useInvestOffer();
   return offer && !accountConfirmed && <Banner {...offer} isHub={isHub} />;

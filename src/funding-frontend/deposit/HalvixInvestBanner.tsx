@@ -4,7 +4,7 @@ import { getKeyPressProps } from '~/design-system';
 import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, TextWeight, useTheme } from '~/design-system/funding';
 import { useInvestOffer } from './useInvestOffer';
 
-/** Offer of interest on unused margin, for the app. */
+/** App banner that offers interest on unused margin. */
 export function HalvixInvestBanner() {
   const offer = useInvestOffer();
   return offer && <HalvixBanner {...offer} />;

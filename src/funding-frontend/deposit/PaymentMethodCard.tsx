@@ -19,7 +19,7 @@ import { PaymentMethodLogo } from '../payment-methods/methods/PaymentMethodIcon'
 type Props = {
   title: string;
   titleSuffix?: string;
-  /** Whether both card processors are available. Their names then need the suffix. */
+  /** Whether both card processors are available, so that their names need the suffix. */
   isBraintreeAndNuvei?: boolean;
   paymentMethod: TransferMethod;
   processingTime: string;
@@ -33,7 +33,7 @@ type Props = {
   infoIconOnPress?: () => void;
 };
 
-/** Payment method as a selectable card. */
+/** Selectable card for a payment method. */
 export function PaymentMethodCard({
   title,
   titleSuffix,

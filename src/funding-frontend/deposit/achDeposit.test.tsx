@@ -15,7 +15,7 @@ const openAchDeposit = async (funding?: object, options: FundingScreenOptions = 
 
 const findAmountField = () => screen.findByLabelText('Deposit Amount');
 
-/** Continues from the selection of the bank account to the confirmation. */
+/** Continues from the bank account selection to the confirmation. */
 async function enterAmount(amount: string) {
   await screen.findByText('****0008');
   await pressWhenEnabled();
@@ -85,7 +85,7 @@ test('shows no instant credit on the receipt if it was used up on another device
   expect(balance() - before).toBeCloseTo(50);
 });
 
-test('removes the instant credit after the bank login has expired, until the user renews it', async () => {
+test('withholds the instant credit while the bank login is expired', async () => {
   const { advances } = await openAchDeposit({ expiredLogins: [8] });
   await enterAmount('100');
   await screen.findByTestId('instantLine');
@@ -139,7 +139,7 @@ test('selects another bank account if the deposit is refused because the account
   );
 });
 
-test('asks for confirmation when the user opts out of the instant credit, but not for opting in again', async () => {
+test('asks for confirmation before opting out of the instant credit, but not before opting in again', async () => {
   const { advances } = await openAchDeposit();
   const box = await screen.findByRole('checkbox', { name: 'Opt out of using Instant Deposit' });
   fireEvent.press(box);
@@ -154,7 +154,7 @@ test('asks for confirmation when the user opts out of the instant credit, but no
   expect(advances()).toEqual([false]);
 });
 
-test('asks for a statement of an unverified bank account, then for the amount even if tracking hangs', async () => {
+test('asks for a statement for an unverified bank account, then for the amount even if tracking hangs', async () => {
   jest.mocked(pickFiles).mockResolvedValue([{ name: 'statement.pdf', size: 11, type: '', handle: '' }]);
   jest.mocked(readAsBase64).mockResolvedValue('YQ==');
   const { control } = await openAchDeposit({ bankAccounts: [{ account_id: 9 }] });
@@ -167,7 +167,7 @@ test('asks for a statement of an unverified bank account, then for the amount ev
   expect(await findAmountField()).toBeOnTheScreen();
 });
 
-test('checks an amount against the deposit limit first, then against the limit of the method', async () => {
+test("validates the amount against the deposit limit first, then against the method's limit", async () => {
   await openAchDeposit({ limit: { allowance: 60_000.5 } });
   await screen.findByText('****0008');
   await pressWhenEnabled();

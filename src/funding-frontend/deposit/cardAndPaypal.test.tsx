@@ -15,7 +15,7 @@ import { recreateDepositState } from './recreateDepositState';
 
 jest.mock('~/platform/opener', () => ({ openUrl: jest.fn(async () => true) }));
 
-/** Continues to the confirmation of a deposit with a saved card. */
+/** Opens the confirmation for a deposit with a saved card. */
 async function confirmWithSavedCard() {
   const { control, forward } = await openPortalPage('/funding/deposit', { division: 4 });
   await pressWhenEnabled();
@@ -26,7 +26,7 @@ async function confirmWithSavedCard() {
   return { control, forward, inits: () => control.calls('*spreedly/deposit-init').length };
 }
 
-/** Continues to the confirmation of a deposit with a card that is entered in the processor's form. */
+/** Opens the confirmation for a deposit with a card entered in the processor's form. */
 async function confirmWithNewCard() {
   const { control } = await openPortalPage('/funding/deposit', { division: 1 });
   control.funding({ config: { paymentMethods: { creditCard: { isCardProfilesEnabled: false } } } });
@@ -40,7 +40,7 @@ async function confirmWithNewCard() {
   return { control };
 }
 
-test('treats a card payment with a lost response as unknown and never sends it again', async () => {
+test('treats a card payment with a lost response as unknown and never resends it', async () => {
   const { control, inits } = await confirmWithSavedCard();
   control.fault({ path: '*spreedly/deposit-init', kind: 'drop' });
   await pressWhenEnabled('CONFIRM');
@@ -49,7 +49,7 @@ test('treats a card payment with a lost response as unknown and never sends it a
   expect(inits()).toBe(1);
 });
 
-/** Sends a message from the page of a processor or bank with this title. */
+/** Sends a message from the processor or bank page with this title. */
 async function sendPageMessage(page: string, message: object) {
   const data = JSON.stringify(message);
   fireEvent(await screen.findByLabelText(page), 'message', { nativeEvent: { data, url: 'https://processor.example' } });
@@ -61,7 +61,7 @@ test.each([
   ['completed', 'Deposit Confirmed'],
   ['pending', outcomeUnknownMessage],
   ['declined', /^\[1300\]/],
-])('shows the outcome of a deposit that is "%s" after the challenge by the user\'s bank', async (status, text) => {
+])('shows the outcome if the deposit is "%s" after the bank\'s challenge', async (status, text) => {
   const { control } = await confirmWithSavedCard();
   const mockResponse = (path: string, body: object) => control.fault({ path, kind: 'status', status: 200, body });
   const question = { state: 'pending', token: 'one', challenge_url: 'https://bank.example/question' };
@@ -76,7 +76,7 @@ test.each([
 test.each([
   ['Braintree', {}],
   ['Spreedly', { id: 7, spreedly_3ds2: { state: 'pending' } }],
-])('%s: treats the outcome as unknown if the response does not prove the payment', async (processor, body) => {
+])('treats the outcome as unknown if the response from %s does not prove the payment', async (processor, body) => {
   const isSpreedly = processor === 'Spreedly';
   const { control } = isSpreedly ? await confirmWithSavedCard() : await confirmWithNewCard();
   control.fault({ path: `*${processor.toLowerCase()}/deposit*`, kind: 'status', status: 200, body });
@@ -118,7 +118,7 @@ test('pays with a saved card and shows the receipt', async () => {
   expect(screen.getByRole('button', { name: 'PRINT' })).toBeOnTheScreen();
 });
 
-/** Continues to the button that opens PayPal. */
+/** Opens the step with the PayPal button. */
 async function startPaypalDeposit() {
   const deposit = await openDeposit('Live USD', { division: 4 });
   await choosePaymentMethod('PayPal');
@@ -128,7 +128,7 @@ async function startPaypalDeposit() {
   return { ...deposit, goToPaypal: () => fireEvent.press(screen.getByRole('button', { name: 'PayPal' })) };
 }
 
-/** Continues to PayPal's page and approves the payment there. */
+/** Opens PayPal's page and approves the payment. */
 async function approvePaypalPayment() {
   const { goToPaypal, ...deposit } = await startPaypalDeposit();
   const comeBack = () => deposit.host.send({ type: 'APP_FOREGROUND' });
@@ -142,7 +142,7 @@ async function approvePaypalPayment() {
   return { ...deposit, comeBack };
 }
 
-test('completes a PayPal payment once when the app returns to the foreground', async () => {
+test('completes a PayPal payment only once when the app returns to the foreground', async () => {
   const { control, sent, comeBack } = await approvePaypalPayment();
   comeBack();
   await screen.findByText('Deposit Confirmed');
@@ -169,7 +169,7 @@ test('does not open PayPal if the user goes back before a slow response arrives'
 test.each([
   ['Live USD', 1],
   ['Live EUR', 0],
-])('compares the limit in dollars with an amount for "%s": %i error(s)', async (account, notices) => {
+])('for the account "%s", shows %i error(s) if the amount exceeds the limit in dollars', async (account, notices) => {
   await openDeposit(account, { division: 4, funding: { limit: { allowance: 100 } } });
   await choosePaymentMethod('PayPal');
   await pressWhenEnabled();
@@ -177,7 +177,7 @@ test.each([
   await waitFor(() => expect(screen.queryAllByText(/Please enter a lower amount/)).toHaveLength(notices));
 });
 
-test('shows that the outcome of a PayPal payment is unknown and restarts the deposit', async () => {
+test("shows that a PayPal payment's outcome is unknown, and restarts the deposit", async () => {
   const { control } = await openPortalPage('/funding/deposit/paypal_success?objid=7', { division: 3 });
   control.fault({ path: '*paypal/settle*', kind: 'status', status: 500 });
   await screen.findByTestId('paymentMethodSelector');
@@ -187,7 +187,7 @@ test('shows that the outcome of a PayPal payment is unknown and restarts the dep
   await waitFor(() => expect(events().filter((event) => event.includes('paypal error'))).toHaveLength(1));
 });
 
-test('does not replace a returning PayPal payment with the selection in the one-step layout', async () => {
+test('in the one-step layout, does not show the selection while a PayPal payment is being settled', async () => {
   const { control, forward } = await openPortalPage('/funding/deposit/paypal_success?objid=7', { division: 11 });
   control.fault({ path: '*paypal/settle*', kind: 'slow', ms: 1000 });
   await waitFor(() => expect(control.calls('*/trading-accounts')).toHaveLength(1));
@@ -210,7 +210,7 @@ test.each([
     comeBack();
     await screen.findByText('RELOAD');
     expect(screen.getByText(expectedMessage)).toBeOnTheScreen();
-    // A user who pays again has read this message, and would think that it is about the new payment.
+    // The message must not reappear, because the user would think that it is about the new payment.
     control.endFaults();
     await pressText('RELOAD');
     await choosePaymentMethod('PayPal');
@@ -234,7 +234,7 @@ test.each([
   [422, 0],
   [401, 1],
 ])(
-  'shows the receipt of a settled payment even if all reads return %i, and delays a logout until it is closed',
+  'shows the receipt for a settled payment even if all reads return %i, and delays a logout until it is closed',
   async (status, logouts) => {
     const { host, control, sent, comeBack } = await approvePaypalPayment();
     const loggedOut = () => host.actions.filter(({ type }) => type === 'LOGOUT').length;
@@ -243,7 +243,7 @@ test.each([
     await screen.findByText('Deposit Confirmed');
     await waitFor(() => expect(control.calls('*/deposit-limits').at(-1)).toMatchObject({ status }));
     expect(screen.getByText('Live USD')).toBeOnTheScreen();
-    // A user who reads this above the receipt might pay again.
+    // A retry message above the receipt might make the user pay again.
     expect(screen.queryByText(/try again/i)).toBeNull();
     expect(sent('*paypal/settle*')).toHaveLength(1);
     expect(loggedOut()).toBe(0);
@@ -252,7 +252,7 @@ test.each([
   },
 );
 
-test('shows a receipt without the details that the settlement response lacks', async () => {
+test('omits details from the receipt that are missing in the settlement response', async () => {
   const { control, comeBack } = await approvePaypalPayment();
   const body = { destination_account_id: '502', amount_currency: 'USD', fee: null };
   control.fault({ path: '*paypal/settle*', kind: 'status', status: 200, body });
@@ -268,7 +268,7 @@ test.each([
   // In the one-step layout, the selection and the receipt both load the accounts.
   [422, 11, 2],
 ])(
-  'adds the account to the receipt in the browser once it can be loaded after a %i',
+  'in the browser, adds the account to the receipt once it can be loaded after a %i',
   async (status, division, times) => {
     const { control, forward, render, renderHook } = await setUpFundingTest({ place: 'portal', division });
     const { transferId, url } = await renderHook(usePaypal).result.current.createPaypalTransfer('502', 300, 'USD');
@@ -293,7 +293,7 @@ test.each([
   [1, 0, false],
   [0, undefined, false],
   [undefined, 500, false],
-])('allows a card payment of %s with a remaining limit of %s: %s', (amount, remaining, isValid) =>
+])('for an amount of %s and a remaining card limit of %s, returns %s', (amount, remaining, isValid) =>
   expect(isCardAmountValid(amount, remaining)).toBe(isValid),
 );
 
@@ -303,7 +303,7 @@ test.each([
   ['/deposit/paypal_cancel', 'objid=123', undefined],
   ['/deposit/PAYPAL_SUCCESS', 'objid=123', undefined],
   ['/deposit', '', undefined],
-])('continues on %s?%s with the transfer %s', (path, query, transferId) =>
+])('from %s?%s, restores the PayPal transfer %s', (path, query, transferId) =>
   expect(recreateDepositState(path, new URLSearchParams(query))?.paypalPayment.transferId).toBe(transferId),
 );
 
@@ -313,7 +313,7 @@ test.each([
   ['/deposit/android/ios/paypal_success', expect.stringMatching(/^intent:\/\/paypal_success\/#Intent;scheme=halvix;/)],
   ['/deposit/paypal_success', undefined],
   ['/deposit/ios', undefined],
-])('returns from %s to the app with the link %s', (path, link) => expect(getReturnToAppLink(path)).toEqual(link));
+])('from %s, returns to the app through %s', (path, link) => expect(getReturnToAppLink(path)).toEqual(link));
 
 test('does not subtract a fee in another currency', () => {
   const payment = { currentStep: 'PAYPAL_COMPLETE', amount: 1000, amountCurrency: 'SGD', fee: 60 } as const;

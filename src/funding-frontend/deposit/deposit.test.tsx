@@ -11,7 +11,7 @@ import {
 import { setUpFundingTest } from '../../../test/setUpFundingTest';
 import { DepositLimits } from '../payment-methods/limits/DepositLimits';
 
-test('adds virtual funds to a demo account once', async () => {
+test('adds virtual funds to a demo account only once', async () => {
   const { control, sent, dismissed } = await openDeposit('Practice USD');
   await screen.findByText('Add virtual funds');
   await pressWhenEnabled();
@@ -107,7 +107,7 @@ test.each<[string, string, FundingScreenOptions, string | RegExp]>([
 test.each([
   ['Practice USD', 4, 'Add virtual funds'],
   ['Live Crypto', 1, 'ACH'],
-])('%s: waits for the rollouts in division %i and lets the user retry', async (account, division, method) => {
+])('for %s in division %i, waits for the rollouts and lets the user retry', async (account, division, method) => {
   const { control } = await openDeposit(account, { division });
   control.fault({ path: '*/experiments-config', kind: 'status', status: 503 });
   await pressText('Try again');
@@ -125,11 +125,11 @@ test('ignores a used-up limit for demo accounts, and lets the user retry if the 
   control.fault({ path: '*/deposit-limits', kind: 'status', status: 422 });
   await pressText('Try again');
   await screen.findByText('Add virtual funds');
-  // The error of the first attempt has been removed.
+  // The first attempt's error has been removed.
   await waitFor(() => expect(screen.getByTestId('banner')).toHaveStyle({ maxHeight: 0 }));
 });
 
-test('shows the limit as a complete sentence if the language continues it after the amount', async () => {
+test('shows the whole limit message in languages that continue it after the amount', async () => {
   const { render } = await setUpFundingTest({ locale: Locale.ja });
   render(<DepositLimits depositLimit={{ allowance: 250, amount: 2500, currency: 'USD' }} />);
   await waitFor(() => expect(screen.root).toHaveTextContent('お客様の入金限度額は$250.00 USDです'));
@@ -138,7 +138,7 @@ test('shows the limit as a complete sentence if the language continues it after 
 test.each([
   [250, true],
   [251, false],
-])('warns about the limit with %i of 2500 left: %s', async (allowance, isWarned) => {
+])('warns only if the limit is almost used up (%i of 2500 left: %s)', async (allowance, isWarned) => {
   await openDeposit('Live GBP', { funding: { limit: { amount: 2500, allowance } } });
   await choosePaymentMethod('Bank Transfer');
   await screen.findByText('Bank Account');
@@ -171,11 +171,11 @@ test.each([
   await screen.findByTestId('countrySelector');
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   await screen.findByTestId('continueButton');
-  // The list of methods takes a moment to close.
+  // The method list takes a moment to close.
   await waitFor(() => expect(screen.getByText('Bank Transfer')).toBeOnTheScreen());
 });
 
-test('reports an error of the back end once, and restarts the deposit on reload', async () => {
+test('reports a back-end error once, and restarts the deposit on reload', async () => {
   const { control } = await openDeposit('Live USD');
   control.fault({ path: '*/deposit-methods/*', kind: 'status', status: 503 });
   await pressText('RELOAD');

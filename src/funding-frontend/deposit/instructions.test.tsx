@@ -17,7 +17,7 @@ async function openInstructions(account: string, method: string, division: numbe
   return deposit;
 }
 
-test('links from a bill payment to FAST with its maximum amount, and copies references', async () => {
+test('copies the bill payment reference, and opens the FAST instructions with the maximum amount', async () => {
   await openInstructions('Live SGD', 'DBS Pay Bills');
   fireEvent.press(screen.getByRole('button', { name: 'Copy' }));
   await screen.findByRole('button', { name: 'Copied' });
@@ -28,7 +28,7 @@ test('links from a bill payment to FAST with its maximum amount, and copies refe
   await screen.findByTestId('continueButton');
 });
 
-test('offers no faster method for a cheque in dollars', async () => {
+test('does not suggest a faster method for a dollar cheque', async () => {
   await openInstructions('Live USD', 'Cheque');
   expect(screen.getByText(/P\.O\. Box/)).toBeOnTheScreen();
   expect(screen.queryByText(/For a faster deposit/)).toBeNull();

@@ -9,7 +9,7 @@ const open = (division = 1, funding: object = {}) =>
   });
 const press = async (name: string) => fireEvent.press(await screen.findByText(name));
 
-test('opens the steps of a method immediately, and requests an instant credit depending on the bank account', async () => {
+test("opens a method's steps immediately, and requests an instant credit if the bank account qualifies", async () => {
   const { control } = await open();
   await screen.findByText('Select a payment method');
   await press('ACH');
@@ -44,7 +44,7 @@ test('allows only "CANCEL" after an unknown outcome, then repeats the warning ne
   await press('CONFIRM');
   const notice = /We could not confirm this transaction/;
   await screen.findByText(notice);
-  // The selection is locked one turn of the event loop later.
+  // The selection is locked in the next event loop turn.
   await act(async () => {});
   expect(screen.getByRole('button', { name: /Wire Transfer/ })).toBeDisabled();
   await press('CANCEL');
@@ -55,20 +55,20 @@ test('allows only "CANCEL" after an unknown outcome, then repeats the warning ne
   expect(screen.queryByText(notice)).toBeNull();
 });
 
-test('names the button of this page when it explains why there is no instant credit', async () => {
+test('mentions the "DEPOSIT" button when explaining why there is no instant credit', async () => {
   await open(1, { bankAccounts: [{ account_id: 8, status: 'confirmed' }] });
   await press('ACH');
   await screen.findByText('click DEPOSIT');
   expect(screen.getByRole('button', { name: 'DEPOSIT' })).toBeEnabled();
 });
 
-test('explains why it offers no method when the deposit limit is used up', async () => {
+test('explains that the deposit limit is used up instead of offering methods', async () => {
   await open(1, { limit: { allowance: 0 } });
   await screen.findByText('You have reached your Deposit Limit');
   expect(screen.queryByText('ACH')).toBeNull();
 });
 
-test('ends a confirmed wire transfer with its instructions, and offers all methods for the next deposit', async () => {
+test('shows the instructions for a confirmed wire transfer, then offers all methods for the next deposit', async () => {
   await open(11);
   await press('Bank Transfer');
   await screen.findByText('****0009');

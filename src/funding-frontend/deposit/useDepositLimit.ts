@@ -34,7 +34,7 @@ export function useDepositLimit(state: DepositState) {
       const newLimit = await withErrorHandling(getDepositLimits(), (error) => {
         const { data } = error as Partial<FundingRequestError>;
         if (data?.code === DEPOSIT_NOT_ALLOWED_ERROR) {
-          // A payment that is being sent or has just used up the limit still has to end with its receipt.
+          // A payment that is being sent, or that has just used up the limit, still has to show its receipt.
           if (!isPaymentOpen() && !hasReturnedFromPaymentPage(state)) setFailure('notAllowed');
         } else handleFailure(error, hasLimit.current);
       });
@@ -55,7 +55,7 @@ export function useDepositLimit(state: DepositState) {
   return {
     depositLimit: limit,
     isNotAllowed: failure === 'notAllowed',
-    /** Whether there is no limit because loading it has failed. */
+    /** Whether there is no limit because it failed to load. */
     hasFailed: failure === 'failed' && !limit,
     retry: () => {
       setFailure(undefined);

@@ -3,7 +3,7 @@ import { useErrorHandling } from '../core/errors/useErrorHandling';
 import { usePaymentFlow } from '../flow/PaymentFlowContext';
 
 /**
- * Returns a function that displays a loading error. During and after a payment, errors aren't displayed, because the
+ * Returns a function that displays a loading error. Errors during and after a payment aren't displayed, because the
  * user might pay again. If there is previous data, only client errors are displayed.
  */
 export function useDepositLoadErrorHandler() {

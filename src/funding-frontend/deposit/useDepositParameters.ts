@@ -29,7 +29,7 @@ export function useDepositParameters(
     hasLimitFailed = false,
     onLimitRetry,
   }: DepositContentProps,
-  /** Refetches the balances whenever the user returns to the selection. */
+  /** Whether to refetch the balances each time the user returns to the selection. */
   { isAlwaysFresh = false } = {},
 ) {
   const { selectedAccount, tradingAccounts, allPaymentMethods, ...details } = state.depositDetails;
@@ -63,8 +63,8 @@ export function useDepositParameters(
     dispatch({ type: 'SET_SHOW_PLAID_SPINNER', payload: false });
   };
   const selectInitialAccount = useEffectEvent((availableAccounts: FundingTradingAccount[]) => {
-    // A payment that returns from an external page already has its account. Selecting another one would reset the
-    // payment.
+    // The user is returning from an external payment page, so the account is already set. Selecting another one would
+    // reset the payment.
     if (!selectedAccount && details.depositFlowStep === DepositFlowStep.PAYMENT) return;
     const first = getSelectedAccount(availableAccounts, selectedAccount, flags, routeAccountId ?? initialAccountId);
     if (first) selectAccount(first);
@@ -106,7 +106,7 @@ export function useDepositParameters(
       if (methods.failed) methods.retry();
       if (hasLimitFailed) onLimitRetry?.();
     },
-    /** Whether something is left of the deposit limit. Demo deposits don't need it. */
+    /** Whether any of the deposit limit is left. Always true for demo deposits. */
     hasAllowance: isDemo || (depositLimit?.allowance ?? 0) > 0,
     isInstantAchEnabled,
     achAdvance: isAchAdvanceRequested(details.selectedBankAccount, details.achAdvanceOptedOut, isInstantAchEnabled),
@@ -118,7 +118,7 @@ export function useDepositParameters(
       dispatch({ type: 'SET_SELECTED_PAYMENT', payload });
       dispatch({ type: 'SET_SHOW_PLAID_SPINNER', payload: false });
     },
-    /** Props of the bank account selection, which is the same in both layouts. */
+    /** Props for the bank account selection, shared by both layouts. */
     bankChoice: {
       state,
       dispatch,

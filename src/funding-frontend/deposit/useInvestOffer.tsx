@@ -11,7 +11,7 @@ import { message } from '../translations';
 
 const divisionsWithOffer: readonly (number | undefined)[] = [FundingDivision.KC, FundingDivision.KCAN];
 
-/** Returns the offer of interest on unused margin. Returns undefined if the user's division has none. */
+/** Returns the offer of interest on unused margin, or undefined if the user's division has none. */
 export function useInvestOffer() {
   const { lang } = useLocale();
   const { track } = useAnalytics();

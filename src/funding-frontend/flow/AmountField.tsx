@@ -26,14 +26,14 @@ export type AmountFieldProps = {
   /** Only the first error message is shown. */
   validators: readonly AmountValidator[];
   disabled?: boolean;
-  /** Focuses the field when it is mounted. */
+  /** Whether to focus the field on mount. */
   startsFocused?: boolean;
   /** Replaces the currency code at the end of the field. */
   slotRight?: ReactNode;
   testID?: string;
 };
 
-/** Input for an amount of money. Errors are shown once an amount has been entered. */
+/** Amount field. Errors are shown only once an amount has been entered. */
 export function AmountField({
   label,
   currency,

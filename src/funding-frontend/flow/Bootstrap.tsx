@@ -19,7 +19,7 @@ import { translations } from '../translations';
 
 export type BootstrapProps = { theme: Theme; locale: Locale; env?: HALVIX_ENV; children?: ReactNode };
 
-/** Providers around the funding screens in the app. */
+/** Providers for the funding screens in the app. */
 export const Bootstrap = ({ theme, locale, env, children }: BootstrapProps) => (
   <SettingsProvider env={env}>
     <HostTypeProvider hostType="phone">
@@ -48,7 +48,7 @@ export const Bootstrap = ({ theme, locale, env, children }: BootstrapProps) => (
   </SettingsProvider>
 );
 
-/** Provides requests with the session of the user who is signed in to the app. */
+/** Provides the app's session for requests. */
 function HostFundingApiProvider({ children }: { children: ReactNode }) {
   const { getAccessToken, logout } = useAuth();
   const api: FundingApi = {

@@ -20,23 +20,23 @@ import { PaymentFlowContext } from './PaymentFlowContext';
 export type CompletePageProps = {
   /** ID of the section that can be printed. If omitted, there is no "Print" button. */
   printId?: PrintID;
-  /** Sent once, when the page is opened. */
+  /** Analytics events sent once, when the page opens. */
   events: readonly string[];
   gtm?: () => GtmCompletionRecord;
   again: RepeatButtonConfig & { event?: string; onPress: () => void };
-  /** Additional properties of the event that is sent when the user leaves the page. */
+  /** Additional properties for the event sent when the user leaves the page. */
   leaveProperties?: Record<string, unknown>;
-  /** Overrides for the button that leaves the flow. With `isSilent`, it sends no event. */
+  /** Overrides for the button that leaves the flow. If `isSilent` is true, it sends no event. */
   leaveButton?: LeaveButtonConfig & { isSilent?: boolean };
-  /** Replaces the default action of the button that leaves the flow. */
+  /** Overrides the default action for leaving the flow. */
   onLeave?: () => void;
-  /** Rendered above and below the printable section. */
+  /** Rendered above the printable section. `after` is rendered below it. */
   notices?: ReactNode;
   after?: ReactNode;
   children: ReactNode;
 };
 
-/** Last page of a flow, which shows the result and how to continue. */
+/** Last page of a flow, with the result and the next actions. */
 export function CompletePage({
   printId,
   events,
@@ -56,7 +56,7 @@ export function CompletePage({
   const leave = onLeave ?? defaultLeave;
   const { run } = useExclusiveTask();
   /**
-   * Sends the event before running the action. Further presses are ignored in the meantime, because they would reset a
+   * Sends the event before running the action. Ignores further presses in the meantime, because they would reset a
    * payment that has just been started.
    */
   const trackAndRun = (event: string, action: () => void, properties?: Record<string, unknown>) =>

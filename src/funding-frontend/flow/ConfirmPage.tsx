@@ -22,7 +22,7 @@ export type ConfirmPageProps = {
   onCancel?: () => void;
   /** Whether a refused payment can be sent again from this page. */
   retryAfterRefusal?: boolean;
-  /** Places the buttons side by side, with the first one on the right. */
+  /** Whether to place the buttons side by side, with the first one on the right. */
   isWide?: boolean;
   labels?: { confirm?: string; back?: string };
   testIDs?: { confirm?: string; back?: string; cancel?: string };

@@ -27,7 +27,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** Navigation bar, banners and content of a flow. The content is rendered once its data has been loaded. */
+/** Navigation bar, banners and content of a flow. The content is rendered once its data has loaded. */
 export function FlowLayout({
   title,
   isFromZelmo = false,
@@ -55,7 +55,7 @@ export function FlowLayout({
     else if (payments.isUnknown() && bar.onStartOver) bar.onStartOver();
     else bar.onBack();
   });
-  // While a payment is being sent, the back button also has to be handled here, so that it doesn't leave the flow.
+  // Also handles the back button while a payment is being sent, so that it doesn't leave the flow.
   useBackButton(goBack, isPaying || !(bar.isFirstStep || bar.isLastStep) ? 1 : 0);
 
   const [barHeight, setBarHeight] = useState(0);

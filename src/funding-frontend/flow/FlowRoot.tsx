@@ -19,23 +19,23 @@ import { FlowLayout } from './FlowLayout';
 import { createDelayedLogout } from './createDelayedLogout';
 import { useFlowPayments } from './useFlowPayments';
 
-/** Values that the host passes to a funding screen. */
+/** Props that the host passes to a funding screen. */
 export type FundingBootstrapProps = {
   initialAccountId: string | null;
-  /** "demo" in any case means demo mode. Any other value means live. */
+  /** Case-insensitive "demo" for demo mode. Any other value means live. */
   appEnv: string;
   dispatchListenerRef: DispatchListenerRef;
-  /** Replaces the flow for users of the brokerage division, but only for live accounts. */
+  /** For live accounts, replaces the flow for users of the brokerage division. */
   zelmoScreen?: ReactNode;
 };
 
 export type FlowRootProps = FundingBootstrapProps & {
   name: 'Deposit' | 'Withdrawal' | 'Transfer';
-  /** Shown in the navigation bar until a step sets its own title. */
+  /** Navigation bar title until a step sets its own. */
   title: string;
-  /** Whether the flow belongs to the brokerage division. Such flows only need the user to be loaded. */
+  /** Whether the flow belongs to the brokerage division. Such flows load only the user. */
   isFromZelmo?: boolean;
-  /** Whether the flow has only one page. The navigation bar then shows "Close" from the start. */
+  /** Whether the flow has only one page, so that the navigation bar shows "Close" from the start. */
   hasOnePage?: boolean;
   onClose: () => void;
   children: ReactNode;
@@ -91,7 +91,7 @@ export function FlowRoot({ name, appEnv, dispatchListenerRef, zelmoScreen, onClo
 
 type FlowDataProps = Pick<FlowRootProps, 'name' | 'isFromZelmo' | 'zelmoScreen' | 'children'>;
 
-/** Loads the user and the data of the user's division. Loading errors are shown by `FlowLayout`. */
+/** Loads the user and their division's data. `FlowLayout` shows loading errors. */
 function FlowDataProvider({ isFromZelmo, children, ...flow }: FlowDataProps) {
   const { colors } = useTheme();
   const report = useTrackLoadError();
@@ -108,7 +108,7 @@ function FlowDataProvider({ isFromZelmo, children, ...flow }: FlowDataProps) {
   );
 }
 
-/** Loads the configuration and the rollouts of the division in parallel with the user. */
+/** Loads the division's configuration and rollouts in parallel with the user. */
 function DivisionDataProvider({ name, zelmoScreen, children }: Omit<FlowDataProps, 'isFromZelmo'>) {
   const report = useTrackLoadError();
   const user = useCurrentUser();

@@ -28,15 +28,15 @@ export type HubPageProps = {
   waitsFor?: readonly ('user' | 'config')[];
   /** Where the server's instant messages are shown. If omitted, none are loaded. */
   messages?: 'banner' | 'inline';
-  /** Called for critical errors. If omitted, they open the error page. */
+  /** Called for critical errors. If omitted, the error page opens. */
   onCriticalError?: (code?: unknown) => void;
   children: ReactNode;
 };
 
-/** Removes the horizontal space that steps need on phones, so that they are aligned with the page's title. */
+/** Removes the horizontal padding that steps need on phones, to align them with the page title. */
 export const headingAlignedStyle = { marginHorizontal: -2 * GridBasis };
 
-/** Frame for all funding pages of the portal, with title, messages, error handling and loading state. */
+/** Frame for all funding pages in the portal, with title, messages, error handling and loading state. */
 export function HubPage({
   title,
   maxWidth = 600,
@@ -53,7 +53,7 @@ export function HubPage({
   const user = useCurrentUser();
   const config = useDivisionConfig();
   const isLoaded = { user: user !== null, config: config !== null };
-  // Without this data, the page might show wrong information and offer features that the user can't use.
+  // Without this data, the page might show incorrect information and offer unavailable features.
   const hasLoadError =
     (waitsFor.includes('user') && hasLoadFailed(user)) || (waitsFor.includes('config') && hasLoadFailed(config));
   const loadedContent = hasLoadError ? <LoadFailed onRetry={browser.reloadPage} /> : children;

@@ -21,7 +21,7 @@ export type InstructionBlock = {
 
 export type InstructionsPageProps = Omit<CompletePageProps, 'children'> & { blocks: readonly InstructionBlock[] };
 
-/** Last page of a payment that the user makes elsewhere, for example at their bank. */
+/** Instructions for a payment that the user makes outside the app, for example at their bank. */
 export const InstructionsPage = ({ blocks, notices, ...page }: InstructionsPageProps) => (
   <CompletePage {...page} notices={notices && <View style={styles.notices}>{notices}</View>}>
     <View style={styles.blocks}>
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   blocks: { gap: 4 * GridBasis },
   block: { gap: 2 * GridBasis },
   row: { flexDirection: 'row', gap: GridBasis },
-  // Long words need more than 35 % on narrow phones.
+  // Long words need more than 35% on narrow phones.
   label: { width: '35%', minWidth: 14 * GridBasis },
   value: { flex: 1, gap: 2 },
 });

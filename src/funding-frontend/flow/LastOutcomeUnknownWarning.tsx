@@ -4,8 +4,8 @@ import { usePaymentFlow } from './PaymentFlowContext';
 import { OutcomeUnknownWarning } from './OutcomeUnknownWarning';
 
 /**
- * Warning on the first step if the outcome of the last payment is unknown. The user may have pressed "Back" just before
- * the previous page showed this warning, and might otherwise pay again.
+ * Warning on the first step if the last payment's outcome is unknown. The user may have pressed "Back" before reading
+ * it, and might otherwise pay again.
  */
 export function LastOutcomeUnknownWarning({ style }: { style?: StyleProp<ViewStyle> }) {
   const { getLastPaymentOutcome } = usePaymentFlow();

@@ -1,7 +1,7 @@
 import { createContext, useContext, useEffect, useLayoutEffect, useRef } from 'react';
 import { type GetLastPaymentOutcome } from '../core/pages/lastPaymentOutcome';
 
-/** Navigation bar of a flow, as defined by the current step. */
+/** Navigation bar of a flow, defined by the current step. */
 export type FlowNavigationBar = {
   label: string;
   isFirstStep: boolean;
@@ -18,19 +18,19 @@ export type FlowNavigationBar = {
   scrollsToNewContent?: boolean;
 };
 
-/** Payment of a step. The surrounding frame checks it before the user can leave the step. */
+/** A step's payment. The surrounding frame checks it before the user can leave the step. */
 export type FlowPayment = { isSending: () => boolean; getOutcome?: GetLastPaymentOutcome };
 
 /**
- * Refetches the accounts of a payment. Resolves to a function that displays them and clears a selection that is no
- * longer valid.
+ * Refetches a payment's accounts. Resolves to a function that displays them and clears a selection that is no longer
+ * valid.
  */
 export type RefetchAccounts = () => Promise<() => void>;
 
 type PaymentFlow = {
   /** Height between the navigation bar and the on-screen keyboard. */
   pageHeight?: number;
-  /** Undefined restores the title of the flow. */
+  /** Pass undefined to restore the flow's title. */
   setBar: (bar: FlowNavigationBar | undefined) => void;
   /**
    * Registers a payment. The user can't leave the step while it is being sent. Returns a function that removes the
@@ -47,8 +47,8 @@ type PaymentFlow = {
   /** Returns the outcome of the last payment, until the user has seen its receipt or starts another payment. */
   getLastPaymentOutcome: GetLastPaymentOutcome;
   /**
-   * Called when a payment starts or stops being sent. Surrounding frames delay anything that would close the step, such
-   * as a logout.
+   * Called when a payment request starts or ends. Surrounding frames delay anything that would close the step, such as
+   * a logout.
    */
   onSendingChange?: (isSending: boolean) => void;
   /**
@@ -62,7 +62,7 @@ type PaymentFlow = {
   close: () => void;
 };
 
-/** Provided by the frame around a flow. Without a frame, there is no navigation bar and nothing to close. */
+/** Provided by the frame around a flow. Defaults to no-ops, because there is no navigation bar without a frame. */
 export const PaymentFlowContext = createContext<PaymentFlow>({
   setBar: () => undefined,
   addPayment: () => () => undefined,
@@ -75,15 +75,14 @@ export const PaymentFlowContext = createContext<PaymentFlow>({
 export const usePaymentFlow = () => useContext(PaymentFlowContext);
 
 /**
- * Clears the outcome of the last payment when the first step of another one opens, because the user has seen the
- * outcome by then.
+ * Clears the last payment's outcome when the first step of another payment opens, because the user has seen it by then.
  */
 export function useClearLastPaymentOutcome(method?: string) {
   const { addPayment } = useContext(PaymentFlowContext);
   useEffect(() => (method ? addPayment({ isSending: () => false }) : undefined), [addPayment, method]);
 }
 
-/** Sets the title and the back action of the flow's navigation bar while the step is mounted. */
+/** Sets the flow's navigation bar while the step is mounted. */
 export function useFlowNavigationBar({ onBack, onStartOver = onBack, ...bar }: FlowNavigationBar) {
   const { label, isFirstStep, isLastStep, noPadding, scrollsToNewContent } = bar;
   const { setBar } = useContext(PaymentFlowContext);
@@ -91,7 +90,7 @@ export function useFlowNavigationBar({ onBack, onStartOver = onBack, ...bar }: F
   useEffect(() => {
     callbacks.current = { onBack, onStartAnew: onStartOver };
   });
-  // Runs before the step is painted, so that it never appears below the previous step's title.
+  // Runs before the first paint, so that the step never appears below the previous step's title.
   useLayoutEffect(() => {
     setBar({
       label,

@@ -16,11 +16,11 @@ type Props = {
   options: readonly number[];
   currency: string;
   value?: number;
-  /** Greater amounts are hidden. */
+  /** Larger amounts are hidden. */
   limit?: number;
   disabled?: boolean;
   onChange: (amount: number) => void;
-  /** Defaults to a currency amount in the app's language. */
+  /** Defaults to a localised currency amount. */
   format?: (amount: number) => string;
 };
 

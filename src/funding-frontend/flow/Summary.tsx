@@ -30,7 +30,7 @@ type Row = { label: string; value: ReactNode; note?: ReactNode; testID?: string 
 export type SummaryProps = SummaryAmount & {
   heading: string;
   currency: string;
-  /** Whether this is the receipt of a payment instead of a preview. */
+  /** Whether this is a receipt instead of a preview. */
   done?: boolean;
   underAmount?: ReactNode;
   below?: ReactNode;
@@ -134,9 +134,9 @@ const styles = StyleSheet.create({
   head: { alignItems: 'center', gap: GridBasis },
   amount: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', alignItems: 'baseline', gap: GridBasis },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 2 * GridBasis, paddingVertical: 1.5 * GridBasis },
-  // Doesn't shrink, because its words would break on narrow phones.
+  // Doesn't shrink, otherwise its words would break on narrow phones.
   label: { maxWidth: '50%' },
   value: { flexShrink: 1, maxWidth: '60%', alignItems: 'flex-end' },
-  // Prevents a long word, such as an email address, from covering the label in browsers.
+  // Prevents long words, such as email addresses, from covering the label in browsers.
   text: { maxWidth: '100%' },
 });

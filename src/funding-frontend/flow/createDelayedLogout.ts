@@ -13,7 +13,7 @@ export function createDelayedLogout<Options>(
   };
   const endUnlessOpen = () => {
     const outcome = getLastOutcome();
-    // Between a payment and its receipt, neither of them is registered, so the last outcome has to be checked, too.
+    // Between a payment and its receipt, neither is registered, so the last outcome has to be checked as well.
     if (!hasOpenPayment() && (!outcome || outcome === 'refused')) end();
   };
   onReceiptClose(endUnlessOpen);
@@ -23,8 +23,7 @@ export function createDelayedLogout<Options>(
       endUnlessOpen();
     },
     onSendingChange: (isSending: boolean) => {
-      // The start of a payment may be reported only after the payment was refused with a 401, so it must not cancel the
-      // logout.
+      // The start of a payment may be reported late, after a refusal with a 401, so it must not cancel the logout.
       if (!isSending) endUnlessOpen();
     },
     /** Runs a delayed logout immediately, because the flow is being closed. */

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { renderRootScreen, type RootScreenOptions } from '../../../test/renderRootScreen';
 
-/** Opens the deposit. Faults that are set right after this call affect the first requests. */
+/** Opens the deposit. Faults set immediately after this call affect the first requests. */
 async function openDeposit(options: RootScreenOptions = {}) {
   const { host, sandbox } = await renderRootScreen('Deposit', options);
   const { control } = sandbox;
@@ -16,7 +16,7 @@ async function openDeposit(options: RootScreenOptions = {}) {
 
 const press = async (name: string) => fireEvent.press(await screen.findByText(name));
 
-test('shows the navigation bar while the configuration loads, then the account for which the flow was opened', async () => {
+test('shows the navigation bar while the configuration loads, then the initial account', async () => {
   const { control, getDismissCount } = await openDeposit({ account: 'Live USD' });
   control.fault({ path: '*/division-config', kind: 'slow', ms: 800 });
   await screen.findByText('Add Funds');
@@ -54,7 +54,7 @@ test.each(['user', 'division-config'])(
   },
 );
 
-test('opens the website for demo money once and keeps a link to it', async () => {
+test('opens the demo money website once and keeps a link to it', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   const { control } = await openDeposit();
   control.funding({ experiments: { demo: { divisions: { 4: { isEnabled: false } } } } });
@@ -63,7 +63,7 @@ test('opens the website for demo money once and keeps a link to it', async () =>
   open.mockRestore();
 });
 
-test('does not request another logout when a logout closes the flow, because that would end the next session', async () => {
+test('does not request a second logout when a logout closes the flow', async () => {
   const { host, sandbox } = await renderRootScreen('Deposit');
   sandbox.control.fault({ path: '*/trading-accounts', kind: 'status', status: 401 });
   const count = (type: string) => host.actions.filter((action) => action.type === type).length;

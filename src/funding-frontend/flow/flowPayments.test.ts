@@ -49,14 +49,14 @@ test.each<[string, (payments: Payments) => unknown, PaymentOutcome | undefined, 
     undefined,
     false,
   ],
-])('%s: the last outcome is %s', (_name, simulate, expectedOutcome, isOpen) => {
+])('for %s, returns the last outcome %s', (_name, simulate, expectedOutcome, isOpen) => {
   const payments = createFlowPayments();
   simulate(payments);
   expect(payments.getLastOutcome()).toBe(expectedOutcome);
   expect(payments.hasOpenPayment()).toBe(isOpen);
 });
 
-test('logs out after a payment without a valid login has ended, even if its start is reported late', () => {
+test("logs out after a refused payment, even if the payment's start is reported late", () => {
   const payments = createFlowPayments();
   const logout = jest.fn();
   const session = createDelayedLogout(payments, logout);

@@ -20,7 +20,7 @@ const createPayment = (amount: string, id = '501'): Payment => ({
   currency: 'USD',
 });
 
-/** Last step of a flow, with a summary, the confirmation and the outcomes. */
+/** Last step of a test flow, with a summary, the confirmation and the outcomes. */
 function PayIn({ request }: { request: Payment }) {
   const { post } = useAjax();
   const [outcomes, setOutcomes] = useState<PaymentResult<unknown>[]>([]);
@@ -64,7 +64,7 @@ async function open(request = createPayment('500'), options?: Parameters<typeof 
 
 const press = (name: string) => fireEvent.press(screen.getByText(name));
 
-test('pays once if "Confirm" is pressed twice, and refetches the accounts', async () => {
+test('pays only once if "Confirm" is pressed twice, and refetches the accounts', async () => {
   const { balance, getSentCount, control } = await open();
   const before = await balance();
   const confirm = screen.getByText('CONFIRM');
@@ -103,7 +103,7 @@ test.each<[string, Parameters<Awaited<ReturnType<typeof open>>['control']['fault
   expect(getSentCount()).toBe(1);
 });
 
-test('accepts a response after 20 seconds and reports an unknown outcome after 30 seconds', async () => {
+test('accepts a response after 20 seconds, but reports an unknown outcome after 30 seconds', async () => {
   const { control, forward, getSentCount, balance } = await open();
   await balance();
   control.fault({ path: `*${path}`, kind: 'slow', ms: 20_000 });

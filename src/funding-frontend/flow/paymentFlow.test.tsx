@@ -95,7 +95,7 @@ async function open() {
 
 const press = (name: string) => fireEvent.press(screen.getByText(name));
 
-test('completes a payment once and keeps the user in the flow while it is being sent', async () => {
+test('completes a payment only once, and keeps the user in the flow while it is being sent', async () => {
   const { control, onClose, sent } = await open();
   const balance = () => (control.books() as { summary: { balance: number } }[])[0]!.summary.balance;
   const before = balance();
@@ -168,7 +168,7 @@ function CrashingComponent() {
 }
 
 test.each(['phone', 'portal'] as const)(
-  '%s: keeps showing an unknown outcome when other requests or components fail',
+  'on the %s, keeps showing an unknown outcome when other requests or components fail',
   async (place) => {
     const { control, render } = await setUpFundingTest({ place });
     const content = (
@@ -214,7 +214,7 @@ test('hides the content of a portal page if the user could not be loaded', async
   expect(screen.queryByText("You can't withdraw")).toBeNull();
 });
 
-test('opens the accounts from the last page in the portal, and offers printing only with a print ID', async () => {
+test('in the portal, opens the accounts from the last page, and offers printing only with a print ID', async () => {
   const { render } = await setUpFundingTest({ place: 'portal' });
   const Path = () => <Text>{`at ${useLocation().pathname}`}</Text>;
   const again = { label: 'Deposit again', onPress: jest.fn() };

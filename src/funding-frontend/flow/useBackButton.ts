@@ -3,7 +3,7 @@ import { BackHandler } from 'react-native';
 import { handleBackButton } from '~/platform/backButton';
 
 /**
- * Handles the back button of the phone or browser like the one in the navigation bar. `steps` is the number of steps
+ * Makes the phone's or browser's back button behave like the one in the navigation bar. `steps` is the number of steps
  * that the user can go back within the flow.
  */
 export function useBackButton(goBack: () => void, steps: number) {

@@ -3,7 +3,7 @@ import { getElapsedTime } from '~/platform/clock';
 import { type PaymentOutcome } from '../core/pages/lastPaymentOutcome';
 import { type FlowPayment } from './PaymentFlowContext';
 
-/** Tracks the payments of the steps inside a frame. The frame checks them before it navigates elsewhere. */
+/** Tracks payments in the steps inside a frame. The frame checks them before it navigates. */
 export function useFlowPayments() {
   const [payments] = useState(createFlowPayments);
   return payments;
@@ -11,10 +11,10 @@ export function useFlowPayments() {
 
 export type FlowPayments = ReturnType<typeof createFlowPayments>;
 
-/** Time after an unknown outcome appears in which presses are ignored, because the user can't have read it yet. */
+/** How long presses are ignored after an unknown outcome appears, because the user can't have read it yet. */
 export const MIN_READING_TIME_MS = 600;
 
-/** A payment that is still being sent counts as unknown, because a user who leaves now won't see its outcome. */
+/** A payment in flight counts as unknown, because a user who leaves now won't see its outcome. */
 const getPaymentOutcome = ({ isSending, getOutcome }: FlowPayment) => (isSending() ? 'unknown' : getOutcome?.());
 
 export function createFlowPayments() {
@@ -27,8 +27,8 @@ export function createFlowPayments() {
   const getOutcomes = () => [...payments].map(getPaymentOutcome);
   const isSending = () => [...payments].some((payment) => payment.isSending());
   /**
-   * Whether a payment has to stay on the screen. If another error replaced it, the user wouldn't see its outcome and
-   * might pay again.
+   * Whether a payment has to stay visible. If an error replaced it, the user wouldn't see its outcome and might pay
+   * again.
    */
   const hasOpenPayment = () =>
     isSending() || receipts > 0 || getOutcomes().some((outcome) => outcome === 'done' || outcome === 'unknown');
@@ -51,7 +51,7 @@ export function createFlowPayments() {
   };
   const getLastOutcome = () => getOutcomes().findLast((outcome) => outcome) ?? lastOutcome;
   return {
-    /** Functions that the steps use through `PaymentFlowContext`. */
+    /** Functions that steps access through `PaymentFlowContext`. */
     flow: { addPayment, addReceipt, isPaymentOpen: hasOpenPayment, getLastPaymentOutcome: getLastOutcome },
     isSending,
     isUnknown: () => [...payments].some((payment) => payment.getOutcome?.() === 'unknown'),
@@ -59,9 +59,9 @@ export function createFlowPayments() {
     onSendingChange: (isSending: boolean) => {
       if (!isSending) unreadUntil = getElapsedTime() + MIN_READING_TIME_MS;
     },
-    /** Whether an unknown outcome has only just appeared, so that the user can't have read it yet. */
+    /** Whether an unknown outcome has appeared so recently that the user can't have read it yet. */
     isUnread: () => getLastOutcome() === 'unknown' && getElapsedTime() < unreadUntil,
-    /** Sets the function that is called when a receipt is closed. */
+    /** Sets the listener for closed receipts. */
     onReceiptClose: (listener: () => void) => {
       onReceiptClosed = listener;
     },

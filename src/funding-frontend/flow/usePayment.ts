@@ -20,7 +20,7 @@ import { MIN_READING_TIME_MS } from './useFlowPayments';
 export type PaymentState = SendState;
 export type PaymentResult<ResponseBody> = SendOutcome<ResponseBody, FundingRequestError>;
 
-/** Maximum time that a refused payment waits for the accounts. */
+/** Maximum time to wait for the accounts after a refused payment, in milliseconds. */
 const REFETCH_TIMEOUT_MS = 5000;
 
 const outdatedCacheKeys = [CacheKey.ACCOUNTS, CacheKey.BANK_ACCOUNTS, CacheKey.ACH_BANK_ACCOUNTS];
@@ -32,12 +32,12 @@ type Options<ResponseBody> = {
 };
 
 /**
- * Sends a request that moves money, and makes sure that it is sent only once.
+ * Sends a request that moves money, and ensures that it is sent only once.
  *
  * - `send` has to reject if the response doesn't prove the payment. The outcome is then unknown, as without a response.
  * - `onRefused` returns whether it has dealt with a refusal. Otherwise the refusal is displayed.
- * - `refetchAccounts` runs before a refused payment can be changed or repeated. Defaults to that of the surrounding
- *   flow.
+ * - `refetchAccounts` runs before a refused payment can be changed or repeated. Defaults to the surrounding
+ *   flow's function.
  * - `isStillPending` returns whether the money has yet to be moved after this response.
  * - `isTransaction` has to be false if the request creates no transaction. Otherwise pages would later report the last
  *   transaction as accepted or refused.
@@ -49,7 +49,7 @@ export function usePayment<Request, ResponseBody>(
 ) {
   const { addPayment, onSendingChange, onLockChange, ...flow } = useContext(PaymentFlowContext);
   const [, dispatch] = useCache();
-  // The cached balances may be outdated after any outcome.
+  // The cached balances may be stale after any outcome.
   const clearCachedAccounts = () => dispatch({ type: CacheActionType.REMOVE, payload: { keys: outdatedCacheKeys } });
   const payment = useSendOnce<Request, ResponseBody, FundingRequestError>(send, isClientError, async ({ status }) => {
     clearCachedAccounts();
@@ -80,7 +80,7 @@ export function usePayment<Request, ResponseBody>(
   useLayoutEffect(() => {
     if (isUnknown) unreadUntil.current = getElapsedTime() + MIN_READING_TIME_MS;
   }, [isUnknown]);
-  // Otherwise a menu item that is pressed at this moment would open the same form again without a warning.
+  // Otherwise, selecting a menu item at this moment would reopen the same form without a warning.
   useBlockNavigationWhile(() => isSending() || (getOutcome() === 'unknown' && getElapsedTime() < unreadUntil.current));
 
   async function pay(request: Request): Promise<PaymentResult<ResponseBody>> {

@@ -5,16 +5,16 @@ import { GridBasis } from '~/design-system/funding';
 /** Height of the label above a field. */
 const LABEL_HEIGHT = 5 * GridBasis;
 
-/** Browsers and phones need different methods. */
+/** Browsers and native platforms expose the focused field through different methods. */
 const getFocusedField = () =>
   Platform.OS === 'web'
     ? (TextInput.State.currentlyFocusedField() as unknown as HostInstance | null)
     : TextInput.State.currentlyFocusedInput();
 
-/** The types of the scroll view lack this method. */
+/** Missing in the scroll view's types. */
 type ScrollViewWithInnerRef = ScrollView & { getInnerViewRef: () => HostInstance | null };
 
-/** Scrolls down to content that was added at the end, but keeps the focused field visible. */
+/** Scrolls down to newly added content, but keeps the focused field visible. */
 export function useScrollToNewContent(viewHeight: number) {
   const scrollView = useRef<ScrollView>(null);
   const follow = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
@@ -27,7 +27,7 @@ export function useScrollToNewContent(viewHeight: number) {
     if (field && content)
       field.measureLayout(
         content,
-        // The banner stays at the top and covers the content, so its height is subtracted.
+        // The sticky banner covers the top of the content, so its height is subtracted.
         (_left, top) => scrollTo(Math.min(end, top - layout.y - LABEL_HEIGHT)),
         () => scrollTo(end),
       );

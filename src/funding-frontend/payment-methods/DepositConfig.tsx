@@ -2,13 +2,13 @@ import { createContext, type ReactNode, useContext } from 'react';
 import { useRedirects } from '../core/ui/useRedirects';
 import { type DepositAction } from './state/depositState';
 
-/** Hosts in which a deposit can run. */
+/** Environment in which a deposit runs. */
 export const DepositMode = {
-  /** In the app. */
+  /** Native screens in the app. */
   Halvix: 'halvix',
-  /** In the portal. */
+  /** Page in the portal. */
   WebApp: 'webApp',
-  /** On the page that the app shows in a web view. */
+  /** Page in the app's web view. */
   HalvixWebApp: 'halvixWebApp',
 } as const;
 export type DepositMode = (typeof DepositMode)[keyof typeof DepositMode];
@@ -46,7 +46,7 @@ export const useDepositConfig = () => useContext(DepositConfigContext);
 
 type Props = Partial<Omit<DepositConfig, 'isHalvixMode' | 'isHalvixWebMode'>> & { children: ReactNode };
 
-/** Provides the steps of a deposit with its mode and the callbacks of its host. */
+/** Provides the mode and the host's callbacks to the deposit steps. */
 export function DepositConfigProvider({ children, mode = defaultDepositConfig.mode, ...overrides }: Props) {
   const definedOverrides = Object.fromEntries(Object.entries(overrides).filter(([, value]) => value !== undefined));
   const config: DepositConfig = {
@@ -59,7 +59,7 @@ export function DepositConfigProvider({ children, mode = defaultDepositConfig.mo
   return <DepositConfigContext value={config}>{children}</DepositConfigContext>;
 }
 
-/** Returns a function that opens a page outside the deposit. In a web view, the app opens it. */
+/** Returns a function that opens an external link. In a web view, the app opens it. */
 export function useOpenExternalLink() {
   const { isHalvixWebMode, openUrl } = useDepositConfig();
   const { redirectTo } = useRedirects();

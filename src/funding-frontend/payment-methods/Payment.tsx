@@ -16,7 +16,7 @@ import { type DepositStepProps } from './steps/DepositStepProps';
 
 const LIMIT_WARNING_ID = 'DEPOSIT_LIMIT_WARNING';
 
-/** Steps of the selected payment method. */
+/** Renders the steps for the selected payment method. */
 export function Payment(props: DepositStepProps) {
   const { lang } = useLocale();
   const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
@@ -28,13 +28,13 @@ export function Payment(props: DepositStepProps) {
   return isOneStep ? <StaticBanner title={lang(commonMessages.paymentMethods.selectPaymentMethod)} /> : null;
 }
 
-/** Warns the user when little is left of the deposit limit. The banner stays until it is closed. */
+/** Warns the user when the deposit limit is almost used up. The banner stays until it is closed. */
 function useDepositLimitWarning({ state, depositLimit }: DepositStepProps) {
   const dispatch = useBannerDispatch();
   const isPhone = useHostType() === 'phone';
   const allowance = depositLimit?.allowance;
   const warn = useEffectEvent(() => {
-    // On phones, the page of this method covers the whole screen.
+    // On phones, the page for this method covers the whole screen.
     const isCovered = isPhone && state.depositDetails.selectedPaymentMethod?.method === TransferMethod.Spreedly;
     if (!depositLimit?.allowance || !isNearDepositLimit(depositLimit) || isCovered) return;
     dispatch({

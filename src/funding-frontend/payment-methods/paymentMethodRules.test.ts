@@ -62,13 +62,13 @@ test.each<
   ],
   ['transfer from an empty account', { balance: '0' }, 'transferSource', all, 'insufficient funds'],
   ['deposit to an empty account', { balance: '' }, 'deposit', all, null],
-])('returns the reason why an account is unavailable: %s', (_, more, type, flags, expected) => {
+])('for a %s, returns the reason why the account is unavailable or null', (_, more, type, flags, expected) => {
   expect(getAccountDisabledMessage(createAccount(more), type, flags as typeof all)?.defaultMessage ?? null).toBe(
     expected,
   );
 });
 
-test('starts a deposit with the initial account, or with the first one that can receive it', () => {
+test('starts a deposit with the initial account, or with the first one that can receive deposits', () => {
   const accounts = [
     createAccount({ locked: true }),
     createAccount({ account_id: 2 }),
@@ -94,7 +94,7 @@ const createBankAccount = (account_id: number, more: Partial<BankAccount> = {}) 
 const toSignedAccountIds = (options: ReturnType<typeof depositAccountOptions>) =>
   options.map(({ value, disabled }) => (disabled ? -value.account_id : value.account_id));
 
-test('lists usable bank accounts first, newest first, and replaces a selected one that became unusable', () => {
+test('lists usable bank accounts before disabled ones, and replaces a selection that is no longer usable', () => {
   const accounts = [
     createBankAccount(3, { status: 'disabled' }),
     createBankAccount(5),
@@ -112,7 +112,7 @@ test('lists usable bank accounts first, newest first, and replaces a selected on
   expect(getUsableBankAccount(depositAccountOptions(accounts, 'GBP'), 9)).toBeUndefined();
 });
 
-test('applies the rules of each payment method to the bank accounts', () => {
+test("applies each payment method's rules to the bank accounts", () => {
   const aba = { identifier_type: 'aba', bank_type: 'known' };
   const accounts = [
     createBankAccount(1, { expiry_date: '2001-01-01', bank: aba }),
@@ -166,7 +166,7 @@ test('formats processing times', () => {
   ]);
 });
 
-test("builds a path from the user's details without those that are missing", () => {
+test("builds a path from the user's details and skips missing ones", () => {
   const addresses = [{ country_code: 'FR' }, { address_type: 'Primary', country_code: 'DE' }];
   const user = { one_id: 42, username: 'j/doe', division_id: 1, is_9vr: false, entity_type: 'individual', addresses };
   expect(buildUrlConfigParameters(user)).toBe('42/j%2Fdoe/corporate/DE/false/individual');

@@ -2,7 +2,6 @@ import { type Catalogue, language, Locale } from '~/design-system';
 
 export * from './message';
 
-/** Messages of the funding screens. */
 export const translations = {
   [Locale.cz]: language(() => [require('./cs.json')]),
   [Locale.de]: language(() => [require('./de.json')]),

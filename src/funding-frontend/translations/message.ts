@@ -11,7 +11,7 @@ declare global {
 
 const englishMessages: Readonly<Record<string, string>> = en;
 
-/** Returns a message with its English text. The text comes from the English table unless it is passed in. */
+/** Returns a message descriptor. `defaultMessage` defaults to the English translation. */
 export function message(id: FundingMessageKey): FundingMessage;
 export function message(id: string, defaultMessage: string): FundingMessage;
 export function message(id: string, defaultMessage = englishMessages[id] ?? id): FundingMessage {

@@ -40,7 +40,7 @@ const stateStyles = {
 
 type Props = { title: string; cardState: CARD_ITEM_STATE; onPress?: () => void };
 
-/** Document that can be downloaded, is being created or couldn't be created. */
+/** Card for a document that can be downloaded, is still being created or couldn't be created. */
 export function CardStateItem({ title, cardState, onPress }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

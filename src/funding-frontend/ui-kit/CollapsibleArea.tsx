@@ -2,7 +2,7 @@ import { Collapsible, type CollapsibleProps, useTheme } from '~/design-system/fu
 
 type Props = Pick<CollapsibleProps, 'isOpen' | 'children' | 'testID'>;
 
-/** Area that expands to the height of its content. The content is unmounted after the area has closed. */
+/** Area that expands to fit its content. The content is unmounted after the area has closed. */
 export function CollapsibleArea(area: Props) {
   const { tappableDuration, fadeDuration } = useTheme().animations;
   return <Collapsible {...area} duration={area.isOpen ? tappableDuration : fadeDuration} />;

@@ -5,7 +5,7 @@ import { useHostType } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { type FundingMessage, message } from '../translations';
 
-/** IDs of the printable sections on the last page of each flow. The outermost element of the section has this ID. */
+/** IDs of the printable sections on the last page of each flow, set on the section's outermost element. */
 export const PrintID = {
   bankDepositInstructions: 'bankDepositInstructions',
   checkInstructions: 'checkInstructions',
@@ -26,7 +26,7 @@ export const PrintID = {
 } as const;
 export type PrintID = (typeof PrintID)[keyof typeof PrintID];
 
-/** Prints one section of the page. Does nothing on phones. */
+/** Prints a single section of the page. No-op on phones. */
 export const sendToPrinter = (section: PrintID) => browser.printElement(section);
 
 type Props = {
@@ -36,7 +36,7 @@ type Props = {
   printOnClick?: () => void;
 };
 
-/** Button that starts another payment. The type defaults to secondary. */
+/** Button that starts another payment. `type` defaults to secondary. */
 export type RepeatButtonConfig = { label: string; type?: ButtonType; testID?: string };
 export type LeaveButtonConfig = { label?: FundingMessage; testID?: string };
 

@@ -2,20 +2,20 @@ import { type ReactNode, useRef, useState } from 'react';
 import { Platform, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useHover, ContextMenuVariant, useContextMenu, useTheme } from '~/design-system/funding-ui-kit';
 
-/** Renders the menu. Property changes don't affect an open menu, so content that changes needs its own state. */
+/** Renders the menu. An open menu ignores prop changes, so dynamic content needs its own state. */
 export type RenderMenu = (close: () => void) => ReactNode;
 
 type Props = {
-  /** Accessible name of the menu and of its trigger. */
+  /** Accessible name for the menu and its trigger. */
   'aria-label': string;
-  /** Whether the accessible name of the trigger comes from its content. */
+  /** Whether the trigger's accessible name comes from its content. */
   isNamedByContent?: boolean;
   renderContent: RenderMenu;
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Control in the header that opens a menu next to it, or across the whole window if that is narrow. */
+/** Header control that opens a menu next to it, or across the whole window if the window is narrow. */
 export function ContextMenuTrigger({
   'aria-label': label,
   isNamedByContent = false,
@@ -52,7 +52,7 @@ export function ContextMenuTrigger({
   );
 }
 
-/** Fades the background colour within 0.1 s when the pointer enters. Only for browsers. */
+/** Fades the background colour in 0.1 s on hover. Browsers only. */
 export const hoverTransitionStyle: ViewStyle | undefined = Platform.select({
   web: {
     cursor: 'pointer',

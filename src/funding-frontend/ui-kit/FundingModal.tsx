@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Modal, useTheme } from '~/design-system/funding-ui-kit';
 import { MainLayoutScrollContext } from '../core/ui/MainLayoutScrollContext';
 
-/** Dialog with the width and padding of the funding screens. */
+/** Dialog with the width and padding used by the funding screens. */
 export function FundingModal({ children, ...modal }: ComponentProps<typeof Modal>) {
   const width = Math.min(useTheme().zone.layout.width - 32, 600);
   return (

@@ -10,7 +10,7 @@ const advanceTime = (ms: number) =>
 test('keeps the page dimmed until the fade-out has ended, unless the overlay is shown again', () => {
   jest.useFakeTimers();
   const overlay = renderHook(useOverlay, { wrapper: OverlayProvider }).result;
-  // Menus that are initially closed hide the overlay when they are mounted. It must not appear then.
+  // Initially closed menus hide the overlay on mount. It must not appear then.
   act(() => overlay.current.hideOverlay());
   expect([isOverlayRendered(), overlay.current.animationInProgress]).toEqual([false, undefined]);
   act(() => overlay.current.showOverlay());

@@ -15,13 +15,13 @@ const returnNull = () => null;
 
 export const OverlayContext = createContext<Overlay>({ showOverlay: returnNull, hideOverlay: returnNull });
 
-/** Returns functions that dim the content of the nearest `OverlayProvider`. They do nothing without one. */
+/** Returns functions that dim the content of the nearest `OverlayProvider`. They are no-ops without one. */
 export const useOverlay = () => useContext(OverlayContext);
 
 /** Elements that have to stay bright, such as a side menu, need a higher z-index. */
 const OVERLAY_Z_INDEX = 10;
 
-/** Dims everything below it when a descendant requests it. */
+/** Dims its content when a descendant requests it. */
 export function OverlayProvider({ children }: { children?: ReactNode }) {
   const { type, animations } = useTheme();
   const { fadeDuration } = animations;
@@ -30,7 +30,7 @@ export function OverlayProvider({ children }: { children?: ReactNode }) {
 
   const request = (wanted: boolean) => {
     if (wanted === isShown) return;
-    // Menus that are initially closed hide the overlay when they are mounted, so there may be nothing to fade out.
+    // Initially closed menus hide the overlay on mount, so there may be nothing to fade out.
     if (wanted || isShown) setAnimationInProgress(true);
     setIsShown(wanted);
   };

@@ -19,7 +19,7 @@ import { type FundingMessage } from '../translations';
 
 type Props = {
   label?: FundingMessage;
-  /** Title that isn't translated, such as the name of a language. Only used without a `label`. */
+  /** Untranslated title, such as a language name. Only used without a `label`. */
   text?: string;
   description?: FundingMessage;
   iconName?: IconName;
@@ -30,12 +30,12 @@ type Props = {
   rightBadge?: ComponentProps<typeof Badge>;
   showRightIconOnHover?: boolean;
   bold?: boolean;
-  /** Whether another control next to the row does the same. Hides the row from the keyboard and from screen readers. */
+  /** Whether an adjacent control does the same. Hides the row from the keyboard and screen readers. */
   isDoubled?: boolean;
   'aria-current'?: boolean;
 };
 
-/** Row in a menu of the header. */
+/** Row in a header menu. */
 export function PressableOption({
   label,
   text,

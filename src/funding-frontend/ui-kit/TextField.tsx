@@ -21,7 +21,7 @@ type Props = {
   error?: string;
   disabled?: boolean;
   startsFocused?: boolean;
-  /** Value that the phone may fill in automatically. */
+  /** Type of value that the phone may fill in automatically. */
   autoComplete?: 'one-time-code';
   testID?: string;
 };

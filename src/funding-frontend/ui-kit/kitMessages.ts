@@ -1,6 +1,6 @@
 import { message } from '../translations';
 
-/** Messages of the portal's header and of `CardStateItem`. */
+/** Messages for the portal header and `CardStateItem`. */
 export const kitMessages = {
   menu: message('header.menu'),
   more: message('header.more'),

@@ -4,12 +4,12 @@ import { openUrl } from '~/platform/opener';
 /** Tracks an event and then calls `then`. */
 export type OnTrack = (event: string, then: () => void) => void;
 
-/** Opens the URL in place of the current page. */
+/** Replaces the current page with the URL. */
 export const redirectTo = (url: string) => browser.replacePage(url);
 
 export const openInNewTab = (url: string) => void openUrl(url);
 
-/** Doesn't wait for the event, because browsers only allow new tabs directly in the press handler. */
+/** Opens the tab without waiting for the event, because browsers only allow new tabs directly in the press handler. */
 export function openInNewTabAndTrack(onTrack: OnTrack, event: string, url: string) {
   openInNewTab(url);
   onTrack(event, () => undefined);

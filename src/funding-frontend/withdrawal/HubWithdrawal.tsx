@@ -11,7 +11,6 @@ type Props = {
   onErrorHandlingProviderError?: (code?: unknown) => void;
 };
 
-/** Withdrawal page of the portal. */
 export function HubWithdrawal({ onErrorHandlingProviderError }: Props) {
   const { lang } = useLocale();
   return (

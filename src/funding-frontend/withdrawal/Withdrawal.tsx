@@ -23,7 +23,7 @@ type Props = {
   mode: WithdrawalMode;
   /** Used for analytics. */
   source: FundingSource;
-  /** Account for which the app has opened the withdrawal. In the portal, the URL contains the account. */
+  /** Account preselected by the app. In the portal, the URL contains the account. */
   initialAccountId?: string | null;
   onCardScan?: (kind: string) => void;
 };
@@ -35,7 +35,7 @@ export function Withdrawal({ mode, source, initialAccountId, onCardScan }: Props
   const step = { state, dispatch };
   useWithdrawalNavigationBar(step);
   const { withdrawalFlowStep, selectedAccountConfirmed } = state.withdrawalDetails;
-  // In the app, the account has already been selected, so the user doesn't have to confirm it.
+  // The app has already selected the account, so the user doesn't have to confirm it.
   const isAccountConfirmed = mode === WithdrawalMode.WebApp && selectedAccountConfirmed;
   useFocusTitleOnStepChange([withdrawalFlowStep, isAccountConfirmed, state.methodStep?.name].join());
   const flow = usePaymentFlow();
@@ -69,8 +69,8 @@ function WithdrawalContent({ initialAccountId, ...step }: WithdrawalStepProps & 
 }
 
 /**
- * Sets the title and the back button of the app's navigation bar. The button returns to the choice of account and
- * method, or closes the flow in the first step.
+ * Sets the title and the back action in the app's navigation bar. Going back returns to the selection of account and
+ * method, or closes the flow from the first step.
  */
 function useWithdrawalNavigationBar({ state, dispatch }: WithdrawalStepProps) {
   const { lang } = useLocale();

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react';
 
-/** Where the withdrawal runs. */
+/** Environment in which the withdrawal runs. */
 export const WithdrawalMode = {
   /** In the app. */
   Halvix: 'halvix',
@@ -21,7 +21,7 @@ export const useWithdrawalConfig = () => useContext(WithdrawalConfigContext);
 
 type Props = Pick<WithdrawalConfig, 'onCardScan'> & { mode: WithdrawalMode; children: ReactNode };
 
-/** Provides the steps with information about where the withdrawal runs. */
+/** Provides the withdrawal steps with the mode and the host's card scanner. */
 export const WithdrawalConfigProvider = ({ mode, onCardScan, children }: Props) => (
   <WithdrawalConfigContext value={{ isHalvixMode: mode === WithdrawalMode.Halvix, onCardScan }}>
     {children}

@@ -30,7 +30,7 @@ test('shows the reason for each account if none of them can be used', async () =
   expect((await screen.findAllByText('insufficient funds')).length).toBeGreaterThan(0);
 });
 
-test('explains that a card cannot be scanned in the browser, and lets the user go back or cancel', async () => {
+test('explains that the browser cannot scan cards, and lets the user go back or cancel', async () => {
   await openPortalPage('/funding/withdraw/7100002', { division: KC, scene: 'idle-money' });
   await screen.findByText('Live USD');
   await pressWhenEnabled();

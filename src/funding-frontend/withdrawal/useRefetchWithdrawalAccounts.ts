@@ -9,8 +9,8 @@ import { isExistingBankAccount } from './state/withdrawalDetails';
 import { type WithdrawalStepProps } from './state/withdrawalState';
 
 /**
- * Returns a function that reloads the accounts after a refusal. If the selected account or bank account can't be used
- * any more, the user has to select another one.
+ * Returns a function that reloads the accounts after a refusal. Deselects the account or bank account if it can no
+ * longer be used.
  */
 export function useRefetchWithdrawalAccounts({ state, dispatch }: WithdrawalStepProps): RefetchAccounts {
   const { selectedAccount, selectedPaymentMethod, selectedBankAccount: chosen } = state.withdrawalDetails;

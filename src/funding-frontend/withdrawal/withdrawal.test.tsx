@@ -82,7 +82,7 @@ test('asks for a bank statement if the bank account is not known to belong to th
   await screen.findByText('International Bank Transfer');
 });
 
-test('lets the user repeat each failed request', async () => {
+test('lets the user retry each failed request', async () => {
   const { control } = await openWithdrawal('Live USD', { division: KEL });
   const paths = ['*/trading-accounts', '*/withdrawal-methods', '*/bank/bank-accounts', '*/paypal/accounts'];
   for (const path of paths) control.fault({ path, kind: 'status', status: 422 });
@@ -112,7 +112,7 @@ test('charges less for a domestic transfer, and offers to add a bank account for
   await screen.findByText('1-3 business days');
 });
 
-test('sends a withdrawal once despite a double tap, the back button and a slow response', async () => {
+test('sends a withdrawal only once despite a double tap, the back button and a slow response', async () => {
   const { control, sent } = await confirmTransfer();
   control.fault({ path: '*/bank/withdrawals', kind: 'slow', ms: 1500 });
   const confirm = screen.getByText('CONFIRM');
@@ -180,7 +180,7 @@ test.each([
   expect(screen.queryAllByText(unknown)).toHaveLength(notice === unknown ? 1 : 0);
 });
 
-test('offers to try again if the session expires after a lost response', async () => {
+test('lets the user retry if the session expires after a lost response', async () => {
   const { control } = await confirmTransfer();
   control.fault({ path: '*/bank/withdrawals', kind: 'lose' });
   await pressWhenEnabled('CONFIRM');
@@ -308,7 +308,7 @@ test.each([
   await findConfirmation();
 });
 
-test('keeps the bank account after a switch from wire to FAST, and allows another try after a refusal', async () => {
+test('keeps the bank account after switching from wire to FAST, and allows a retry after a refusal', async () => {
   const accounts = { 510: { balance: '300000', margin_avail: '300000' } };
   const { control, sent } = await openWithdrawal('Live SGD', { division: KAP, funding: { accounts } });
   await choosePaymentMethod('Wire Transfer');
@@ -341,7 +341,7 @@ test('offers a bank transfer if no bank account can receive a FAST transfer', as
   expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeEnabled();
 });
 
-test('disables a single withdrawal method if a server message says so', async () => {
+test('disables a single withdrawal method if a server message blocks it', async () => {
   const message = { id: 'notice.check', defaultMessage: 'No cheques today' };
   const messages = { all: { withdraw: { check: { type: 'ERROR', message, isEnabled: false } } } };
   await openWithdrawal('Live USD', { division: KAP, funding: { messages } });

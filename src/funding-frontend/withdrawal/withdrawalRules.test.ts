@@ -46,7 +46,7 @@ test.each([
   [500, 'none', '500'],
   [-20, 100, '0'],
   [500, 0, '0'],
-])('with funds of %d and a maximum of %s for the destination, %s is available', (funds, cap, expected) => {
+])('with funds of %d and a destination maximum of %s, returns %s as available', (funds, cap, expected) => {
   expect(calculateAvailableWithdrawalAmount(new Big(funds), cap).toFixed()).toBe(expected);
 });
 
@@ -56,12 +56,12 @@ test.each([
   ['0', 'incorrect'],
   ['19.99', 'lowerThanFee'],
   ['20', undefined],
-])('with 849.85 available and a fee of 20, returns the error for an amount of %s: %s', (amount, error) => {
+])('with 849.85 available and a fee of 20, an amount of %s returns %s', (amount, error) => {
   expect(validateWithdrawalAmount(new Big(amount), new Big('849.85'), 20)).toBe(error);
   expect(validateWithdrawalAmount(new Big(amount), new Big(0), 20)).toBe('notAvailable');
 });
 
-test("offers each confirmed card in the account's currency once, newest first", () => {
+test("offers each confirmed card in the account's currency only once, newest first", () => {
   const card = (account_id: number, more: Partial<WithdrawalCard> = {}): WithdrawalCard => ({
     account_id,
     card_number: '5555 **** **** 4444',
@@ -96,13 +96,13 @@ test.each([
   ['"a b"@c.example', true],
   ['x@[127.0.0.1]', true],
   ['x@y.co z', false],
-])('validates the e-mail address %s: %s', (text, isValid) => {
+])('for the e-mail address %s, returns %s', (text, isValid) => {
   expect(validateEmailAddress(text)).toBe(isValid);
 });
 
 const flags = { isCryptoDepositEnabled: true, isCryptoWithdrawalEnabled: true, isCryptoTransferEnabled: true };
 
-test("first selects the account in the URL, otherwise the host's, otherwise the first one that can be used", () => {
+test("preselects the account in the URL, then the host's, then the first usable one", () => {
   const accounts = [1, 2, 3].map((id) => account({ account_id: id, display_account_id: `710000${id}` }));
   accounts[0]!.balance = '0';
   const first = (inRoute?: string, named?: number | string) =>
@@ -113,7 +113,7 @@ test("first selects the account in the URL, otherwise the host's, otherwise the 
 
 const methods = (...names: string[]) => names.map((method) => ({ method }) as TransferMethodConfig);
 
-test('distinguishes domestic transfers only if the division does, and leaves out unsupported methods', () => {
+test('offers domestic transfers only if the division distinguishes them, and skips unsupported methods', () => {
   const all = { wire: { USD: {}, EUR: {} }, braintree: { USD: {} }, credit_card: { USD: {} } };
   const list = methods('braintree', 'credit_card', 'wire', 'domestic_bank_transfer', 'international_bank_transfer');
   const config = { paymentMethods: { wire: { domesticData: { isEnabled: true, EUR: ['DE'] } } } };
@@ -132,20 +132,17 @@ test.each([
   ['dbs_fast', 0, false],
   ['dbs_fast', 5, true],
   ['check', null, true],
-] as const)(
-  'returns whether the user can continue with %s and bank account %s: %s',
-  (method, bankAccount, expected) => {
-    const details = {
-      ...initialState.withdrawalDetails,
-      selectedAccount: account(),
-      selectedAccountConfirmed: true,
-      selectedPaymentMethod: methods(method)[0]!,
-      selectedBankAccount: bankAccount === null ? null : ({ account_id: bankAccount } as never),
-    };
-    expect(checkIsContinueButtonEnabled(details)).toBe(expected);
-    expect(checkIsContinueButtonEnabled({ ...details, selectedAccountConfirmed: false })).toBe(true);
-  },
-);
+] as const)('for %s and bank account %s, returns %s', (method, bankAccount, expected) => {
+  const details = {
+    ...initialState.withdrawalDetails,
+    selectedAccount: account(),
+    selectedAccountConfirmed: true,
+    selectedPaymentMethod: methods(method)[0]!,
+    selectedBankAccount: bankAccount === null ? null : ({ account_id: bankAccount } as never),
+  };
+  expect(checkIsContinueButtonEnabled(details)).toBe(expected);
+  expect(checkIsContinueButtonEnabled({ ...details, selectedAccountConfirmed: false })).toBe(true);
+});
 
 const applyActions = (method: string, ...actions: WithdrawalAction[]) =>
   actions.reduce<WithdrawalState>(reducer, {
@@ -177,7 +174,7 @@ test.each([
 });
 
 test.each<[string, string, WithdrawalAction[], object | null]>([
-  ['checks first who owns the bank account', 'wire', [startPayment], { name: 'ownership' }],
+  ['first checks who owns the bank account', 'wire', [startPayment], { name: 'ownership' }],
   ['asks for the amount immediately with FAST', 'dbs_fast', [startPayment], { name: 'details', choice: {} }],
   [
     'clears the card when the user returns from the confirmation',
@@ -198,7 +195,7 @@ test.each<[string, string, WithdrawalAction[], object | null]>([
     { name: 'details', choice: { card, hasScanBanner: false } },
   ],
   [
-    'ignores actions of other steps',
+    'ignores actions for other steps',
     'check',
     [startPayment, { type: 'SHOW_SUMMARY', payload: '1' }],
     { name: 'details', choice: {} },

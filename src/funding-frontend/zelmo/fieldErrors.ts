@@ -1,7 +1,7 @@
 import { type Dispatch, type SetStateAction } from 'react';
 import { type FundingRequestError } from '../core/api/AjaxHandler';
 
-/** Errors from the back end about individual fields of a request. */
+/** Back-end errors by request field. */
 export type ZelmoFieldErrors = Readonly<Record<string, string>> | null;
 export type SetFieldErrors = Dispatch<SetStateAction<ZelmoFieldErrors>>;
 
@@ -14,13 +14,13 @@ export function clearError(setErrors: SetFieldErrors, field: string) {
 
 const toRequestError = (failure: unknown) => failure as Partial<FundingRequestError> | undefined;
 
-/** Returns whether a request has failed because the session has expired. */
+/** Whether a request failed because the session has expired. */
 export const isSignedOutError = (failure: unknown) => toRequestError(failure)?.status === 401;
 
-/** Returns null if the failure isn't about individual fields. */
+/** Returns null if the failure has no field errors. */
 export const getFieldErrors = (failure: unknown) =>
   (toRequestError(failure)?.data?.errors as ZelmoFieldErrors | undefined) ?? null;
 
-/** Returns whether a refusal contains errors about individual fields and nothing else. */
+/** Whether a refusal contains only field errors. */
 export const hasOnlyFieldErrors = (failure: unknown) =>
   !!getFieldErrors(failure) && !toRequestError(failure)?.data?.code;

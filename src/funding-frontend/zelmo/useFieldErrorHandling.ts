@@ -3,8 +3,8 @@ import { useErrorHandling } from '../core/errors/useErrorHandling';
 import { hasOnlyFieldErrors } from './fieldErrors';
 
 /**
- * Like `useErrorHandling`, but without banners for errors that the page shows next to its fields. If a page
- * `canContinue` without the response, only refusals are handled, so that other failures don't open the error page.
+ * Like `useErrorHandling`, but without banners for errors that the page shows next to its fields. With `canContinue`,
+ * only refusals are handled, so that other failures don't open the error page.
  */
 export function useFieldErrorHandling() {
   const { withErrorHandling, defaultErrorHandler, reportFailure, ...others } = useErrorHandling();

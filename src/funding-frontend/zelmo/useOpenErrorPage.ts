@@ -3,9 +3,8 @@ import { useIsMounted } from '~/platform/useIsMounted';
 import { isSignedOutError } from './fieldErrors';
 
 /**
- * Returns a function that opens the error page. It does nothing if the user has left the flow. It also does nothing if
- * the session has expired, because the page says so itself, and the user can continue with the entered data after a new
- * login.
+ * Returns a function that opens the error page. No-op if the user has left the flow. Also a no-op if the session has
+ * expired, because the page reports that itself and keeps the entered data for after the next login.
  */
 export function useOpenErrorPage() {
   const { openErrorPage } = useErrorDisplay();

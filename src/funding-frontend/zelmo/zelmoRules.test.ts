@@ -72,7 +72,7 @@ test.each([
   ['transferSource', { balance: null }, funds],
   ['transferSource', isBlocked, undefined],
   ['transferDestination', { balance: '0.00' }, undefined],
-] as const)('for a %s, returns why an account with %j is unavailable: %j', (purpose, changes, expected) => {
+] as const)('for a %s, returns why an account with %j is unavailable (%j)', (purpose, changes, expected) => {
   const reason = getAccountDisabledMessage(account(changes), purpose);
   expect(typeof reason === 'string' ? reason : reason?.defaultMessage).toBe(expected);
 });
@@ -84,7 +84,7 @@ test('returns the allowed payment providers, or none if the permissions are unkn
   expect(getAllowedPaymentProviders(null)).toEqual([]);
 });
 
-test('hides closed accounts only if they belong to the Direct product', () => {
+test('for deposits, hides closed accounts only if they belong to the Direct product', () => {
   expect(isShownForDeposit(account({ status: 'CLOSED' }))).toBe(true);
   expect(isShownForDeposit(account({ status: 'CLOSED', platform: 'Prask Direct' }))).toBe(false);
 });
@@ -106,11 +106,11 @@ test.each([
   [-1, {}, false],
   [undefined, blik, false],
   [60, undefined, false],
-])('returns whether %s is within the limits %j: %s', (amount, limits, expected) => {
+])('for an amount of %s and the limits %j, returns %s', (amount, limits, expected) => {
   expect(isWithinPaymentLimits(amount, limits)).toBe(expected);
 });
 
-test('clears the error of one field and keeps the others', () => {
+test('clears the error for one field and keeps the others', () => {
   let errors: ZelmoFieldErrors = { amount: 'Too much', provider: 'Closed' };
   const set: Parameters<typeof clearError>[0] = (next) => {
     errors = typeof next === 'function' ? next(errors) : next;

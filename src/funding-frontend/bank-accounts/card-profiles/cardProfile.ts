@@ -22,7 +22,7 @@ export type CardProfile = {
 
 export type CardImage = { name: string; data: string };
 
-/** Card scan in the format used by the app. Can be sent to the back end. */
+/** Card scan in the common format for both scanners. */
 export type CardScanResult = {
   brand: string | null;
   firstSix: string;

@@ -47,7 +47,7 @@ const toCardImages = (first?: string, second?: string): CardImage[] =>
     { name: 'second.jpg', data: second ?? '' },
   ].filter(({ data }) => data);
 
-/** Converts a scan from the host to the back end's format. */
+/** Converts a scan from the host to the common format. */
 export const transformNativeResult = (result: HostCardScanResult): CardScanResult => ({
   brand: result.brand ?? null,
   firstSix: result.firstSix ?? '',

@@ -16,7 +16,7 @@ import { type DepositHandover, type WebViewDeposit } from './useWebViewDeposit';
 
 type Props = { page: WebViewDeposit; handover: DepositHandover; path: string };
 
-/** Deposit inside the app's web view. Passes on to the app what only the app can do. */
+/** Deposit inside the app's web view. Delegates to the app what only the app can do. */
 export function DepositInWebView({ page, handover: { state }, path }: Props) {
   const { dispatch, close, update, frame, updates, isPaymentOpen } = page;
   const { redirectToAccounts } = useRedirects();
@@ -28,7 +28,7 @@ export function DepositInWebView({ page, handover: { state }, path }: Props) {
         <Deposit
           source={FundingSource.MOBILE_WEBVIEW}
           mode={DepositMode.HalvixWebApp}
-          // The state from an older app may lack some payment methods.
+          // State from an older app version may lack some payment methods.
           initialState={{ ...initialState, ...state }}
           initialAccountId={state.depositDetails.selectedAccount?.display_account_id}
           actionsToDispatch={updates}
@@ -57,7 +57,7 @@ export function DepositInWebView({ page, handover: { state }, path }: Props) {
   );
 }
 
-/** Redirects to the deposit, because no other page of the portal is shown in the app's web view. */
+/** Redirects to the deposit, because the app's web view shows no other portal pages. */
 function RedirectToPath({ path }: { path: string }) {
   const navigate = useNavigate();
   useEffect(() => navigate(path, { replace: true }), [navigate, path]);

@@ -19,7 +19,7 @@ import { OverlayProvider } from '../../ui-kit/OverlayProvider';
 import { DepositInWebView } from './DepositInWebView';
 import { useWebViewDeposit } from './useWebViewDeposit';
 
-/** Page that handles card deposits for the app, in its web view. Includes all providers that the deposit needs. */
+/** Card deposit page for the app's web view. Includes all providers that the deposit needs. */
 export function FundingMobile({ isHub = false }: { isHub?: boolean }) {
   const page = useWebViewDeposit();
   const scrollView = useRef<ScrollView>(null);
@@ -67,7 +67,7 @@ export function FundingMobile({ isHub = false }: { isHub?: boolean }) {
   );
 }
 
-/** The same page for the hub, which already has the providers. */
+/** Like `FundingMobile`, but for the hub, which already has the providers. */
 export function HubFundingMobile() {
   const page = useWebViewDeposit();
   useDisableGestures();
@@ -75,7 +75,7 @@ export function HubFundingMobile() {
   return page.handover ? <DepositInWebView page={page} handover={page.handover} path="/funding/deposit" /> : null;
 }
 
-/** In a normal browser, the page returns from PayPal to the app, or opens the portal's deposit. */
+/** Outside a web view, the page returns from PayPal to the app, or opens the portal's deposit. */
 function FundingMobileInBrowser({ isHub }: { isHub: boolean }) {
   const { pathname } = useLocation();
   const { paths, depositURL } = useSettings();
@@ -97,7 +97,7 @@ function FundingMobileInBrowser({ isHub }: { isHub: boolean }) {
   );
 }
 
-/** Disables zooming and overscrolling, so that the page feels like a part of the app. */
+/** Disables zooming and overscrolling, so that the page feels native. */
 const useDisableGestures = () => useEffect(() => browser.disableZoomAndOverscroll(), []);
 
 const styles = StyleSheet.create({ page: { height: '100%' } });

@@ -14,7 +14,7 @@ import {
 } from '../../payment-methods/web-view/messages';
 import { useNativeAppMessaging } from '../../payment-methods/web-view/useNativeAppMessaging';
 
-/** Data that the app sends when the page has loaded. */
+/** Data sent by the app once the page has loaded. */
 export type DepositHandover = { state: DepositState; user: FundingUser; theme: Theme; locale: Locale };
 
 const backActionTypes: readonly string[] = [
@@ -55,7 +55,7 @@ export function useWebViewDeposit() {
   const [flow] = useState(() => {
     const update = (payload: WebPageUpdate) => dispatch({ type: WebViewActionType.UPDATE, payload });
     const close = () => dispatch({ type: WebViewActionType.CLOSE });
-    /** The app then closes the deposit. */
+    /** In response, the app closes the deposit. */
     const session = createDelayedLogout(payments, () => dispatch({ type: WebViewActionType.LOGOUT }));
     return {
       update,

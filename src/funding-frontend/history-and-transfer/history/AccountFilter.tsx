@@ -22,7 +22,6 @@ type Props = { account: number; onChange: (account: number) => void };
 
 const labels = { newAccount: commonMessages.newAccount, cancel: commonMessages.cancel };
 
-/** Filter that limits the history to one account. */
 export function AccountFilter({ account, onChange }: Props) {
   const { lang, locale } = useLocale();
   const { isSmallOrLess, isMediumOrLess } = useResponsive();
@@ -61,7 +60,7 @@ export function AccountFilter({ account, onChange }: Props) {
           drawerTitle={lang(commonMessages.selectAccount)}
           options={accounts.map(({ account_id, name }) => ({ value: account_id, label: name }))}
           selectedValues={[String(account)]}
-          // Half a row shows that the list can be scrolled.
+          // The half row shows that the list can be scrolled.
           maxSelectItems={6.5}
           onSelection={([id]) => id !== undefined && onChange(Number.parseInt(id, 10))}
           labels={labels}

@@ -11,8 +11,8 @@ import { useTransfer } from '../transfer/useTransfer';
 type Props = { reference: string; onSettled: () => void };
 
 /**
- * Cancels a transfer. Uses `usePayment`, because a cancellation moves money, too. Mounted in the page instead of the
- * row, because a reload may remove the row while the request is still being sent.
+ * Cancels a transfer. Uses `usePayment`, because a cancellation also moves money. Mounted in the page instead of the
+ * row, because a reload may remove the row while the request is in flight.
  */
 export function TransferCancellation({ reference, onSettled }: Props) {
   const { track } = useAnalytics();
@@ -22,7 +22,7 @@ export function TransferCancellation({ reference, onSettled }: Props) {
     const { kind } = await pay(reference);
     const properties = kind === 'done' ? undefined : { error: true };
     void track(events.FUNDING_HISTORY_CANCEL_TRANSACTION, undefined, properties);
-    // Always reloads the rows, because only they show what has happened after a lost response or a late cancellation.
+    // Always reloads the rows, because only they show the outcome after a lost response or a late cancellation.
     onSettled();
   });
   useEffect(() => void cancel(), []);
@@ -55,6 +55,6 @@ export function CancelTransferButton({ reference, isInProgress, onPress }: Cance
 
 const styles = StyleSheet.create({
   spinner: { width: 40 },
-  // Enlarges the touch area.
+  // Enlarges the hit area.
   press: { paddingVertical: 13, paddingRight: 2 * GridBasis },
 });

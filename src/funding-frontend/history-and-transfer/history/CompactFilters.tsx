@@ -21,7 +21,7 @@ const pillFilters = [filters.types, filters.statuses, filters.period];
 
 type Props = { chosen: SelectedFilters; onApply: (chosen: SelectedFilters) => void };
 
-/** Button that opens all filters, followed by the active filters. */
+/** Button that opens all filters, followed by the active ones. */
 export function CompactFilters({ chosen, onApply }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
@@ -63,7 +63,7 @@ export function CompactFilters({ chosen, onApply }: Props) {
           aria-label={`${lang(commonMessages.clear)}: ${label}`}
           hitSlop={6}
           onPress={() => {
-            // Prevents a double tap from also removing the next filter, which moves to this position.
+            // Prevents a double tap from also removing the next filter, which moves into this position.
             shieldAgainstDoubleTap();
             onApply(selectFilterValue(filter, chosen, value));
           }}

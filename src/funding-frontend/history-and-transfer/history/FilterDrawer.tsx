@@ -18,7 +18,7 @@ import { type Filter, type SelectedFilters, selectFilterValue } from './filters'
 
 type Props = {
   title: string;
-  /** If there are several filters, each has a heading. */
+  /** Multiple filters are shown with headings. */
   filters: readonly Filter[];
   chosen: SelectedFilters;
   onApply: (chosen: SelectedFilters) => void;
@@ -32,7 +32,7 @@ const getFilterRows = (filter: Filter, hasHeading: boolean): Row[] => [
   ...filter.options.map((option) => ({ key: filter.prefix + option.value, filter, option })),
 ];
 
-/** Drawer for selecting filters, which are only applied when the user confirms them. */
+/** Drawer for selecting filters. They are applied only when the user confirms. */
 export function FilterDrawer({ title, filters, chosen: applied, onApply, onClose }: Props) {
   const { lang } = useLocale();
   const [chosen, setChosen] = useState(applied);

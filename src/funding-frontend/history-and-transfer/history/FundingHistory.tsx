@@ -29,7 +29,7 @@ import { FundingHistoryFilters } from './FundingHistoryFilters';
 import { FundingHistoryHeader } from './FundingHistoryHeader';
 import { useFundingHistory } from './useFundingHistory';
 
-/** List of the user's deposits, withdrawals and transfers. The back end filters, sorts and pages it. */
+/** History of the user's deposits, withdrawals and transfers. Filtered, sorted and paginated by the back end. */
 export function FundingHistory() {
   const { lang } = useLocale();
   const { colors } = useTheme();
@@ -53,7 +53,7 @@ export function FundingHistory() {
     refreshData();
   };
   const change = (part: Partial<HistoryQuery>) => setQuery((current) => ({ ...current, ...part }));
-  /** Returns a function that changes a filter and goes back to the first page. */
+  /** Returns a function that changes a filter and returns to the first page. */
   const filterBy =
     <Name extends keyof HistoryQuery>(name: Name) =>
     (value: HistoryQuery[Name]) =>
@@ -105,7 +105,7 @@ export function FundingHistory() {
               variant={TableVariant.Primary}
               initialNumberOfRows={FUNDING_HISTORY_PAGE_SIZE}
             />
-            {/* In a filtered list, the next row moves to where "Cancel" was, so a second tap would hit it. */}
+            {/* In a filtered list, the next row moves up to where "Cancel" was, so a second tap would hit it. */}
             {rows && cancelled && <DoubleTapCover />}
           </View>
           {failed && <LoadFailed onRetry={refreshData} />}
@@ -135,10 +135,7 @@ export function FundingHistory() {
 
 const getSorting = ({ field, direction }: HistoryQuery) => ({ field, direction });
 
-/**
- * Returns the rows of the current page once they have been loaded, and the total number of rows on all pages as far as
- * it is known.
- */
+/** Returns the current page's rows once they have loaded, and the total number of rows, if known. */
 function useHistoryRows(query: HistoryQuery, setQuery: (change: (now: HistoryQuery) => HistoryQuery) => void) {
   const { getFundingHistory } = useFundingHistory();
   const { withErrorHandling } = useErrorHandling();
@@ -156,7 +153,7 @@ function useHistoryRows(query: HistoryQuery, setQuery: (change: (now: HistoryQue
   const resultCount = data?.total_results ?? 0;
   if (data && resultCount !== total) setTotal(resultCount);
 
-  // Goes to the last page if there are now fewer pages than when they were counted.
+  // Goes to the last page if the number of pages has decreased.
   const rows = data && (data.transfers ?? []);
   const lastPage = getPageCount(resultCount);
   const isBeyondLast = rows?.length === 0 && resultCount > 0 && query.page > lastPage;
@@ -171,7 +168,7 @@ function useHistoryRows(query: HistoryQuery, setQuery: (change: (now: HistoryQue
 const styles = StyleSheet.create({
   page: { width: '100%', maxWidth: 1248, alignSelf: 'center', gap: 2 * GridBasis },
   panel: { padding: 2 * GridBasis, borderRadius: 4 },
-  // Extends into the padding of the panel, so that all columns fit at the maximum width of the page.
+  // Extends into the panel's padding, so that all columns fit at the page's maximum width.
   table: { marginHorizontal: -2 * GridBasis },
   empty: { padding: 4 * GridBasis },
 });

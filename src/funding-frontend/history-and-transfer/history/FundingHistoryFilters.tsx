@@ -20,7 +20,7 @@ type Props = {
   refreshData: () => void;
 };
 
-/** Filters for the funding history. The parent keeps their values. */
+/** Controlled filters for the funding history. */
 export function FundingHistoryFilters(props: Props) {
   const { refreshData } = props;
   const { isSmallOrLess, isMediumOrLess } = useResponsive();

@@ -4,7 +4,7 @@ import { GridBasis, Text, TextSize, TextWeight, useTheme } from '~/design-system
 
 type Props = { title: string; width: string; zIndex?: number; children: ReactNode };
 
-/** Label above a control of the filter bar. */
+/** Filter bar control with a label above it. */
 export function LabelledFilter({ title, width, zIndex, children }: Props) {
   const { colors } = useTheme();
   return (

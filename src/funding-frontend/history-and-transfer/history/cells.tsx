@@ -44,7 +44,7 @@ export function TransferStatusBadge({ status = '' }: Pick<FundingHistoryTransfer
   return badge && <Badge type={badge.type} label={lang(badge.label).toUpperCase()} />;
 }
 
-/** Status of a transfer that has just been cancelled. Takes over the focus from the removed button. */
+/** Status of a transfer that has just been cancelled. Takes the focus from the removed button. */
 export const FocusedStatusBadge = ({ status }: Pick<FundingHistoryTransfer, 'status'>) => (
   <View {...useRestoreLostFocus<View>()}>
     <TransferStatusBadge status={status} />
@@ -90,12 +90,12 @@ const accountKindByDiscriminator: Readonly<Record<string, 'bank' | 'card' | unde
   credit_card: 'card',
 };
 
-/** Used by the back end if it doesn't know the last digits of a card. */
+/** Card number that the back end returns if the last digits are unknown. */
 const UNKNOWN_CARD_NUMBER = '********None';
 
 type NameProps = { discriminator?: string | null; transactionName?: string | null; testID: string };
 
-/** Name of the account or card that the money comes from or goes to. */
+/** Name of the account or card that sends or receives the money. */
 export function TransactionName({ discriminator, transactionName, testID }: NameProps) {
   const { lang } = useLocale();
   const fullName = transactionName ?? '';
@@ -148,7 +148,7 @@ export function Amount({ amount, currency, bold = false, testID }: AmountProps) 
   );
 }
 
-/** Amount that arrives. If it differs from the amount that was paid, a tooltip explains why. */
+/** Amount received. If it differs from the amount paid, a tooltip explains why. */
 export function TotalAmount(transfer: FundingHistoryTransfer) {
   const total = (
     <Amount

@@ -28,10 +28,10 @@ import { type FundingHistorySortField, type FundingHistoryTransfer, type History
 /** Minimum width of a column with names, in pixels. */
 const MIN_COLUMN_WIDTH = 220;
 
-/** State of cancelled transfers, which are identified by their references. */
+/** State of cancellations, identified by transfer reference. */
 type CancellationState = {
   inProgress: readonly string[];
-  /** Transfer that the user cancelled last, or tried to cancel. */
+  /** Reference of the transfer that the user last tried to cancel. */
   last?: string;
   cancel: (reference: string) => void;
 };
@@ -40,10 +40,10 @@ type Column = {
   name: string;
   title: FundingMessage;
   width: number;
-  /** What the back end sorts by when the user presses the column's title. */
+  /** Field by which the back end sorts when the user presses the column title. */
   sorts?: { field: FundingHistorySortField; testID?: string };
   sticky?: TableColumn<FundingHistoryTransfer>['sticky'];
-  /** Whether the column scrolls with the others on phones, even if it is sticky. */
+  /** Whether the column scrolls on phones, even if it is sticky. */
   scrollsOnPhones?: boolean;
   cell: (transfer: FundingHistoryTransfer, cancelling: CancellationState) => React.ReactNode;
 };
@@ -135,7 +135,7 @@ type Options = {
   cancelling: CancellationState;
 };
 
-/** Returns the columns of the table. The table doesn't sort the rows, because the back end does. */
+/** Returns the table columns. The back end sorts the rows, so the table doesn't. */
 export const createFundingHistoryColumns = ({ lang, isPhone, query, sortBy, cancelling }: Options) =>
   columns.map(({ name, title, width, sticky, scrollsOnPhones, sorts, cell }): TableColumn<FundingHistoryTransfer> => ({
     name,
@@ -166,7 +166,7 @@ const ColumnHeader = ({ title }: { title: string }) => (
 
 type SortableProps = {
   title: string;
-  /** Set only for the column that the rows are sorted by. */
+  /** Set only for the column by which the rows are sorted. */
   sortDirection?: HistoryQuery['direction'];
   setSort: () => void;
   testID?: string;

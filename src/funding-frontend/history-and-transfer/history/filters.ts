@@ -2,7 +2,7 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { type FundingMessage } from '../../translations';
 import { type HistoryQuery } from './historyQuery';
 
-/** Stands for all values of a filter, and is never selected together with others. */
+/** Represents all values of a filter. Never selected together with other values. */
 export const ALL = 'all';
 
 export type HistoryFilters = Pick<HistoryQuery, 'types' | 'period' | 'statuses'>;
@@ -37,14 +37,14 @@ export const allTransactionStatuses: readonly Option<HistoryFilters['statuses'][
   { value: 'returned', label: commonMessages.transferStatusReturned },
 ];
 
-/** Prefixes that distinguish the values of different filters in a common list. */
+/** Prefixes that distinguish the values of different filters in a combined list. */
 export const FundingHistoryFilterOptions = {
   TYPE: 'transactionType.',
   STATUS: 'transactionStatus.',
   PERIOD: 'periodOfTime.',
 } as const;
 
-/** Selected values of each filter, in the order in which they were selected. */
+/** Selected values per filter, in the order of selection. */
 export type SelectedFilters = Readonly<Record<FilterName, readonly string[]>>;
 export type FilterName = keyof HistoryFilters;
 
@@ -97,7 +97,7 @@ export const toHistoryFilters = ({ types, period, statuses }: SelectedFilters): 
   statuses: [...statuses] as HistoryFilters['statuses'],
 });
 
-/** Selects or deselects a value. `afterLast` is the selection after the last value has been deselected. */
+/** Toggles a value. `afterLast` is the selection after the last value has been deselected. */
 export function toggleFilterValue(
   chosen: readonly string[],
   value: string,
@@ -110,7 +110,7 @@ export function toggleFilterValue(
   return value === ALL ? [ALL] : [...chosen.filter((chosenValue) => chosenValue !== ALL), value];
 }
 
-/** Like `toggleFilterValue`, but also for filters that allow only one value. */
+/** Like `toggleFilterValue`, but also supports single-value filters. */
 export const selectFilterValue = (
   { name, single }: Filter,
   chosen: SelectedFilters,

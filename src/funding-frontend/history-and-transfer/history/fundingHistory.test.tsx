@@ -31,7 +31,7 @@ test('allows only one period, and can keep the last value of a filter', () => {
   expect(toggleFilterValue(chosen.statuses, 'new', chosen.statuses)).toEqual(['new']);
 });
 
-test('requests each page and sort order from the back end, and offers to try again after a failure', async () => {
+test('requests each page and sort order from the back end, and lets the user retry after a failure', async () => {
   const { control, getRequestedPaths } = await openHistory();
   fireEvent.press(screen.getByTestId('column-tranaction-date'));
   await waitFor(() => expect(rows()).toHaveLength(10));
@@ -51,7 +51,7 @@ test('requests each page and sort order from the back end, and offers to try aga
   await waitFor(() => expect(rows()).toHaveLength(10));
 });
 
-test('shows all rows even if most data of a transfer is missing', async () => {
+test("shows all rows even if most of a transfer's data is missing", async () => {
   const { control } = await openHistory();
   const unknown = { transaction_type: null, transaction_from: null, discriminator_from: null, transaction_to: null };
   const body = { transfers: [{ reference: '17', ...unknown }, control.transfers()[0]], total_results: 2 };
@@ -61,7 +61,7 @@ test('shows all rows even if most data of a transfer is missing', async () => {
   expect(within(rows()[0]!).getByText('17')).toBeOnTheScreen();
 });
 
-test('cancels a pending withdrawal once and shows its new status', async () => {
+test('cancels a pending withdrawal only once and shows its new status', async () => {
   const { control, getRequestedPaths } = await openHistory();
   const row = within(rows()[0]!);
   expect(row.getByTestId('funding-history-table_column_total_amount')).toHaveTextContent('$95.00');
@@ -81,7 +81,7 @@ test('shows the current status if it is too late to cancel a withdrawal', async 
   expect(screen.getByText(/\[2505\]/)).toBeOnTheScreen();
 });
 
-test('does not say that no money has been moved if a withdrawal could not be cancelled', async () => {
+test('does not claim that no money was moved if a withdrawal cannot be cancelled', async () => {
   const { control } = await openHistory();
   control.moveTransfer({ reference: control.transfers()[0]!.reference, status: 'completed' });
   control.fault({ path: `${history}*`, kind: 'status', status: 503 });
@@ -103,7 +103,7 @@ test('reports a refused cancellation even if the user has opened the next page',
   await screen.findByText(/\[2505\]/);
 });
 
-test('offers no second cancellation if the rows are reloaded in the meantime', async () => {
+test('does not offer a second cancellation if the rows are reloaded in the meantime', async () => {
   const { control, forward } = await openHistory();
   const path = '*/account-transfers/cancel/*';
   control.fault({ path, kind: 'slow', ms: 5000 });

@@ -46,21 +46,21 @@ export type FundingHistoryTransfer = {
   transaction_date_time?: string;
   transaction_type?: string | null;
   transaction_from?: string | null;
-  /** Type of the account or card that the money comes from. */
+  /** Type of the source account or card. */
   discriminator_from?: string | null;
   transaction_to?: string | null;
   discriminator_to?: string | null;
   amount?: string;
   amount_currency?: string;
-  /** Amount that arrives after fees or conversion. */
+  /** Amount received after fees or conversion. */
   totalAmount?: string;
   totalAmount_currency?: string;
-  /** Rate from `amount_currency` to `totalAmount_currency`. */
+  /** Exchange rate from `amount_currency` to `totalAmount_currency`. */
   conversion_rate?: string;
-  /** Only for withdrawals. */
+  /** Only set for withdrawals. */
   service_fee_amount?: string;
   service_fee_currency?: string;
-  /** Only for deposits. */
+  /** Only set for deposits. */
   merchant_fee_amount?: string;
   merchant_fee_currency?: string;
   status?: string;
@@ -98,7 +98,7 @@ export const buildHistoryPath = ({ page, direction, field, account, types, perio
     '/',
   );
 
-/** Returns the query after a press on the title of a column. A new column starts with the greatest or latest values. */
+/** Returns the query after a column title is pressed. A new column starts in descending order. */
 export const toggleSorting = (query: HistoryQuery, field: FundingHistorySortField): HistoryQuery => ({
   ...query,
   field,

@@ -21,7 +21,7 @@ type Props = Omit<ComponentProps<typeof Deposit>, OwnDepositProps | 'setSingleCo
   onCriticalError?: (code?: unknown) => void;
 };
 
-/** Deposit page of the portal. It is wider if the selection and the payment are shown side by side. */
+/** Portal page for deposits. It is wider if the selection and the payment are shown side by side. */
 export function HubDeposit({ onCriticalError, ...deposit }: Props) {
   const { lang } = useLocale();
   const { pathname, search } = useLocation();
@@ -57,6 +57,6 @@ export function HubDeposit({ onCriticalError, ...deposit }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Keeps the open list of payment methods above the banners that follow.
+  // Keeps the open payment method list above the banners below.
   deposit: { zIndex: 1 },
 });

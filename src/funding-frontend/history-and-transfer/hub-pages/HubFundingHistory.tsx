@@ -8,7 +8,6 @@ type Props = {
   onCriticalError?: (code?: unknown) => void;
 };
 
-/** Funding history page of the portal. */
 export const HubFundingHistory = ({ onCriticalError }: Props) => (
   <HubPage maxWidth={1248} messages="inline" onCriticalError={onCriticalError}>
     <FundingHistory />

@@ -13,7 +13,6 @@ type Props = {
   onComplete?: () => void;
 };
 
-/** Transfer page of the portal. */
 export function HubTransfer({ onCriticalError, onComplete }: Props) {
   const { lang } = useLocale();
   const { accountId, onAccountIdChange } = useFundingInHub();

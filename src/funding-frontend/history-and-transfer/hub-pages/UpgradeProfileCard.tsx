@@ -17,13 +17,13 @@ import { Badge, BadgeType } from '~/page-kit';
 import { message } from '../../translations';
 
 type Props = {
-  /** Maximum amount for the user's current profile. */
+  /** Maximum amount for the current profile. */
   limit?: number;
   currency?: CurrencyCode;
   hideBadge?: boolean;
 };
 
-/** Offers a profile with a higher limit. */
+/** Card that offers a profile with a higher limit. */
 export function UpgradeProfileCard({ limit = 9000, currency = CurrencyCode.USD, hideBadge = false }: Props) {
   const { lang, locale } = useLocale();
   const { colors } = useTheme();
@@ -57,7 +57,7 @@ export function UpgradeProfileCard({ limit = 9000, currency = CurrencyCode.USD, 
         size={ButtonSize.Medium}
         stretch={false}
         title={lang(message('upgradeProfileCard.upgrade')).toUpperCase()}
-        // There is no page for the upgrade yet.
+        // The upgrade page doesn't exist yet.
         // oxlint-disable-next-line no-console
         onPress={() => console.debug('Upgrade button pressed')}
       />

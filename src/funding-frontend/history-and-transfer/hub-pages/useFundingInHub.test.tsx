@@ -34,12 +34,12 @@ test.each([
   ['/funding/deposit/', '/funding/deposit for undefined'],
   ['/funding', '/funding/deposit for undefined'],
   ['/funding/deposit/paypal_success?objid=7', '/funding/deposit/paypal_success?objid=7 for paypal_success'],
-])('opens the URL %s as %s', async (address, expected) => {
+])('for the URL %s, shows the path and account "%s"', async (address, expected) => {
   await open(address);
   await screen.findByText(expected);
 });
 
-test('updates the URL for another account, unless the account has no number', async () => {
+test('updates the URL when another account is selected, unless that account has no number', async () => {
   await open('/funding/transfer/123');
   fireEvent.press(screen.getByText('An account without a number'));
   expect(screen.getByText('/funding/transfer/123 for 123')).toBeOnTheScreen();

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useLocation, useNavigate, useParams } from '~/page-kit';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 
-/** Pages of the portal whose URL contains the account that money comes from or goes to. */
+/** Portal pages whose URL contains the source or destination account. */
 export const FundingHubTab = {
   Deposit: '/funding/deposit',
   Withdraw: '/funding/withdraw',
@@ -15,11 +15,11 @@ const determineTabName = (pathname: string) =>
 
 const getTabPath = (tab: string, accountId?: string) => (accountId ? `${tab}/${encodeURIComponent(accountId)}` : tab);
 
-/** Returns whether the path contains only the tab and the account, regardless of how the account is encoded. */
+/** Whether the path contains only the tab and the account, regardless of how the account is encoded. */
 const isTabPath = (tab: string, accountId: string | undefined, pathname: string) =>
   accountId ? pathname.startsWith(`${tab}/`) && !pathname.slice(tab.length + 1).includes('/') : pathname === tab;
 
-/** Keeps the account of a flow and the URL of the portal in sync. */
+/** Keeps the flow's account and the portal's URL in sync. */
 export function useFundingInHub() {
   const { accountId } = useParams<'accountId'>();
   const { pathname } = useLocation();

@@ -22,7 +22,7 @@ type SummaryProps = {
   amount: number;
   sourceAccount: FundingTradingAccount;
   destinationAccount: FundingTradingAccount;
-  /** Quote that was used for the conversion. */
+  /** Quote used for the conversion. */
   conversionQuoteDetails: TransferQuote | null;
   transferReferenceNumber: number | string;
 };
@@ -46,7 +46,7 @@ export function CompleteTransfer({ dispatch, onComplete, ...transfer }: Props) {
       }
       again={{
         label: lang(commonMessages.transferAgain),
-        // In the app, this is the only button.
+        // The app shows only this button.
         type: isInApp ? ButtonType.Primary : undefined,
         event: events.TRANSFER_AGAIN,
         onPress: () => dispatch({ type: TransferAction.TRANSFER_AGAIN }),

@@ -43,7 +43,7 @@ type Props = {
   conversionNotPossible: boolean;
 };
 
-/** Conversion rate, and the amount that arrives. */
+/** Conversion rate and the amount received. */
 export function CurrencyConverter({
   sourceAccount: { currency: from },
   destinationAccount: { currency: to },

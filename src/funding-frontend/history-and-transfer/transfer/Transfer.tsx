@@ -13,9 +13,9 @@ import { initialState, transferReducer } from './transferState';
 export type TransferFlowProps = {
   /** Used for analytics. */
   source: FundingSource;
-  /** Number of the account to transfer money from, if it can be used for this. */
+  /** Number of the initial source account. Ignored if the account can't be used. */
   initialAccountId?: string | null;
-  /** Called with each account that is selected as the source, or with undefined if none can be used. */
+  /** Called when the source account changes, or with undefined if no account can be used. */
   onSourceAccountChange?: (account?: FundingTradingAccount) => void;
   /** Called when the user leaves a completed transfer. */
   onComplete?: () => void;
@@ -32,7 +32,7 @@ export function Transfer({ source, initialAccountId, onSourceAccountChange, onCo
     label: lang(commonMessages.transfer),
     isFirstStep: true,
     isLastStep: true,
-    // The rest of the form appears when the second account has been selected.
+    // The rest of the form appears once the second account is selected.
     scrollsToNewContent: !isDone && !!destinationAccount,
     onBack: close,
   });

@@ -22,7 +22,7 @@ import { getMinimumTransferAmount, getTransferableAmount, validateTransferAmount
 import { TransferAction, type TransferStateAction } from './transferState';
 
 type Props = {
-  /** Receives the amount when the user pauses typing, or null if the account can't cover it. */
+  /** Receives the debounced amount, or null if the account can't cover it. */
   dispatch: Dispatch<TransferStateAction>;
   account: FundingTradingAccount;
   destinationCurrencyCode: string;
@@ -30,7 +30,7 @@ type Props = {
   typed?: number;
   onType: (amount?: number) => void;
   showSpinner: boolean;
-  /** Whether the amount that arrives would be too low. */
+  /** Whether the amount received would be too low. */
   conversionNotPossible: boolean;
   disabled: boolean;
 };
@@ -40,7 +40,7 @@ const amountErrorMessages = {
   incorrect: message('transfer.amount.error.incorrect'),
 };
 
-/** Field for the amount, with the maximum that can be transferred. */
+/** Amount field that shows the maximum transferable amount. */
 export function TransferAmount({
   dispatch,
   account,

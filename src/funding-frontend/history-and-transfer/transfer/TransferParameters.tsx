@@ -48,7 +48,7 @@ type Props = {
   onSourceAccountSelectCb?: (account?: FundingTradingAccount) => void;
 };
 
-/** Form for the two accounts and the amount. */
+/** Form for selecting both accounts and entering the amount. */
 export function TransferParameters({ dispatch, state: entered, initialAccountId, onSourceAccountSelectCb }: Props) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
@@ -102,7 +102,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
     payment: payment.state,
   });
 
-  /** Sends the transfer with the quote that the form currently shows. */
+  /** Sends the transfer with the displayed quote. */
   async function createTransfer() {
     if (!sourceAccount || !destinationAccount || !amount) return;
     void track(events.TRANSFER_CONFIRMED);
@@ -209,7 +209,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
           onPress={() => void createTransfer()}
           testID="confirmButton"
         />
-        {/* Blocks taps for a moment when the rate appears, because the user can't have read yet how much arrives. */}
+        {/* Briefly blocks taps when the rate appears, because the user can't have read yet how much will arrive. */}
         {quote && <DoubleTapCover />}
       </View>
     </View>
@@ -221,6 +221,6 @@ const styles = StyleSheet.create({
   title: { marginVertical: GridBasis },
   notice: { marginTop: 2 * GridBasis },
   spinner: { height: 6 * GridBasis, marginTop: 3 * GridBasis },
-  // Keeps the button below the open lists of accounts.
+  // Keeps the button below the open account lists.
   confirm: { marginTop: 48, ...Platform.select({ web: { zIndex: 0 } }) },
 });

@@ -7,7 +7,7 @@ const clock = new SandboxClock({ at: 0, held: true });
 beforeAll(() => installClock(clock));
 afterAll(() => installClock());
 
-/** Creates a poller whose requests are answered by the test. The ID of each quote is its amount. */
+/** Creates a poller whose requests are answered by the test. Each quote's ID is its amount. */
 function open() {
   const requests: { at: number; amount: string; respond: () => Promise<void>; fail: () => Promise<void> }[] = [];
   const quotes = createQuotePoller(
@@ -34,7 +34,7 @@ function open() {
   return { quotes, requests, setRequest, getQuoteId, start: clock.now() };
 }
 
-test('ignores responses to outdated requests, and refreshes only the latest quote', async () => {
+test('ignores stale responses, and refreshes only the latest quote', async () => {
   const { quotes, requests, setRequest, getQuoteId, start } = open();
   setRequest('10');
   clock.forward(500);
@@ -75,7 +75,7 @@ test('clears the quote when the request changes, and reports a failure until the
   expect(requests).toHaveLength(3);
 });
 
-test('keeps the quote while it is paused, and refreshes it immediately afterwards', async () => {
+test('keeps the quote while paused, and refreshes it immediately after resuming', async () => {
   const { quotes, requests, setRequest, getQuoteId } = open();
   setRequest('10');
   await requests[0]!.respond();

@@ -2,7 +2,7 @@ import { type Cancel, runAfter } from '~/platform/clock';
 import { getRefetchDelay } from '~/platform/retries';
 import { type TransferQuote } from './useTransfer';
 
-/** Conversion of an amount in the currency of the source account. */
+/** Requested conversion. The amount is in the source account's currency. */
 export type ConversionRequest = { source: number; destination: number; currency: string; amount: string };
 
 /** `quote` always belongs to `request`. */
@@ -17,8 +17,8 @@ export const isSameConversionRequest = (a: ConversionRequest | undefined, b: Con
   a?.amount === b?.amount;
 
 /**
- * Keeps an up-to-date quote for the conversion that the user wants. Fetches a quote immediately when the request
- * changes, and again some time after each response. Responses to earlier requests are ignored.
+ * Keeps the quote for the current request up to date. Fetches a quote immediately when the request changes, and again
+ * `intervalMs` after each response. Ignores stale responses.
  */
 export function createQuotePoller(
   fetchQuote: (request: ConversionRequest) => Promise<TransferQuote>,
@@ -63,7 +63,7 @@ export function createQuotePoller(
       snapshot = { request, isLoading: false, failed: false };
       refresh();
     },
-    /** Stops refreshing the quote, but keeps the current one. */
+    /** Pauses refreshing, but keeps the current quote. */
     pause: () => {
       isPaused = true;
       refresh();
@@ -73,7 +73,7 @@ export function createQuotePoller(
       isPaused = false;
       refresh();
     },
-    /** Clears the request. Nothing is fetched until a new one is set. */
+    /** Clears the request and stops fetching until a new one is set. */
     stop: () => {
       snapshot = { isLoading: false, failed: false };
       cancelCurrentRequest();

@@ -39,7 +39,7 @@ async function enterTransfer(
   await waitFor(() => expect(confirm()).toBeEnabled());
 }
 
-test('transfers money to another currency at the quote that was shown', async () => {
+test('transfers money to another currency at the quoted rate', async () => {
   const { forward, sent } = await openTransfer('7100002');
   await chooseDestination('Live EUR');
   for (const text of ['4', '42', '425']) {
@@ -53,7 +53,7 @@ test('transfers money to another currency at the quote that was shown', async ()
   expect(sent(quotesPath)).toHaveLength(1);
 
   await waitFor(() => expect(confirm()).toBeEnabled());
-  // Taps are blocked for a moment, because the user can't have read yet how much arrives.
+  // Taps are briefly blocked, because the user can't have read yet how much will arrive.
   expect(screen.getByTestId('double_tap_shield')).toBeOnTheScreen();
   act(() => {
     fireEvent.press(confirm());
@@ -72,7 +72,7 @@ test('transfers money to another currency at the quote that was shown', async ()
   ]);
 });
 
-test('blocks only the crypto account while it is unknown whether crypto transfers are enabled', async () => {
+test('blocks only the crypto account until it is known whether crypto transfers are enabled', async () => {
   const { control } = await openPortalPage('/funding/transfer/7100002');
   control.fault({ path: '*/experiments-config', kind: 'status', status: 503 });
   await waitFor(() => expect(screen.getAllByTestId('accountSelector')).toHaveLength(2));
@@ -83,7 +83,7 @@ test('blocks only the crypto account while it is unknown whether crypto transfer
   await screen.findByText('Please wait');
 });
 
-test('needs no conversion between accounts in the same currency', async () => {
+test('does not request a conversion between accounts in the same currency', async () => {
   const transfer = await openTransfer('7100002');
   const { sent } = transfer;
   await enterTransfer(transfer, 'Live MARL', '100.5');
@@ -132,7 +132,7 @@ test('deselects an account that has been locked in the meantime', async () => {
   expect(confirm()).toBeDisabled();
 });
 
-test('keeps the form and renews the quote after a refusal, and locks the form after a lost response', async () => {
+test('keeps the form and refreshes the quote after a refusal, but locks the form after a lost response', async () => {
   const transfer = await openTransfer('7100002');
   const { control, forward, sent } = transfer;
   await enterTransfer(transfer, 'Live EUR', '425');

@@ -16,7 +16,7 @@ test.each([
   expect(validateTransferAmount(fails, available)).toBe('incorrect');
 });
 
-test('allows no transfer while the margin is unknown', () => {
+test('rejects any amount while the margin is unknown', () => {
   const available = getTransferableAmount(account({ margin_avail: undefined }));
   expect(validateTransferAmount(1, available)).toBe('notAvailable');
 });

@@ -5,14 +5,14 @@ import { getAvailableFunds, getWithdrawableAmount, parseAmount } from '../../wit
 import { type ConversionRequest } from './createQuotePoller';
 import { type TransferState } from './transferState';
 
-/** Minimum amount that has to arrive after a conversion. */
+/** Minimum amount received after a conversion. */
 export const MINIMAL_TRANSFER_AMOUNT = 0.01;
 export const MINIMAL_JPY_TRANSFER_AMOUNT = 1;
 
 export const getMinimumTransferAmount = (currency: string | undefined) =>
   currency === 'JPY' ? MINIMAL_JPY_TRANSFER_AMOUNT : MINIMAL_TRANSFER_AMOUNT;
 
-/** Returns the amount that the account can transfer, or undefined while its margin is unknown. */
+/** Returns the transferable amount, or undefined while the account's margin is unknown. */
 export function getTransferableAmount(account: FundingTradingAccount): Big | undefined {
   if (!isCryptoAccount(account) && !parseAmount(account.margin_avail)) return undefined;
   return getWithdrawableAmount(account, getAvailableFunds(account));
@@ -34,7 +34,7 @@ type TransferAccounts = Pick<TransferState, 'sourceAccount' | 'destinationAccoun
 export const needsConversion = ({ sourceAccount, destinationAccount }: TransferAccounts) =>
   !!sourceAccount && !!destinationAccount && sourceAccount.currency !== destinationAccount.currency;
 
-/** Returns the conversion for which the transfer needs a quote, or undefined if it needs none. */
+/** Returns the conversion that needs a quote, or undefined if no quote is needed. */
 export function getConversionRequest(state: TransferState): ConversionRequest | undefined {
   const { sourceAccount, destinationAccount, amount } = state;
   if (!sourceAccount || !destinationAccount || !amount || !needsConversion(state)) return undefined;
@@ -46,7 +46,7 @@ export function getConversionRequest(state: TransferState): ConversionRequest | 
   };
 }
 
-/** Returns whether the amount that arrives is high enough. */
+/** Whether the amount received reaches the minimum. */
 export const isConversionPossible = ({ conversionQuoteDetails, destinationAccount }: TransferState) =>
   !!parseAmount(conversionQuoteDetails?.destination_amount)?.gte(
     getMinimumTransferAmount(destinationAccount?.currency),
@@ -75,9 +75,7 @@ type ConfirmConditions = {
   payment: PaymentState;
 };
 
-/**
- * Returns whether the user can confirm the transfer. The amount shown in the field must be the one that would be sent.
- */
+/** Whether the user can confirm the transfer. The displayed amount must match the one that would be sent. */
 export const canConfirmTransfer = ({ typed, state, isQuoteLoading, blocked, payment }: ConfirmConditions) =>
   !blocked &&
   typed === state.amount &&

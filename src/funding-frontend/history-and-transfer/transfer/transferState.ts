@@ -7,7 +7,6 @@ export type TransferState = {
   destinationAccount: FundingTradingAccount | null;
   /** In the currency of the source account. Null if no amount has been entered or the account can't cover it. */
   amount: number | null;
-  /** Quote for the conversion. */
   conversionQuoteDetails: TransferQuote | null;
   transferReferenceNumber: number | string | null;
 };

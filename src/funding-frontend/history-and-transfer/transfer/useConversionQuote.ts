@@ -6,7 +6,7 @@ import { CURRENCY_CONVERSION_QUOTE_INTERVAL } from '../../core/settings/constant
 import { type ConversionRequest, createQuotePoller, isSameConversionRequest } from './createQuotePoller';
 import { useTransfer } from './useTransfer';
 
-/** Returns the quote for the conversion that the user wants. It is refreshed while the form is open. */
+/** Returns the quote for the requested conversion, and refreshes it while the form is open. */
 export function useConversionQuote(request: ConversionRequest | undefined) {
   const { createTransferQuote } = useTransfer();
   const { track } = useAnalytics();

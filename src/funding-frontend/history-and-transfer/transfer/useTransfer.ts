@@ -10,7 +10,7 @@ export type TransferQuote = {
   /** Amount in the source currency for one unit of the destination currency. */
   divide_rate: number | string;
   source_amount: number | string;
-  /** Amount that arrives. */
+  /** Amount received. */
   destination_amount?: number | string;
 };
 
@@ -26,7 +26,7 @@ export type TransferRequest = {
   destination_account_id: number | string;
   amount: number | string;
   currency: string;
-  /** Only for transfers between two currencies. */
+  /** Only set for transfers between two currencies. */
   quote_id?: string;
 };
 
@@ -38,7 +38,7 @@ const buildTransferBody = (request: TransferRequest) => ({
   ...(request.quote_id && { quote_id: request.quote_id }),
 });
 
-/** Requests for transfers between the user's own accounts. */
+/** Returns the API calls for transfers between the user's accounts. */
 export function useTransfer() {
   const { post } = useAjax();
   return {
@@ -48,7 +48,7 @@ export function useTransfer() {
       if (!quote || ![id, rate, price, amount].every(Boolean)) throw new Error('The answer holds no whole quote');
       return quote;
     },
-    /** Returns the reference of the new transfer. */
+    /** Resolves to the reference of the new transfer. */
     createSubaccountTransfer: async (request: TransferRequest) => {
       const response = await post<{ id: number | string }>('api/v1/subaccount-transfer', buildTransferBody(request), {
         keysToRefresh: [CacheKey.ACCOUNTS],

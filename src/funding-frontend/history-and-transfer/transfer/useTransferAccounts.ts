@@ -12,8 +12,8 @@ import { useCryptoRolloutFlags } from '../../payment-methods/accounts/useCryptoR
 import { type TransferState } from './transferState';
 
 /**
- * Loads the accounts and selects the source account, which is initially the requested one if it can be used, otherwise
- * the first one that can.
+ * Loads the accounts and selects the source account. Prefers the requested account, then the first one that can be
+ * used.
  */
 export function useTransferAccounts(
   initialAccountId: string | null | undefined,
@@ -59,7 +59,7 @@ export function useTransferAccounts(
     accounts: isLoaded ? (refetchedAccounts ?? data) : undefined,
     failed,
     retry,
-    /** Reloads the accounts after a refusal. Selected accounts stay selected if they can still be used. */
+    /** Reloads the accounts after a refusal. Keeps the selected accounts if they can still be used. */
     refetchAccounts: async () => {
       const accounts = await getKnownAccounts();
       const isUsable = (chosen: FundingTradingAccount | null, checksType: AccountChecksType) => {

@@ -21,9 +21,9 @@ type Props = {
   /** Undefined or null while the accounts are loading. */
   accounts?: readonly FundingTradingAccount[] | null;
   selectedId?: number | string;
-  /** Called with the account, or only with the ID of the option for a new account. */
+  /** Called with the account, or with only the ID of the "new account" option. */
   onSelect: (account: FundingTradingAccount | { account_id: typeof NEW_ACCOUNT_OPTION_ID }) => void;
-  /** Purpose of the account. Accounts that can't be used for it show the reason. */
+  /** Intended use of the account. Ineligible accounts show the reason. */
   checksType: AccountChecksType;
   showSpinner?: boolean;
   titleComponent?: ReactNode;
@@ -44,7 +44,7 @@ function getAccountBadges(account: FundingTradingAccount) {
   return isTorvekOne(account) ? ['TORVEK ONE'] : [];
 }
 
-/** Converts an account to the format of the selector in the page kit. */
+/** Converts an account to the selector's format. */
 export const toSelectorAccount = (account: FundingTradingAccount): SelectorAccount => ({
   account_id: String(account.account_id),
   name: account.name,
@@ -53,15 +53,15 @@ export const toSelectorAccount = (account: FundingTradingAccount): SelectorAccou
   account_type: getAccountBadges(account),
 });
 
-/** Dropdown for one of the user's trading accounts in a payment. */
+/** Trading account dropdown for payments. */
 export function AccountSelector({ accounts, selectedId, onSelect, checksType, ...selectProps }: Props) {
   const { locale } = useLocale();
   const flags = useCryptoRolloutFlags();
   const { hasFailed, retry } = useRollout();
   const find = (id: string) => accounts?.find(({ account_id }) => String(account_id) === id);
   const getDisabledReason = (account: FundingTradingAccount) => getAccountDisabledMessage(account, checksType, flags);
-  // Not needed for the destination of a transfer, because it is never preselected and the list shows which accounts
-  // have to wait.
+  // Transfer destinations don't have to wait, because they are never preselected and the list shows which accounts are
+  // pending.
   const isWaitingForRollouts =
     hasFailed &&
     checksType !== 'transferDestination' &&

@@ -18,7 +18,7 @@ export type IRAFundingViewType = (typeof IRAFundingViewType)[keyof typeof IRAFun
 
 const titles = { deposit: message('ira.depositLimited'), withdraw: message('ira.withdrawalLimited') };
 
-/** Explains that a retirement account is funded in other ways. */
+/** Explains that retirement accounts are funded in other ways. */
 export function IRAFundingView({ type }: { type: IRAFundingViewType }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

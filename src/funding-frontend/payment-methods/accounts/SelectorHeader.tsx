@@ -11,7 +11,7 @@ type Props = {
   isDisabled?: boolean;
 };
 
-/** Title of a selector, with a button that adds an option. */
+/** Selector title with a button that adds an option. */
 export function SelectorHeader({
   title,
   buttonText,

@@ -6,7 +6,7 @@ import {
 } from '../../core/accounts/FundingTradingAccount';
 import { type FundingMessage, message } from '../../translations';
 
-/** Purpose for which an account is selected. */
+/** Intended use of the selected account. */
 export const AccountChecksType = {
   Deposit: 'deposit',
   Withdrawal: 'withdrawal',
@@ -15,14 +15,14 @@ export const AccountChecksType = {
 } as const;
 export type AccountChecksType = (typeof AccountChecksType)[keyof typeof AccountChecksType];
 
-/** A flag is undefined until the rollouts have been loaded. */
+/** Each flag is undefined until the rollouts have loaded. */
 export type CryptoRolloutFlags = {
   isCryptoDepositEnabled?: boolean;
   isCryptoWithdrawalEnabled?: boolean;
   isCryptoTransferEnabled?: boolean;
 };
 
-/** Used as the reason while it isn't known yet whether an account can be used. */
+/** Reason used until it is known whether an account is eligible. */
 export const pendingReason = message('common.pleaseWait');
 
 /** Returns the reason why an account can't be used, or a falsy value. */
@@ -38,7 +38,7 @@ const checkLocked: Check = ({ locked: isLocked, is_mt5_paxos_disabled: isDisable
 
 const parseAmount = (text: string | undefined) => Number(text || 0);
 
-/** Money that was credited in advance for an ACH deposit is locked until the deposit has settled. */
+/** Money advanced for an ACH deposit is locked until the deposit has settled. */
 const checkPendingAdvance: Check = ({ ach_advances_pending: advance, balance }) =>
   parseAmount(advance) !== 0 &&
   parseAmount(balance) <= parseAmount(advance) &&
@@ -81,13 +81,13 @@ export function getAccountDisabledMessage(
 type Opened = {
   accounts: readonly FundingTradingAccount[];
   selected: FundingTradingAccount | null;
-  /** Account ID from the host. */
+  /** Account ID provided by the host. */
   initialId?: string | null;
 };
 
 /**
- * Returns the reason why the app can't use the account for which the flow was opened, or `general` if there is no
- * specific one. Returns undefined if the account can be used.
+ * Returns the reason why the flow's initial account can't be used, or `general` if there is no specific reason. Returns
+ * undefined if the account can be used.
  */
 export function getAccountUnavailableReason(
   { accounts, selected, initialId }: Opened,
@@ -107,8 +107,8 @@ export function getAccountUnavailableReason(
 }
 
 /**
- * Returns the account for a new deposit, which is the selected account, the initial account or the first one that can
- * receive a deposit, in this order.
+ * Returns the account for a new deposit. Prefers the selected account, then the initial one, then the first one that
+ * can receive a deposit.
  */
 export function getSelectedAccount(
   accounts: readonly FundingTradingAccount[] | null | undefined,
@@ -119,12 +119,12 @@ export function getSelectedAccount(
   if (selected) return selected;
   const getDisabledReason = (account: FundingTradingAccount) => getAccountDisabledMessage(account, 'deposit', flags);
   const initialAccount = getAccountByInitialId(accounts, initialId);
-  // Another account must not replace this one before it is known whether it can be used.
+  // Don't fall back to another account until it is known whether this one can be used.
   if (initialAccount && getDisabledReason(initialAccount) === pendingReason) return null;
   const eligible = accounts?.filter((account) => !getDisabledReason(account));
   return getAccountByInitialId(eligible, initialId) ?? eligible?.[0] ?? null;
 }
 
-/** Returns the name of the account type in payment instructions. */
+/** Returns the account type as named in payment instructions. */
 export const getSelectedAccountType = ({ discriminator }: Pick<FundingTradingAccount, 'discriminator'>) =>
   discriminator === TradingAccountDiscriminator.TORVEK_ONE ? 'One' : 'marl';

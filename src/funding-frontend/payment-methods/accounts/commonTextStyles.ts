@@ -1,7 +1,7 @@
 import { TextSize, TextTransform, TextVariant, TextWeight } from '~/design-system/funding';
 
 export const commonTextStyles = {
-  /** Heading above the summary of a payment. */
+  /** Heading above a payment summary. */
   confirmationHeader: {
     transform: TextTransform.Uppercase,
     variant: TextVariant.Secondary,

@@ -1,7 +1,9 @@
 import { RolloutFeatures, useRollout } from '../../core/user/RolloutProvider';
 import { type CryptoRolloutFlags } from './accountChecks';
 
-/** Returns which crypto features are enabled for the user. The flags are undefined while the rollouts are loading. */
+/**
+ * Returns the crypto features that are enabled for the user. All flags are undefined while the rollouts are loading.
+ */
 export function useCryptoRolloutFlags(): CryptoRolloutFlags {
   const { isConfigLoading, shouldEnable } = useRollout();
   if (isConfigLoading) return {};

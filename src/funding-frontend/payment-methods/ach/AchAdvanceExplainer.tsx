@@ -22,7 +22,7 @@ import { message } from '../../translations';
 import { BoldText } from '../../core/ui/InlineLink';
 import { type AchAdvanceProps } from './AchAdvanceInfoContainer';
 
-/** Link to questions and answers about instant deposits. */
+/** Link to an FAQ about instant deposits. */
 export function AchAdvanceExplainer({ instantAchCreditAllowance, currency }: AchAdvanceProps) {
   const { lang, locale } = useLocale();
   const { track } = useAnalytics();

@@ -15,12 +15,12 @@ import { message } from '../../translations';
 import { AchAdvanceExplainer } from './AchAdvanceExplainer';
 
 export type AchAdvanceProps = {
-  /** Maximum amount that is credited in advance for all deposits that are in progress. */
+  /** Maximum total advance for all deposits in progress. */
   instantAchCreditAllowance: number;
   currency: string;
 };
 
-/** Advantages of an instant deposit. */
+/** Benefits of an instant deposit. */
 export function AchAdvanceInfoContainer(props: AchAdvanceProps) {
   const { lang } = useLocale();
   const { colors } = useTheme();

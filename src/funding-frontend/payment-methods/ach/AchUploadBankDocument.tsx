@@ -9,7 +9,7 @@ import { events } from '../../core/analytics/events';
 import { useDepositConfig } from '../DepositConfig';
 import { type DepositStepProps } from '../steps/DepositStepProps';
 
-/** Asks for a statement of an unverified bank account. */
+/** Asks for a statement for an unverified bank account. */
 export function AchUploadBankDocument({ state, dispatch }: DepositStepProps) {
   const { track } = useAnalytics();
   const showBanner = useShowPredefinedBanner();

@@ -15,7 +15,7 @@ import { DepositSummary } from './DepositSummary';
 
 export const ACH_ADVANCE_FAILED_ID = 'ACH_ADVANCE_FAILED_ID';
 
-/** Last page of an ACH deposit. Tells users if they requested an instant credit but didn't get it. */
+/** Last page of an ACH deposit. Informs users who requested an instant credit but didn't get it. */
 export function CompleteDeposit({ state, dispatch }: DepositStepProps) {
   const { gtm, again, leaveProperties } = useCompletePageProps({ state, dispatch });
   const { amount, remainingCreditBeforeDeposit: before, remainingCreditAfterDeposit: after } = state.achPayment;

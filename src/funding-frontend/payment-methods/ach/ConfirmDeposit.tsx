@@ -19,7 +19,7 @@ import { type AchDeposit, useAch } from './useAch';
 
 const CREDIT_TIMEOUT_MS = 3000;
 
-/** Confirmation with which the user authorises the debit. */
+/** Confirmation page where the user authorises the debit. */
 export function ConfirmDeposit({ state, dispatch }: DepositStepProps) {
   const { track } = useAnalytics();
   const { createAchDeposit, getAchAdvanceRemainingCredit } = useAch();
@@ -40,8 +40,8 @@ export function ConfirmDeposit({ state, dispatch }: DepositStepProps) {
   useEffect(() => () => removeBanner(), []);
 
   const send = async (deposit: AchDeposit) => {
-    // Other deposits may have used up the credit in the meantime. If it can't be loaded in time, the receipt mentions
-    // no instant credit.
+    // Other deposits may have used up the credit in the meantime. If it doesn't load in time, the receipt omits the
+    // instant credit.
     const credit = deposit.achAdvance && (await resolveWithin(CREDIT_TIMEOUT_MS, getAchAdvanceRemainingCredit()));
     const { createdAt, achAdvanceCreditRemaining: creditAfter } = await createAchDeposit(deposit);
     // A deposit without an instant credit doesn't change the remaining credit.
@@ -55,7 +55,7 @@ export function ConfirmDeposit({ state, dispatch }: DepositStepProps) {
     setIsLoginExpired(true);
     showBanner('plaid_token_refresh_required', {
       feature: FeatureType.Deposit,
-      // The deposit can also continue without a new login.
+      // Not a warning, because the deposit can continue without renewing the login.
       type: BannerType.Information,
       footer: (
         <PlaidTokenRefresh
@@ -99,7 +99,7 @@ export function ConfirmDeposit({ state, dispatch }: DepositStepProps) {
 
 type RefreshProps = { accountId: string; itemId: string; onTokenRefreshed: () => void };
 
-/** Link that renews the login at the user's bank without leaving the page. */
+/** Link that renews the user's bank login without leaving the page. */
 function PlaidTokenRefresh({ accountId, itemId, onTokenRefreshed }: RefreshProps) {
   const { lang } = useLocale();
   return (

@@ -115,7 +115,7 @@ const useFormatMoney = (currency: string) => {
     formatCurrencyNumber(amount, { currencyCode: currency, locale, showCurrencySign: true, showTrailingZeros: true });
 };
 
-/** Announces an instant credit before the deposit, and shows its amount afterwards. */
+/** Mentions an instant credit before the deposit, and shows its amount afterwards. */
 function InstantCreditLine({ state, currency, done }: { state: DepositState; currency: string; done: boolean }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -14,7 +14,7 @@ const steps = {
   [AchStep.COMPLETE]: CompleteDeposit,
 };
 
-/** Deposit by ACH debit from an American bank account. */
+/** Deposit by ACH debit from a US bank account. */
 export function PayflowACH(props: DepositStepProps) {
   const Step = steps[props.state.achPayment.currentStep];
   return <Step {...props} />;

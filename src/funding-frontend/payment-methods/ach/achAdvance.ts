@@ -12,15 +12,15 @@ export const isAchAdvanceRequested = (account: BankAccount | null, isOptedOut: b
 
 type RemainingCredits = Pick<AchPaymentState, 'remainingCreditBeforeDeposit' | 'remainingCreditAfterDeposit'>;
 
-/** Whether part of the amount was credited instantly. The remaining credit is lower in that case. */
+/** Whether part of the amount was credited instantly, which reduces the remaining credit. */
 export const isAdvanceCredited = ({
   remainingCreditBeforeDeposit: before,
   remainingCreditAfterDeposit: after,
 }: RemainingCredits) => before !== null && after !== null && after < before;
 
 /**
- * Splits the amount into the part that was credited instantly and the rest. The remaining credit may also have changed
- * because an older deposit has settled, so the result is limited to the amount.
+ * Splits the amount into the instantly credited part and the rest. The result is capped at the amount, because the
+ * remaining credit may also have changed when an older deposit settled.
  */
 export function splitInstantAmount(amount: number, credits: RemainingCredits) {
   const { remainingCreditBeforeDeposit: before, remainingCreditAfterDeposit: after } = credits;

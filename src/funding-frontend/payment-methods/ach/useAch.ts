@@ -8,7 +8,7 @@ export type AchDeposit = {
   currency: string;
   tradingAccountId: number;
   bankAccountId: number;
-  /** Requests an instant credit for part of the amount. */
+  /** Whether to request an instant credit for part of the amount. */
   achAdvance: boolean;
 };
 
@@ -34,7 +34,7 @@ export function useAch() {
         keysToRefresh: [CacheKey.ACCOUNTS],
       });
       const { created_at: createdAt = '', ach_advance_credit_remaining: remaining } = requirePaymentId(response);
-      // Null instead of 0, because otherwise the whole amount would appear to be credited instantly.
+      // Null instead of 0, otherwise the whole amount would appear to have been credited instantly.
       return { createdAt, achAdvanceCreditRemaining: remaining == null ? null : parseNumber(remaining) };
     },
     getAchBankAccounts: async () =>

@@ -13,7 +13,7 @@ type Props = AmountLimits & {
   amount?: number;
   /** Called with undefined when the field is cleared. */
   onChange: (amount?: number) => void;
-  /** Called with true if a new amount is within the limits, otherwise with false. */
+  /** Called with whether the new amount is within the limits. */
   onValidation?: (isValid: boolean) => void;
   currencyCode: string;
   /** Predefined amounts. */
@@ -22,7 +22,7 @@ type Props = AmountLimits & {
   slotBottom?: ReactNode;
 };
 
-/** Field for the deposit amount, with predefined amounts. */
+/** Deposit amount field with predefined amounts. */
 export function DepositAmount({
   amount,
   onChange,

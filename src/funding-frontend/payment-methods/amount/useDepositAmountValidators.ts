@@ -5,22 +5,22 @@ import { type FundingMessage, message } from '../../translations';
 import { LimitType } from './amountOptions';
 
 /**
- * Limits in the account's currency. A missing limit or 0 means no limit, except that a `remainingContribution` of 0
- * means that nothing is left.
+ * Limits in the account's currency. Missing or 0 means unlimited, except for `remainingContribution`, where 0 means
+ * that the limit is used up.
  */
 export type AmountLimits = {
-  /** Amount that can still be paid by card today or this month. `limit` is the total for that period. */
+  /** Remaining card allowance for today or this month. `limit` is the total for that period. */
   remainingContribution?: number | null;
   limit?: number;
   limitType?: LimitType;
-  /** Maximum amount of one payment with this method. */
+  /** Maximum amount per payment with this method. */
   maxAmount?: number;
-  /** Remaining part of the user's deposit limit. */
+  /** The user's remaining deposit limit. */
   depositLimitAmount?: number;
   maximumTransactionAmount?: number;
 };
 
-/** Returns the validators for a deposit amount, the most important one first. */
+/** Returns the validators for a deposit amount, most important first. */
 export function useDepositAmountValidators(currency: string, limits: AmountLimits): AmountValidator[] {
   const { lang, locale } = useLocale();
   const { remainingContribution, limit, limitType } = limits;

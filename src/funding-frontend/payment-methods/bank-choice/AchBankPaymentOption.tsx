@@ -33,7 +33,7 @@ import { type PaymentOptionProps } from './BankPaymentOption';
 
 const LINKED_ACCOUNT_DISCRIMINATOR = 'plaid';
 
-/** Dropdown for the bank account that an ACH deposit debits, with the offer of an instant credit. */
+/** Bank account dropdown for ACH deposits, with an instant credit offer. */
 export function AchBankPaymentOption({
   state,
   dispatch,
@@ -53,7 +53,7 @@ export function AchBankPaymentOption({
   const isInstantUnavailable =
     isChosen && (selected.status !== BankAccountStatus.E_VERIFIED || isCapitalOne(selected.institution_id));
   return (
-    // The open list has to cover the content below. Android keeps the default drawing order.
+    // Keeps the open list above the content below it. Android uses the default stacking order.
     <View style={Platform.OS !== 'android' && styles.raised}>
       <BankAccountSelector
         accounts={options}
@@ -74,7 +74,7 @@ export function AchBankPaymentOption({
                   ? commonMessages.importantInformation
                   : message('ach.selectedBankAccountIsNotEVerified'),
               )}
-              // Passed as a link, because the body is a text and phones can't wrap a view inside a text.
+              // Passed as a link, because the body is text and phones can't wrap a view inside text.
               links={[
                 <AchBankPaymentOptionInformation
                   key="information"
@@ -118,8 +118,8 @@ export function AchBankPaymentOption({
 }
 
 /**
- * Loads the bank accounts that can be debited and preselects one. A newly linked account or the one in the navigation
- * state comes first, then an account that gets an instant credit.
+ * Loads the bank accounts that can be debited and preselects one. Prefers a newly linked account or the one in the
+ * navigation state, then one that qualifies for an instant credit.
  */
 function useAchBankAccounts({ state, dispatch, onBankAccountSelect }: PaymentOptionProps) {
   const { achBankAccounts, selectedAccount, selectedBankAccount: selected } = state.depositDetails;
@@ -158,7 +158,7 @@ function useAchBankAccounts({ state, dispatch, onBankAccountSelect }: PaymentOpt
     options: options ?? undefined,
     failed,
     retry,
-    /** Called when the user leaves the bank link, with or without new accounts. */
+    /** Called when the user leaves Plaid, with or without new accounts. */
     onFinishPlaid: (created?: BankAccount[]) => {
       dispatch({ type: 'SET_ACH_BANK_ACCOUNTS', payload: null });
       dispatch({ type: 'SET_BANK_ACCOUNTS', payload: null });
@@ -172,13 +172,13 @@ function useAchBankAccounts({ state, dispatch, onBankAccountSelect }: PaymentOpt
 type InformationProps = {
   selectedAccount: FundingTradingAccount | null;
   selectedBankAccount: BankAccount;
-  /** Whether the deposit continues with the button of the selector instead of one at the end of the page. */
+  /** Whether the button that continues the deposit is in the selector instead of at the end of the page. */
   isConfirmedHere?: boolean;
   onPlaidLoading: (isLoading: boolean) => void;
   onFinishPlaid: (accounts?: BankAccount[]) => void;
 };
 
-/** Explains why the bank account gets no instant credit, and what the user can do about it. */
+/** Explains why the bank account doesn't qualify for an instant credit, and what the user can do about it. */
 export function AchBankPaymentOptionInformation({
   selectedAccount,
   selectedBankAccount: { discriminator, institution_id: institution },

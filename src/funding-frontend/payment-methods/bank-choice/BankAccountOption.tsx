@@ -10,11 +10,11 @@ import { type FundingMessage } from '../../translations';
 type Props = {
   bankAccount: BankAccount;
   disabled?: boolean;
-  /** Whether the account is shown in the header of the select. */
+  /** Whether the account is shown in the select's header. */
   header?: boolean;
 };
 
-/** Bank account with its verification status. */
+/** Bank account row with its verification status. */
 export function BankAccountOption({ bankAccount, disabled = false, header = false }: Props) {
   const { lang } = useLocale();
   const { bankName, accountNumber } = getBankNameAndAccountNumber(bankAccount);

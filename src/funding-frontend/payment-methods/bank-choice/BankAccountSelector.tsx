@@ -30,15 +30,15 @@ type Props = {
   selectedId?: number;
   onSelect: (account: BankAccount | null) => void;
   showSpinner?: boolean;
-  /** Dispatch function of the flow, which opens the form for a new bank account. */
+  /** The flow's dispatch function, used to open the form for a new bank account. */
   dispatch: (action: CreateBankAccount) => void;
   selectedPaymentMethodName?: string;
   isDisabled?: boolean;
-  /** Called when the user confirms the selected account. If set, there is a button for this. */
+  /** Called when the user confirms the selected account. If omitted, there is no confirmation button. */
   onConfirm?: () => void;
 };
 
-/** Dropdown for the bank account from or to which a payment is made. */
+/** Bank account dropdown for payments. */
 export function BankAccountSelector({
   accounts,
   selectedId,
@@ -103,7 +103,7 @@ export function BankAccountSelector({
       />
       {showSpinner && <BankAccountSelectorSkeleton />}
       {!showSpinner && isEmpty && (
-        // There is nothing to select, so the field itself opens the form for a new account.
+        // There is nothing to select, so pressing the field opens the form for a new account.
         <Pressable role="button" disabled={isDisabled} onPress={addBankAccount} style={styles.field}>
           {header(false)}
         </Pressable>

@@ -15,7 +15,7 @@ export type PaymentOptionProps = {
   onConfirm?: () => void;
 };
 
-/** Dropdown for the bank account from which a wire transfer or a cheque is sent. */
+/** Bank account dropdown for wire transfers and cheques. */
 export function BankPaymentOption({ state, dispatch, onBankAccountSelect, onConfirm }: PaymentOptionProps) {
   const { bankAccounts, selectedAccount, selectedBankAccount } = state.depositDetails;
   const { getBankAccounts } = useBankAccounts();
@@ -33,7 +33,7 @@ export function BankPaymentOption({ state, dispatch, onBankAccountSelect, onConf
     if (data) storeAccounts(data);
   }, [data]);
 
-  // Selects a usable bank account again after the trading account or the method has changed.
+  // Reselects a usable bank account after the trading account or payment method has changed.
   const first = options?.find(({ disabled }) => !disabled)?.value;
   const needsChoice = !selectedBankAccount && !!first;
   const selectFirst = useEffectEvent(() => onBankAccountSelect(first ?? null));

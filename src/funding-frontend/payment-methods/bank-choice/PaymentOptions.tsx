@@ -2,7 +2,7 @@ import { TransferMethod } from '../../core/accounts/TransferMethod';
 import { AchBankPaymentOption } from './AchBankPaymentOption';
 import { BankPaymentOption, type PaymentOptionProps } from './BankPaymentOption';
 
-/** Dropdown for the user's bank account, if the payment method needs one. */
+/** Bank account dropdown, if the payment method needs one. */
 export function PaymentOptions({
   onAchAdvanceCheck,
   ...option

@@ -5,7 +5,7 @@ import { now } from '~/platform/clock';
 
 export type BankAccountOption = { value: BankAccount; disabled: boolean };
 
-/** "deposit" is a wire transfer or a cheque. */
+/** "deposit" covers wire transfers and cheques. */
 type TransferMode = 'deposit' | 'deposit-ach' | 'withdraw';
 
 type Config = FundingDivisionConfig | null | undefined;
@@ -20,7 +20,7 @@ function canPayByAch({ bank, broker_bank_account: viaBroker }: BankAccount) {
   return type === 'aba' && kind !== 'custom';
 }
 
-/** Whether the withdrawal method supports the bank of this account. */
+/** Whether the withdrawal method supports the account's bank. */
 function isSupportedByMethod(account: BankAccount, currency: string, method: string | undefined, config: Config) {
   if (method === TransferMethod.DBSFast)
     return isBankDBSFastParticipant(account, config) && account.status !== BankAccountStatus.UNCONFIRMED;
@@ -52,8 +52,8 @@ function toBankAccountOptions(
 }
 
 /**
- * Returns the bank accounts from which the money can come, followed by the others, which are disabled. Both groups
- * start with the newest.
+ * Returns the bank accounts that can fund a deposit, followed by the others, which are disabled. Both groups start with
+ * the newest.
  */
 export const depositAccountOptions = (
   accounts: readonly BankAccount[],
@@ -61,7 +61,7 @@ export const depositAccountOptions = (
   mode: Exclude<TransferMode, 'withdraw'> = 'deposit',
 ) => toBankAccountOptions(accounts, currency, mode);
 
-/** Returns the bank accounts to which the money can go, in the same order as `depositAccountOptions`. */
+/** Returns the bank accounts for a withdrawal, in the same order as `depositAccountOptions`. */
 export const withdrawAccountOptions = (
   accounts: readonly BankAccount[],
   currency: string,
@@ -70,7 +70,7 @@ export const withdrawAccountOptions = (
 ) => toBankAccountOptions(accounts, currency, 'withdraw', config, method);
 
 /**
- * Returns the selected account if it can be used, otherwise the last one that can. Returns undefined if none was
+ * Returns the selected account if it can be used, otherwise the last usable one. Returns undefined if no account was
  * selected.
  */
 export function getUsableBankAccount(options: readonly BankAccountOption[], selectedId: number | undefined) {

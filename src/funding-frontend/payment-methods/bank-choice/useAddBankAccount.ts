@@ -7,7 +7,7 @@ import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 export type CreateBankAccount = { type: 'CREATE_BANK_ACCOUNT' };
 
 /**
- * Returns a function that opens the form for a new bank account. For some divisions, phones open the website instead.
+ * Returns a function that opens the form for a new bank account. In some divisions, phones open the website instead.
  */
 export function useAddBankAccount(dispatch: (action: CreateBankAccount) => void) {
   const isPhone = useHostType() === 'phone';

@@ -6,7 +6,7 @@ import { message } from '../../translations';
 import { MissingInstructionsMessage } from '../instructions/MissingInstructionsMessage';
 import { InlineLink } from '../../core/ui/InlineLink';
 
-/** Instructions for BPAY, the Australian system for paying bills. */
+/** Instructions for BPAY, an Australian bill payment system. */
 export function BpayInstructions() {
   const { lang } = useLocale();
   const { salesTeamEmail, salesTeamNumber } = useDivisionConfig()?.paymentMethods?.wire?.bpay ?? {};

@@ -10,7 +10,7 @@ import { type TransferInstructions } from './transferInstructions';
 
 type MessageSet = Readonly<Record<string, FundingMessage>>;
 
-/** Some divisions call it a bank transfer, the others a wire transfer. */
+/** Some divisions call it a bank transfer, others a wire transfer. */
 const createDivisionMessages = (key: string, wire: FundingMessage, bank: FundingMessage): MessageSet => ({
   [key]: wire,
   [`${key}_kel`]: bank,
@@ -58,9 +58,9 @@ type Options = {
   lang: ReturnType<typeof useLocale>['lang'];
   division?: number;
   instructions: TransferInstructions;
-  /** Account from which the user sends the money. */
+  /** Bank account from which the user sends the money. */
   bankAccount: BankAccount | null;
-  /** Payment reference by which the money is assigned to the trading account. */
+  /** Payment reference that identifies the trading account. */
   reference: string;
 };
 

@@ -26,7 +26,7 @@ const internationalWiresNote = message('BankDepositInstructions.transferInformat
 
 type Row = {
   action: FundingMessage;
-  /** Instruction for sending British pounds from abroad, which requires other bank details. */
+  /** Instruction for sending British pounds from abroad, which requires different bank details. */
   fromAbroad?: FundingMessage;
   intermediaryNote?: FundingMessage;
 };
@@ -39,7 +39,7 @@ const americanInstructions: InstructionsByCurrency = {
 };
 const singaporeanInstructions: InstructionsByCurrency = { fallback: { action: sendSwift } };
 
-/** Instructions by division and currency. Divisions that aren't listed don't accept bank transfers. */
+/** Instructions by division and currency. Unlisted divisions don't accept bank transfers. */
 const rows: { [division in FundingDivision]?: InstructionsByCurrency } = {
   [FundingDivision.KEL]: {
     fallback: { action: sendSwiftBankTransfer },
@@ -58,7 +58,7 @@ const rows: { [division in FundingDivision]?: InstructionsByCurrency } = {
   },
 };
 
-/** Returns the bank details for a transfer. Returns undefined if the division has none. */
+/** Returns the bank details for a transfer, or undefined if the division has none. */
 export function getTransferInstructions(
   config: FundingDivisionConfig | null,
   division: number | undefined,

@@ -20,13 +20,13 @@ type Props = {
   on3DsFailedOrCancel: () => void;
 };
 
-/** Card form of the processor. In the app, the host has its own page for it. */
+/** The processor's card form. In the app, the host has a separate page for it. */
 export function BraintreeDropin({ state, isAmountNotValid, onSubmit, onVerificationFailed, ...props }: Props) {
   const { isHalvixMode } = useDepositConfig();
   const holderRequired = useDivisionConfig()?.paymentMethods?.creditCard?.cardholderNameRequired;
   const locale = useCardProcessorLocale();
   const [hasFailed, setHasFailed] = useState(false);
-  /** Card that was entered while the amount was invalid. */
+  /** Card entered while the amount was invalid. */
   const [pendingCard, setPendingCard] = useState<ProcessedCard>();
   const { token, amount, cardProfiles } = state.creditCardPayment;
   const { currency } = getDestinationAccount(state);

@@ -15,10 +15,7 @@ import { useBraintree } from './useBraintree';
 
 type Props = Pick<DepositStepProps, 'state' | 'dispatch'>;
 
-/**
- * Returns the state and the confirmation handler of the deposit. If the card has to be verified first, the card page
- * opens.
- */
+/** Returns the deposit's state and confirmation handler. If the card has to be verified first, the card page opens. */
 function useConfirmBraintreeDeposit({ state, dispatch }: Props) {
   const { track } = useAnalytics();
   const navigate = useNavigate();
@@ -51,7 +48,7 @@ export function ConfirmDeposit(props: Props) {
   );
 }
 
-/** Confirmation in a dialog above the card form, for the one-step layout. Only its buttons close it. */
+/** Confirmation dialog for the one-step layout. Only its buttons can close it. */
 export const ConfirmBraintreeDepositModal = (props: Props) => (
   <FundingModal visible requestCloseDisabled size={ModalSize.Medium} showCloseButton={false} onClose={() => undefined}>
     <OverlayNotificationsProvider>
@@ -64,7 +61,7 @@ function ConfirmDepositDialogContent(props: Props) {
   const { state, dispatch } = props;
   const { isSmallOrLess } = useResponsive();
   const deposit = useConfirmBraintreeDeposit(props);
-  // After an unknown outcome, the form would let the user send the same payment again.
+  // After an unknown outcome, returning to the form would let the user send the same payment again.
   const cancel = () => dispatch({ type: deposit.state === 'unknown' ? 'RESET' : 'GO_BACK' });
   return (
     <ConfirmPage {...deposit} isWide={!isSmallOrLess} onCancel={cancel}>

@@ -3,11 +3,11 @@ import { type FundingTradingAccount, isCryptoAccount } from '../../core/accounts
 
 export type BraintreeDeposit = {
   amount: number;
-  /** Card token that can be used once. */
+  /** Single-use card token. */
   nonce: string | null;
   account: FundingTradingAccount;
   deviceData: string | null;
-  /** Whether the back end expects the device data under its newer name. */
+  /** Whether the back end expects the newer name for the device data. */
   isAdvanced: boolean;
 };
 

@@ -11,12 +11,12 @@ type CardMethod = typeof TransferMethod.Braintree | typeof TransferMethod.Spreed
 type Props = Pick<DepositStepProps, 'state' | 'depositLimit'> & {
   method: CardMethod;
   amount?: number;
-  /** Amount that can still be paid by card in the current period. Undefined if there is no such limit. */
+  /** Remaining card allowance for the current period. Undefined if there is no limit. */
   remainingContribution?: number | null;
   onChange: (amount?: number) => void;
 };
 
-/** Field for the amount of a card deposit, with its limits. */
+/** Amount field for card deposits, with their limits. */
 export function CardAmountField({ state, depositLimit, method, amount, remainingContribution, onChange }: Props) {
   const { showDepositLimit } = useDepositConfig();
   const { currency } = getDestinationAccount(state);
@@ -49,8 +49,6 @@ export function CardAmountField({ state, depositLimit, method, amount, remaining
   );
 }
 
-/**
- * Whether the amount is within the limit for cards. Other limits are shown below the field and checked by the back end.
- */
+/** Whether the amount is within the card limit. Other limits are shown below the field and enforced by the back end. */
 export const isCardAmountValid = (amount: number | undefined, remainingContribution?: number | null) =>
   !!amount && amount > 0 && remainingContribution !== 0 && !(remainingContribution && amount > remainingContribution);

@@ -18,7 +18,7 @@ type Props = {
   /** Omitted if the card is entered later. */
   card?: PaidCard;
   done?: boolean;
-  /** Masks the card number and uses one colour for the badge of the account. */
+  /** Whether the summary is in a dialog, which masks the card number and uses a single badge colour. */
   isInDialog?: boolean;
 };
 

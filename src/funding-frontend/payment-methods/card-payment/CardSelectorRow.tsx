@@ -7,17 +7,17 @@ import { type SavedCard } from './SavedCard';
 
 type Props = { cardNumber: string; cardType: string; expiryDate: string };
 
-/** Formats the last digits of the card number and the expiry date. */
+/** Formats the last four digits and the expiry date. */
 const formatCardNumberAndExpiry = (number: string, expiryDate: string) =>
   `**** **** **** ${parseCardNumber(number).lastFour} - ${expiryDate}`;
 
-/** Returns the content of the row for screen readers. */
+/** Returns the row's content for screen readers. */
 export const describeCard = ({ card_number: number, card_type: type, expiry_date: expiryDate }: SavedCard) =>
   [getVendor(type)?.name, formatCardNumberAndExpiry(number, expiryDate)].filter(Boolean).join(' ');
 
 export const CardSelectorRow = ({ cardNumber, cardType, expiryDate }: Props) => (
   <View testID="cardSelectorRow" style={styles.row}>
-    {/* The name of the brand is next to its logo. */}
+    {/* Hidden from screen readers, because the brand name is next to the logo. */}
     <View aria-hidden>
       <CreditCardVendor vendor={cardType} />
     </View>

@@ -2,10 +2,7 @@ import { type CardProfile, CardProfileStatus } from '../../bank-accounts/card-pr
 import { type FundingRequestError } from '../../core/api/AjaxHandler';
 import { type SavedCard } from './SavedCard';
 
-/**
- * Returns the confirmed cards in this currency, newest first. If several cards look the same, only the newest is
- * included.
- */
+/** Returns the confirmed cards in this currency, newest first and without duplicates. */
 export function filterCards(cards: readonly SavedCard[], currency: string): SavedCard[] {
   const isSameCard = (one: SavedCard, other: SavedCard) =>
     one.card_number === other.card_number && one.card_type === other.card_type && one.expiry_date === other.expiry_date;
@@ -15,7 +12,7 @@ export function filterCards(cards: readonly SavedCard[], currency: string): Save
     .filter((card, index, sorted) => sorted.findIndex((other) => isSameCard(card, other)) === index);
 }
 
-/** Removes accounts that aren't cards, because this processor returns them as well. */
+/** Removes accounts that aren't cards, because Nuvei returns them as well. */
 export const filterNuveiAccounts = (accounts: readonly SavedCard[], currency: string) =>
   filterCards(
     accounts.filter(({ card_number: number, option_id: option }) => !!number && !!option),

@@ -1,9 +1,7 @@
 import { isClientError, useLoadData } from '~/page-kit';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 
-/**
- * Loads the data for a card form. Client errors are displayed. For any other error, only the form offers another try.
- */
+/** Loads the data for a card form. Client errors are displayed. For other errors, the form only offers a retry. */
 export function useLoadCardData<Data>(load: () => Promise<Data>, dependencies: readonly unknown[]) {
   const { defaultErrorHandler, withErrorHandling } = useErrorHandling();
   return useLoadData(

@@ -19,7 +19,7 @@ import { DepositInstructions } from '../instructions/DepositInstructions';
 import { useFasterMethodsMessage } from '../instructions/useFasterMethodsMessage';
 import { type DepositStepProps, getDestinationAccount } from '../steps/DepositStepProps';
 
-/** Deposit by cheque, with instructions for writing and mailing it. */
+/** Deposit by cheque, with instructions for writing and posting it. */
 export function Check(step: DepositStepProps) {
   const blocks = useCheckInstructions(getDestinationAccount(step.state).display_account_id);
   const faster = useFasterMethodsMessage(step, message('check.fasterDeposit'), message('check.fasterDepositOneLink'));

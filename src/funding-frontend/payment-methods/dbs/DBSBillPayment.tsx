@@ -9,7 +9,6 @@ import { DepositInstructions } from '../instructions/DepositInstructions';
 import { useFasterMethodsMessage } from '../instructions/useFasterMethodsMessage';
 import { type DepositStepProps, getDestinationAccount } from '../steps/DepositStepProps';
 
-/** Deposit that the user pays like a bill. */
 export function DBSBillPayment(step: DepositStepProps) {
   const { lang } = useLocale();
   const account = getDestinationAccount(step.state);

@@ -26,7 +26,7 @@ import { useDBSPayNow } from './useDBSPayNow';
 
 const QR_CODE_TOAST_ID = 'TORVEK_QRPAY';
 
-/** Options in the share sheet of iPhones that don't lead to a banking app. */
+/** iOS share sheet options that don't open a banking app. */
 const excludedActivityTypes = [
   'com.apple.UIKit.activity.PostToFacebook',
   'com.apple.UIKit.activity.PostToTwitter',
@@ -43,7 +43,9 @@ const excludedActivityTypes = [
   'com.apple.reminders.RemindersEditorExtension',
 ];
 
-/** QR code for a payment into the account. Phones can't scan their own screen, so the code can be saved there. */
+/**
+ * QR code for a payment into the account. On phones, the code can be saved, because a phone can't scan its own screen.
+ */
 export function PayNowQrCode({ accountId, canBeSaved }: { accountId: string; canBeSaved: boolean }) {
   const { lang } = useLocale();
   const { getQRCodeData } = useDBSPayNow();

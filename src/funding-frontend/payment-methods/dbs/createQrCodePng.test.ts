@@ -2,7 +2,7 @@ import { crc32, inflateSync } from 'node:zlib';
 import { encode } from 'uqr';
 import { createQrCodePng } from './createQrCodePng';
 
-/** Returns the chunks of a PNG image and checks their checksums. */
+/** Returns the chunks of a PNG image and verifies their checksums. */
 function readPng(bytes: Buffer) {
   const chunks: Record<string, Buffer> = {};
   for (let offset = 8; offset < bytes.length;) {

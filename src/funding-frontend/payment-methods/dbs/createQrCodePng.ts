@@ -24,7 +24,7 @@ function adler32(bytes: readonly number[]) {
   return high * 65_536 + low;
 }
 
-/** Wraps uncompressed bytes in a zlib stream. */
+/** Wraps bytes in an uncompressed zlib stream. */
 function createStoredZlibStream(bytes: readonly number[]) {
   const maxBlockSize = 65_535;
   const stored = [0x78, 0x01];
@@ -42,7 +42,7 @@ function createPngChunk(name: string, content: readonly number[]) {
   return [...toUint32Bytes(content.length), ...typeAndData, ...toUint32Bytes(crc32(typeAndData))];
 }
 
-/** Returns a QR code as a PNG image in black and white. Phones have no canvas to draw it on. */
+/** Returns a QR code as a black-and-white PNG image. Phones have no canvas to draw it on. */
 export function createQrCodePng(text: string) {
   const { data, size } = encode(text, { border: 4 });
   // Each module is eight pixels wide, which is one byte. Set bits are white.

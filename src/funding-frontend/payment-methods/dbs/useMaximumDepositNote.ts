@@ -3,7 +3,7 @@ import { formatCurrencyNumber } from '~/design-system/funding';
 import { message } from '../../translations';
 import { type DepositState } from '../state/depositState';
 
-/** Returns an instruction with the maximum amount of one payment, or an empty list without a maximum. */
+/** Returns an instruction about the maximum amount per payment, or an empty list if there is no maximum. */
 export function useMaximumDepositNote({ depositDetails }: DepositState) {
   const { lang, locale } = useLocale();
   const { selectedAccount, selectedPaymentMethod } = depositDetails;

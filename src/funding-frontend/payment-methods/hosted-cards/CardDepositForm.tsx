@@ -30,8 +30,8 @@ type Props = Pick<DepositStepProps, 'state' | 'depositLimit'> & {
   onAmount: (amount?: number) => void;
   onCard: (card: SavedCard | null) => void;
   /**
-   * Renders what the user has to do before the deposit can continue. If this returns undefined, the "Continue" button
-   * is shown.
+   * Renders the action required before the deposit can continue. If it returns undefined, the "Continue" button is
+   * shown.
    */
   renderNext?: (isAmountValid: boolean) => ReactNode;
   onContinue: () => void;

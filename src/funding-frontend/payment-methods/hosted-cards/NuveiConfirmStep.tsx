@@ -19,7 +19,7 @@ import { getSavedNuveiCard } from './getSavedNuveiCard';
 import { useDepositStepNavigation } from './useDepositStepNavigation';
 import { useNuvei } from './useNuvei';
 
-/** Creates the order, then shows the processor's frame, which takes the card details and the payment. */
+/** Creates the order, then shows the processor's frame, where the user enters the card details and pays. */
 export function NuveiConfirmStep({ state }: DepositStepProps) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
@@ -91,7 +91,7 @@ export function NuveiConfirmStep({ state }: DepositStepProps) {
 }
 
 /**
- * Treats the payment in the processor's frame like a request of our own. If the frame doesn't respond after "paying",
+ * Tracks a payment in the processor's frame like one of our own requests. If the frame doesn't respond after "paying",
  * the outcome is unknown.
  */
 function useNuveiFramePayment() {

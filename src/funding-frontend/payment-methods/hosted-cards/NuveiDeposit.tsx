@@ -22,7 +22,7 @@ const steps = {
   [NuveiStep.COMPLETE]: NuveiCompleteStep,
 };
 
-/** Card deposit through Nuvei. The app shows the portal's page for it. */
+/** Card deposit through Nuvei. The app shows the portal's page for it in a web view. */
 export function NuveiDeposit(props: DepositStepProps) {
   const { isHalvixMode } = useDepositConfig();
   if (isHalvixMode) return <WebViewCardDeposit {...props} processor="nuvei" />;

@@ -17,7 +17,7 @@ import { getSpreedlyCard } from './spreedlyRules';
 import { useDepositStepNavigation } from './useDepositStepNavigation';
 import { type BankChallenge, useSpreedly } from './useSpreedly';
 
-/** Charges the card, after a challenge by the user's bank if it requires one. */
+/** Charges the card. If the user's bank requires an authentication challenge, it comes first. */
 export function SpreedlyConfirmStep({ state }: DepositStepProps) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
@@ -29,7 +29,7 @@ export function SpreedlyConfirmStep({ state }: DepositStepProps) {
   const handleRefusal = (error: FundingRequestError) => {
     void track(events.SPREEDLY_ERROR);
     if (!isCardUnverifiedError(error)) return false;
-    // The stored card profiles must be outdated, because the back end still requires a verification.
+    // The back end still requires a verification, so the stored card profiles must be outdated.
     sendAction({ type: 'SPREEDLY_CLEAR_CARD_PROFILES' });
     sendAction({ type: 'SPREEDLY_SHOW_VERIFY_CARD' });
     return true;
@@ -61,7 +61,7 @@ export function SpreedlyConfirmStep({ state }: DepositStepProps) {
     if (outcome.kind !== 'refused') return;
     if (hasPassed) displayRefusal(outcome.error);
     else displayErrorMessage(lang(commonMessages.creditCard.threeDsFailedOrCancelled));
-    // The card token can't be used again.
+    // The card token can't be reused.
     goBack();
   };
 

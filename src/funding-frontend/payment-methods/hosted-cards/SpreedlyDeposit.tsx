@@ -20,7 +20,7 @@ const steps = {
   [SpreedlyStep.COMPLETE]: SpreedlyCompleteStep,
 };
 
-/** Card deposit through Spreedly. The app shows the portal's page for it. */
+/** Card deposit through Spreedly. The app shows the portal's page for it in a web view. */
 export function SpreedlyDeposit(props: DepositStepProps) {
   const { isHalvixMode } = useDepositConfig();
   if (isHalvixMode) return <WebViewCardDeposit {...props} processor="spreedly" />;

@@ -16,7 +16,7 @@ import { getConfirmDepositAction, isCardVerified } from './spreedlyRules';
 import { useDepositStepNavigation } from './useDepositStepNavigation';
 import { useSpreedly } from './useSpreedly';
 
-/** Step for the amount and the card. New cards are entered in the processor's frame, which returns a token. */
+/** Step for entering the amount and the card. New cards are entered in the processor's frame, which returns a token. */
 export function SpreedlyInitStep({ state, depositLimit }: DepositStepProps) {
   const { sendAction } = useDepositStepNavigation();
   const { track } = useAnalytics();
@@ -65,8 +65,8 @@ export function SpreedlyInitStep({ state, depositLimit }: DepositStepProps) {
 }
 
 /**
- * Returns the user's card profiles, or null if cards don't have to be verified. They are loaded again when the stored
- * ones are cleared.
+ * Returns the user's card profiles, or null if cards don't have to be verified. Reloads them when the stored profiles
+ * are cleared.
  */
 function useLoadedCardProfiles(storedProfiles: CardProfile[] | null) {
   const { sendAction } = useDepositStepNavigation();

@@ -25,7 +25,7 @@ import { type DepositStepProps } from '../steps/DepositStepProps';
 import { NativeAppActionType, PAYMENT_UNDER_WAY, type WebPageUpdate, WebViewActionType } from '../web-view/messages';
 import { useWebViewMessaging } from '../web-view/useWebViewMessaging';
 
-/** How the page and the app stay on the same step, and whether the page may request card scans. */
+/** How each processor's page stays in sync with the app, and whether it may request card scans. */
 const processorConfigs = {
   spreedly: {
     backTo: ({ spreedlyPayment: { currentStep: payload } }: DepositState): DepositAction | undefined =>
@@ -44,7 +44,7 @@ const BAR_HEIGHT = 48;
 
 type Props = Pick<DepositStepProps, 'state' | 'dispatch'> & { processor: keyof typeof processorConfigs };
 
-/** Card deposit in the app. A page of the portal in a web view processes it and keeps a copy of its state. */
+/** Card deposit in the app. The payment runs on a portal page in a web view, which has its own copy of the state. */
 export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
   const { backTo, scansCards } = processorConfigs[processor];
   const { halvixDepositMobileUrl: address } = useSettings();
@@ -52,8 +52,7 @@ export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
   const user = useCurrentUser();
   const { type: theme } = useTheme();
   const { locale, lang } = useLocale();
-  // The height excludes the on-screen keyboard, because the page scrolls to the focused field only within its own
-  // window.
+  // Excludes the on-screen keyboard, because the page scrolls to the focused field only within its own window.
   const { pageHeight = Infinity } = usePaymentFlow();
   const height = Math.min(useSafeContentHeight(BAR_HEIGHT), pageHeight);
   const system = useOperatingSystem();
@@ -64,7 +63,7 @@ export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
 
   const followPayment = (isSending: boolean, outcome?: PaymentOutcome) => {
     payment.trackPayment(isSending, outcome);
-    // The cached balances may be outdated after any outcome.
+    // The cached balances may be stale after any outcome.
     if (!isSending) changeCache({ type: CacheActionType.REMOVE, payload: { keys: [CacheKey.ACCOUNTS] } });
   };
   const { webViewRef, handleMessage, ...bridge } = useWebViewMessaging(address, ({ type, payload }, reply) => {
@@ -136,9 +135,9 @@ export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
 }
 
 /**
- * Reports the payment of the web page to the surrounding flow. The user can't leave the page while it is paying. If the
- * page stops responding, this ends after `PAGE_TIMEOUT_MS`, and the outcome counts as unknown. Other errors don't
- * replace the receipt or the warning about an unknown outcome.
+ * Reports the web page's payment to the surrounding flow. The user can't leave the page during the payment. If the page
+ * doesn't respond within `PAGE_TIMEOUT_MS`, the outcome counts as unknown. Other errors don't replace the receipt or
+ * the warning about an unknown outcome.
  */
 function useWebPagePayment(isComplete: boolean) {
   const [state, setState] = useState<'paying' | 'silent'>();
@@ -155,7 +154,7 @@ function useWebPagePayment(isComplete: boolean) {
       }),
     [addPayment, isComplete],
   );
-  // Has to come after the effect above, because closing the receipt clears the outcome, which the user has seen.
+  // Must come after the effect above, because closing the receipt clears the outcome, which the user has seen.
   useEffect(() => (isComplete ? addReceipt() : undefined), [addReceipt, isComplete]);
   return {
     isTimedOut: state === 'silent',
@@ -168,7 +167,8 @@ function useWebPagePayment(isComplete: boolean) {
 }
 
 /**
- * A page that sends no message in time counts as failed, even if the web view has loaded something else in its place.
+ * Tracks whether the page has loaded. If it doesn't send a message before the timeout, loading counts as failed, even
+ * if the web view has loaded another page instead.
  */
 function useWebPageLoading() {
   const [isLoading, setIsLoading] = useState(true);

@@ -19,7 +19,7 @@ export const getConfirmDepositAction = ({ spreedlySelectedCard: saved }: Selecte
   type: saved ? 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' : 'SPREEDLY_SHOW_CONFIRM_DEPOSIT_WITH_NEW_CARD',
 });
 
-/** Returns the details of the selected card, and the ID or token with which it is charged. */
+/** Returns the selected card's details, with the ID or token needed to charge it. */
 export function getSpreedlyCard({ spreedlySelectedCard: saved, cardDetails }: SelectedCard) {
   return saved
     ? { brand: saved.card_type, lastFour: saved.card_number.slice(-4), savedCardId: saved.account_id }

@@ -4,7 +4,7 @@ import { type SavedCard } from '../card-payment/SavedCard';
 
 type NuveiOrder = { amount: number; currency: string; accountId: number; savedCardId?: number | string };
 
-/** Returns the API calls for card deposits through Nuvei. The frame of the processor charges the card. */
+/** Returns the API calls for card deposits through Nuvei. The processor's frame charges the card. */
 export function useNuvei() {
   const { get, post } = useAjax();
   const path = '/api/v1/nuvei';
@@ -29,7 +29,7 @@ export function useNuvei() {
     getRemainingContribution: async () =>
       (await get<{ remainingContribution?: number }>(`${path}/remaining-contribution`))?.remainingContribution,
 
-    /** Resolves to the session for the processor's frame. No money has been moved at this point. */
+    /** Resolves to the session for the processor's frame. Doesn't move any money yet. */
     openOrder: async (deposit: NuveiOrder) => {
       const transferId = await createInitialNuveiDeposit(deposit);
       const { amount, currency } = deposit;

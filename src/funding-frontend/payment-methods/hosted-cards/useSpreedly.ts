@@ -9,12 +9,12 @@ type SpreedlyDepositDetails = {
   currency: string;
   accountId: number;
   brand?: string;
-  /** Token of a new card. Saved cards use `savedCardId` instead. */
+  /** Token for a new card. Saved cards use `savedCardId` instead. */
   token?: string;
   savedCardId?: number | string;
 };
 
-/** Challenge by the user's bank, which has to be completed before the card is charged. */
+/** Authentication challenge from the user's bank, which has to be completed before the card is charged. */
 export type BankChallenge = { id: number | string; token: string; address: string };
 
 type InitResponse = {
@@ -40,7 +40,9 @@ export function useSpreedly() {
     getRemainingContribution: async () =>
       (await get<{ remainingContribution?: number }>(`${path}/remaining_contribution`))?.remainingContribution,
 
-    /** Resolves to the challenge that the user has to complete, or to undefined if the card has been charged. */
+    /**
+     * Resolves to the challenge that the user has to complete, or to undefined if the card has already been charged.
+     */
     depositInit: async ({ amount, currency, accountId, brand, token, savedCardId }: SpreedlyDepositDetails) => {
       const body = {
         amount: String(amount),
@@ -60,7 +62,7 @@ export function useSpreedly() {
       return { id, token: secure.token, address: secure.challenge_url } as BankChallenge;
     },
 
-    /** Completes a deposit after the challenge. Only the deposit's status shows its outcome. */
+    /** Completes a deposit after the challenge. The outcome is only available from the deposit's status. */
     finishDeposit: async ({ id, token }: BankChallenge) => {
       const status = await complete(token)
         .then(() => getStatus(id))

@@ -11,9 +11,9 @@ import { MissingInstructionsMessage } from './MissingInstructionsMessage';
 type Props = DepositStepProps & {
   printId: PrintID;
   events: readonly string[];
-  /** Payment method as named by the tag manager. */
+  /** Tag manager name for the payment method. */
   method: string;
-  /** Shows the deposit limit even if `showDepositLimit` is false. */
+  /** Whether to show the deposit limit even if `showDepositLimit` is false. */
   alwaysShowsLimit?: boolean;
   warning?: ReactNode;
   notices?: ReactNode;
@@ -24,7 +24,7 @@ type Props = DepositStepProps & {
 
 const missingInstructions: readonly InstructionBlock[] = [{ items: [{ text: <MissingInstructionsMessage /> }] }];
 
-/** The only page of a deposit that the user pays elsewhere. */
+/** Payment instructions. For methods such as bank transfer and cheque, this is the only page. */
 export function DepositInstructions({
   state,
   dispatch,

@@ -7,8 +7,8 @@ import { useTransferMethodConfig } from '../methods/useTransferMethodConfig';
 import { type DepositStepProps, getDestinationAccount } from '../steps/DepositStepProps';
 
 /**
- * Returns a sentence with links to FAST and PayNow, as far as the account can use them. Returns undefined if it can use
- * neither.
+ * Returns a sentence with links to FAST and PayNow, or to only one of them if the account can't use both. Returns
+ * undefined if it can use neither.
  */
 export function useFasterMethodsMessage(
   { state, dispatch }: DepositStepProps,

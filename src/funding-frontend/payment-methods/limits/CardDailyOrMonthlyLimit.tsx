@@ -7,7 +7,7 @@ import { LimitType } from '../amount/amountOptions';
 
 type Props = { limitType: LimitType; remainingValue: number; currency: string; maximumTransactionAmount?: number };
 
-/** Amount that can still be paid by card today or this month. */
+/** Remaining card allowance for today or this month. */
 export function CardDailyOrMonthlyLimit({ limitType, remainingValue, currency, maximumTransactionAmount }: Props) {
   const { lang } = useLocale();
   const { cardRemainingMonthlyLimit, cardRemainingDailyLimit } = commonMessages;

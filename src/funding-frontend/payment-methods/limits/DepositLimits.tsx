@@ -18,7 +18,7 @@ type Props = {
 
 const AMOUNT_PLACEHOLDER = '#';
 
-/** Remaining part of the user's deposit limit. */
+/** The user's remaining deposit limit. */
 export function DepositLimits({ depositLimit, paymentMethod, children }: Props) {
   const { lang } = useLocale();
   const { isXSmall } = useResponsive();

@@ -26,7 +26,7 @@ import { useOpenExternalLink } from '../DepositConfig';
 import { InlineLink } from '../../core/ui/InlineLink';
 import { PERSONAL_INFORMATION_URL } from './personalInformation';
 
-/** Icon that opens information about the deposit limit. */
+/** Info icon that explains the deposit limit. */
 export function WhatIsDepositLimitExplainer() {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -1,7 +1,7 @@
 import { HttpError } from '~/platform/http';
 import { useAjax } from '../../core/api/useAjax';
 
-/** `amount` is the total limit, and `allowance` is what is left of it. */
+/** `amount` is the total limit, and `allowance` is the remaining part. */
 export type DepositLimit = { allowance: number; amount: number; currency?: string };
 
 type DepositLimitResponse = { allowance?: number | string | null; amount: number | string; currency?: string };
@@ -26,7 +26,7 @@ export function useDeposit() {
 
 const LIMIT_WARNING_THRESHOLD = 0.1;
 
-/** Whether at most 10 % of the limit is left. */
+/** Whether 10% or less of the limit is left. */
 export const isNearDepositLimit = ({ allowance, amount }: DepositLimit) =>
   allowance / amount <= LIMIT_WARNING_THRESHOLD;
 

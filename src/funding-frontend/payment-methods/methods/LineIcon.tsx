@@ -1,6 +1,6 @@
 import Svg, { Path } from 'react-native-svg';
 
-/** Paths of our own icons, for a view box of 24 × 24. */
+/** Icon paths for a 24 × 24 view box. */
 const lines = {
   payNow: 'M4 4h6v6h-6zM14 4h6v6h-6zM4 14h6v6h-6zM14 14h2v2h-2zM18 14h2v6h-6v-2h4z',
   internet:

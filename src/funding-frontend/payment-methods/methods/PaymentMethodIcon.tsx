@@ -23,7 +23,6 @@ const iconSources: Readonly<Record<Exclude<MethodIconName, ProviderLogoName | 'P
   PlusDebit: { drawing: 'plusDebit' },
 };
 
-/** Icon of a payment method in a list. */
 export function PaymentMethodIcon({ icon }: { icon: MethodIconName }) {
   const { colors } = useTheme();
   if (isProviderLogo(icon)) return <ProviderLogo name={icon} />;
@@ -56,7 +55,7 @@ export const PAYMENT_METHODS_LOGOS: Partial<Record<TransferMethod, Logo>> = {
 
 export const getPaymentMethodLogo = (method: TransferMethod) => PAYMENT_METHODS_LOGOS[method];
 
-/** Larger logo for the card of a payment method. */
+/** Larger logo for payment method cards. */
 export function PaymentMethodLogo({ method }: { method: TransferMethod }) {
   const { type, colors } = useTheme();
   const logo = getPaymentMethodLogo(method);

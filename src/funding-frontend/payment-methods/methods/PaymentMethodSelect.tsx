@@ -19,12 +19,12 @@ type Props = {
   fieldTestID?: string;
 };
 
-/** Dropdown for the payment method of a deposit or withdrawal. */
+/** Payment method dropdown for deposits and withdrawals. */
 export function PaymentMethodSelect({ options, selectedMethod, onSelect, fieldTestID, ...select }: Props) {
   const { lang } = useLocale();
   const title = lang(commonMessages.paymentMethods.selectMethod);
   const find = (wanted: string | undefined) => options.find(({ method }) => method === wanted);
-  /** Returns the details of the method for screen readers. */
+  /** Returns the method's details for screen readers. */
   const describe = ({ label, suffix, isBraintreeAndNuvei, recommended, processingTime, ...row }: PaymentMethodOption) =>
     [
       label,

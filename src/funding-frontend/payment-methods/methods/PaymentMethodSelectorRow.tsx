@@ -21,14 +21,14 @@ export type PaymentMethodSelectorRowProps = {
   recommended?: boolean;
   /** Usually a fee. */
   additionalInfo?: string;
-  /** Whether both card processors are available. Their names then need the suffix. */
+  /** Whether both card processors are available, so that their names need the suffix. */
   isBraintreeAndNuvei?: boolean;
   suffix?: string;
-  /** Whether the row is in the field of the select, which only has space for two lines of details. */
+  /** Whether the row is in the select's field, which has space for only two lines of details. */
   header?: boolean;
 };
 
-/** Payment method with its processing time and fee. */
+/** Payment method row with processing time and fee. */
 export function PaymentMethodSelectorRow({
   icon,
   label,
@@ -81,7 +81,7 @@ export function PaymentMethodSelectorRow({
           {recommended && <Badge label={lang(commonMessages.recommended).toUpperCase()} type={BadgeType.Green} />}
         </View>
         {hasDetails && isSmallOrLess && (
-          // A single text, so that a long fee continues on the next line.
+          // A single `Text`, so that a long fee can wrap.
           <Text size={TextSize.size10} variant={TextVariant.Secondary} numberOfLines={header ? 2 : undefined}>
             {time}
             {time && restrictionsNote && ' '}

@@ -7,7 +7,7 @@ type Props = {
   width?: number;
   /** Shows the symbol without the name. */
   vertical?: boolean;
-  /** Theme of the background, if it differs from that of the page. */
+  /** Background theme, if it differs from the page's. */
   theme?: Theme;
 };
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text, TextAlign, TextSize, TextWeight, Theme, useTheme } from '~/design-system/funding';
 import { type MethodIconName, type ProviderLogoName } from './TransferMethodConfig';
 
-/** Names of the providers, with a colour for each theme. */
+/** Provider names, with a colour for each theme. */
 const providerLogos: Readonly<Record<ProviderLogoName, { word: string; dark: string; light: string }>> = {
   Autopay: { word: 'autopay', dark: '#8ab4f8', light: '#1f4e9c' },
   Blik: { word: 'blik', dark: '#ff9d8a', light: '#b3261e' },
@@ -15,9 +15,7 @@ const providerLogos: Readonly<Record<ProviderLogoName, { word: string; dark: str
 
 export const isProviderLogo = (icon: MethodIconName): icon is ProviderLogoName => Object.hasOwn(providerLogos, icon);
 
-/**
- * Name of a provider in place of its logo. Hidden from screen readers, because the name of the method is next to it.
- */
+/** Provider name in place of a logo. Hidden from screen readers, because the method's name is next to it. */
 export function ProviderLogo({ name }: { name: ProviderLogoName }) {
   const { word, ...colors } = providerLogos[name];
   const color = useTheme().type === Theme.Dark ? colors.dark : colors.light;
@@ -37,5 +35,5 @@ export function ProviderLogo({ name }: { name: ProviderLogoName }) {
   );
 }
 
-// As wide as the icons of other methods, including their margins.
+// As wide as other methods' icons, including their margins.
 const styles = StyleSheet.create({ picture: { width: 44, marginLeft: -10, marginRight: 6 } });

@@ -28,7 +28,7 @@ type Props = {
 const { apply, cancel, clear } = commonMessages;
 export const selectLabels = { apply, cancel, clear };
 
-/** Dropdown whose options need a whole row, such as payment methods, cards and PayPal accounts. */
+/** Dropdown whose options fill a whole row, such as payment methods, cards and PayPal accounts. */
 export function RowSelect({
   title,
   placeholder,
@@ -97,7 +97,7 @@ export function PaymentMethodSelectorSkeleton() {
 
 const frame = { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: 4 } as const;
 const styles = StyleSheet.create({
-  // The height grows if a fee needs a third line.
+  // Grows if a fee needs a third line.
   field: { ...frame, flexGrow: 1, paddingVertical: GridBasis / 2, paddingRight: GridBasis },
   option: { minHeight: 56, flexDirection: 'row', alignItems: 'center' },
   placeholder: { flex: 1, paddingHorizontal: 2 * GridBasis },

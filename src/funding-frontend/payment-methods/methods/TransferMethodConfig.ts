@@ -1,15 +1,15 @@
 import { type TransferMethod } from '../../core/accounts/TransferMethod';
 
-/** Limits of a payment method in one currency. */
+/** Limits for a payment method in one currency. */
 export type MethodLimits = {
   maximum_amount?: number;
-  /** Only for cards, like the monthly limit. */
+  /** Only set for cards, like the monthly limit. */
   daily_limit?: number;
   monthly_limit?: number;
   require_3ds?: boolean;
 };
 
-/** Limits by method and currency. Combinations that aren't listed can't be used. */
+/** Limits by method and currency. Unlisted combinations can't be used. */
 export type AllPaymentMethods = Partial<Record<TransferMethod, Record<string, MethodLimits | undefined>>>;
 
 /** Providers whose logo is their name. */
@@ -30,7 +30,7 @@ export type MethodIconName =
   | 'DomesticBankTransfer'
   | 'InternationalBankTransfer';
 
-/** Payment method with its texts in the user's language. */
+/** Payment method with localised labels. */
 export type TransferMethodConfig = {
   method: TransferMethod;
   icon: MethodIconName;

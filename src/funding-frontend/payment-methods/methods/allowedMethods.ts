@@ -1,7 +1,7 @@
 import { TransferMethod } from '../../core/accounts/TransferMethod';
 import { type AllPaymentMethods, type TransferMethodConfig } from './TransferMethodConfig';
 
-/** Returns the methods that an account in this currency can use, in the order of `list`. */
+/** Returns the methods that are available in this currency, in the order of `list`. */
 export const getAllowedPaymentMethods = (
   all: AllPaymentMethods | null | undefined,
   list: readonly TransferMethodConfig[],
@@ -37,6 +37,6 @@ export function getInitialPaymentMethodIndex(
   return selectedIndex >= 0 ? selectedIndex : getIndex(preferredMethods.find((method) => getIndex(method) >= 0));
 }
 
-/** Whether both card processors are available. Their names then need a suffix. */
+/** Whether both card processors are available, so that their names need a suffix. */
 export const hasBraintreeAndNuvei = (all: AllPaymentMethods | null | undefined) =>
   !!all && TransferMethod.Braintree in all && TransferMethod.Nuvei in all;

@@ -1,7 +1,7 @@
 import { type useLocale } from '~/design-system';
 import { type FundingMessage, message } from '../../translations';
 
-/** Number of business days, or a range whose minimum is optional. Half a day is displayed as "FAST". */
+/** Number of business days, or a range with an optional minimum. Half a day is displayed as "FAST". */
 export type Duration = number | { min?: number; max?: number };
 
 type Lang = ReturnType<typeof useLocale>['lang'];
@@ -13,7 +13,6 @@ const isRange = (value: unknown): value is { min?: number; max?: number } =>
 
 export const isInstantDuration = (value: Duration | FundingMessage) => typeof value === 'number' && value <= 0;
 
-/** Formats a processing time. */
 export function formatDuration(lang: Lang, value: unknown): string {
   if (typeof value === 'number') {
     if (value <= 0) return lang(message('duration.instant'));

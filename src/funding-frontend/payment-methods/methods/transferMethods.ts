@@ -15,19 +15,19 @@ const { braintreeSuffix, nuveiSuffix } = commonMessages.paymentMethods;
 
 export type MethodContext = {
   division?: number;
-  /** Whether the account gets an instant credit for part of an ACH deposit. */
+  /** Whether the account qualifies for an instant credit for part of an ACH deposit. */
   isAchAdvanceEnabled: boolean;
   isOneStep: boolean;
 };
 
-/** Loads the steps of a payment when it begins. */
+/** Loads a payment's steps on demand. */
 const lazyStep = (load: () => Promise<ComponentType<DepositStepProps>>) => lazyComponent(load, LoadingPage);
 
 type DirectionDetails = {
   event: string;
   time: Duration | ((context: MethodContext) => Duration | FundingMessage);
   extraLine?: (context: MethodContext) => FundingMessage | undefined;
-  /** Uses the general name instead of the one for the user's division. */
+  /** Whether to use the general name instead of the division's. */
   hasPlainLabel?: boolean;
 };
 
@@ -35,9 +35,7 @@ type TransferMethodDetails = {
   icon: MethodIconName;
   label: keyof typeof labels;
   suffix?: FundingMessage;
-  /**
-   * Titles for the navigation bar, if they differ from the general name. `title_kel` is the variant for division KEL.
-   */
+  /** Navigation bar titles that differ from the general name. `title_kel` is the variant for division KEL. */
   titles?: Readonly<Record<string, FundingMessage>>;
   deposit?: DirectionDetails & { step?: ComponentType<DepositStepProps> };
   withdrawal?: DirectionDetails;
@@ -222,7 +220,7 @@ type MethodWithDirection<Way extends Direction> = {
 
 type MissingMethod<Name> = [Name] extends [never] ? unknown : { lacks: Name };
 
-/** Defines the order of all methods for a direction. The compiler reports a missing method. */
+/** Defines the order of all methods for a direction. A missing method causes a compile error. */
 const defineMethodOrder = <Way extends Direction, const List extends readonly MethodWithDirection<Way>[]>(
   _direction: Way,
   list: List & MissingMethod<Exclude<MethodWithDirection<Way>, List[number]>>,
@@ -230,7 +228,7 @@ const defineMethodOrder = <Way extends Direction, const List extends readonly Me
 
 const M = TransferMethod;
 
-/** Methods in the order in which the user sees them. */
+/** Methods in display order. */
 export const methodOrder = {
   deposit: defineMethodOrder('deposit', [
     M.PayflowACH,

@@ -9,7 +9,7 @@ import { type AllPaymentMethods } from './TransferMethodConfig';
 
 export const AddressType = { Primary: 'Primary' } as const;
 
-/** Returns the user's details as a path, without those that are missing. */
+/** Returns the user's details as a URL path, without missing ones. */
 export function buildUrlConfigParameters(user: Partial<FundingUser>) {
   const { one_id, username, division_id, country_code, addresses, is_9vr, entity_type } = user;
   const address = addresses?.find(({ address_type: type }) => type === AddressType.Primary) ?? addresses?.[0];
@@ -40,7 +40,7 @@ export function usePaymentMethods() {
 export function usePaymentMethodConfig() {
   const ach = useDivisionConfig()?.paymentMethods?.ach;
   return {
-    /** Whether an account of this type gets an instant credit for part of an ACH deposit. */
+    /** Whether accounts of this type qualify for an instant credit for part of an ACH deposit. */
     isInstantAchEnabled: (discriminator: TradingAccountDiscriminator | undefined) => {
       const allowed = ach?.advance_credit?.account_types_allowed;
       return !!ach?.isInstantAchEnabled && (!allowed || (!!discriminator && allowed.includes(discriminator)));

@@ -33,7 +33,7 @@ const getProcessingTime = (method: TransferMethod, direction: Direction, context
 };
 
 /**
- * Returns the methods as they are presented in the user's division. `getAllowedPaymentMethods` filters them for an
+ * Returns all methods as presented in the user's division. Use `getAllowedPaymentMethods` to filter them for an
  * account.
  */
 export function useTransferMethodConfig(isAchAdvanceEnabled = false) {
@@ -67,7 +67,7 @@ export function useTransferMethodConfig(isAchAdvanceEnabled = false) {
   };
 }
 
-/** Returns the processing time of each method. Returns undefined until the user has been loaded. */
+/** Returns each method's processing time, or undefined until the user has loaded. */
 export function useProcessingTimeIntl({ isAchAdvanceEnabled = false }: { isAchAdvanceEnabled?: boolean }) {
   const { lang } = useLocale();
   const format = useFormatProcessingTime();
@@ -85,7 +85,7 @@ export function useProcessingTimeIntl({ isAchAdvanceEnabled = false }: { isAchAd
   };
 }
 
-/** Returns a function that gets the navigation bar title for the steps of a method. */
+/** Returns a function that returns a method's navigation bar title. */
 export function useMethodTitle() {
   const { lang } = useLocale();
   const division = useCurrentUser()?.division_id;

@@ -45,7 +45,7 @@ export function CompleteDeposit({ state, dispatch }: DepositStepProps) {
   );
 }
 
-/** Returns the amount that has arrived. A fee in another currency can't be subtracted. */
+/** Returns the amount after the fee. A fee in another currency can't be subtracted. */
 export const calculateNetAmount = ({
   amount = 0,
   amountCurrency,

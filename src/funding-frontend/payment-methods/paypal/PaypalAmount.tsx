@@ -24,7 +24,7 @@ import { type DepositStepProps, getDestinationAccount } from '../steps/DepositSt
 import { PaypalButton } from './PaypalButton';
 import { isValidTransferId, usePaypal } from './usePaypal';
 
-/** Field for the amount, and the button that opens PayPal. */
+/** Amount field with a button that opens PayPal. */
 export function PaypalAmount({ state, dispatch, depositLimit }: DepositStepProps) {
   const { lang } = useLocale();
   const { showDepositLimit, isHalvixMode } = useDepositConfig();
@@ -35,7 +35,7 @@ export function PaypalAmount({ state, dispatch, depositLimit }: DepositStepProps
   const paypal = useOpenPaypal({ state, dispatch });
 
   useHostEvents(({ type }) => {
-    // Without a transfer ID, the user hasn't been at PayPal but only in another app.
+    // Without a transfer ID, the user is returning from another app, not from PayPal.
     if (type === HalvixActions.APP_FOREGROUND && isValidTransferId(state.paypalPayment.transferId))
       dispatch({ type: 'PAYPAL_GO_TO_PROCESSING' });
   });
@@ -70,7 +70,7 @@ export function PaypalAmount({ state, dispatch, depositLimit }: DepositStepProps
   );
 }
 
-/** Creates the payment and opens PayPal, in the same tab in the portal and in the phone's browser in the app. */
+/** Creates the payment and opens PayPal. The portal opens it in the same tab, and the app in the phone's browser. */
 function useOpenPaypal({ state, dispatch }: Pick<DepositStepProps, 'state' | 'dispatch'>) {
   const { track } = useAnalytics();
   const { withErrorHandling } = useErrorHandling();
@@ -79,7 +79,7 @@ function useOpenPaypal({ state, dispatch }: Pick<DepositStepProps, 'state' | 'di
   const { account_id: id, currency } = getDestinationAccount(state);
   const isMounted = useIsMounted();
   const [isBusy, setIsBusy] = useState(false);
-  /** URL of PayPal's page if it couldn't be opened automatically. */
+  /** PayPal URL that couldn't be opened automatically. */
   const [blockedUrl, setBlockedUrl] = useState<string>();
 
   const go = async (amount: number) => {

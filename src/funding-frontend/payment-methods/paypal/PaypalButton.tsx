@@ -4,7 +4,7 @@ import { PaypalLogo } from '../methods/PaypalLogo';
 
 type Props = { disabled: boolean; onPress: () => void };
 
-/** Brand colours of PayPal, the same in both themes. */
+/** PayPal's brand colours, the same in both themes. */
 const backgroundColors = { resting: '#FFC23A', hovered: '#F2BA38' };
 
 export function PaypalButton({ disabled, onPress }: Props) {

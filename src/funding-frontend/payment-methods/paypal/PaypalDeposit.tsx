@@ -10,7 +10,7 @@ const steps = {
   [PaypalStep.COMPLETE]: CompleteDeposit,
 };
 
-/** Deposit that the user approves at PayPal. The payment is settled when the user returns. */
+/** Deposit that the user approves on PayPal's page. It is settled when the user returns. */
 export function PaypalDeposit(props: DepositStepProps) {
   const Step = steps[props.state.paypalPayment.currentStep];
   return <Step {...props} />;

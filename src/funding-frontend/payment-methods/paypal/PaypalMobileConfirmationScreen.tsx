@@ -21,7 +21,7 @@ import { message } from '../../translations';
 import { PaypalLogo } from '../methods/PaypalLogo';
 import { getReturnToAppLink } from './paypalStatus';
 
-/** Returns from the phone's browser to the app, where the deposit continues automatically. */
+/** Redirects the user from the phone's browser to the app, where the deposit continues automatically. */
 export function PaypalMobileConfirmationScreen({ pathname }: { pathname: string }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

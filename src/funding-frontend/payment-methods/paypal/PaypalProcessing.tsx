@@ -16,7 +16,7 @@ import { PaypalLogo } from '../methods/PaypalLogo';
 import { type DepositStepProps } from '../steps/DepositStepProps';
 import { isValidTransferId, usePaypal } from './usePaypal';
 
-/** Shown after the user has returned from PayPal, while the payment is being settled. */
+/** Shown while the payment is being settled after the user has returned from PayPal. */
 export function PaypalProcessing(props: DepositStepProps) {
   const { lang } = useLocale();
   usePaypalProcessing(props);
@@ -32,13 +32,12 @@ export function PaypalProcessing(props: DepositStepProps) {
 }
 
 /**
- * Settles the payment and then shows its receipt, even if other requests fail. If the payment fails, the deposit starts
- * again.
+ * Settles the payment and shows the receipt, even if other requests fail. If the payment fails, the deposit restarts.
  */
 function usePaypalProcessing({ state, dispatch }: DepositStepProps) {
   const { confirmPaypalTransfer } = usePaypal();
   const restartDeposit = usePaypalFailureHandler(dispatch);
-  // A refusal without a code has no specific message, so the banner of `restartDeposit` is shown instead.
+  // A refusal without a code has no specific message, so `restartDeposit` shows its banner instead.
   const payment = usePayment(confirmPaypalTransfer, ({ data }) => !data?.code);
 
   const settle = useEffectEvent(async (isShown: () => boolean) => {
@@ -62,7 +61,10 @@ function usePaypalProcessing({ state, dispatch }: DepositStepProps) {
 
 const BANNER_ID = 'PAYPAL_PROCESSING_BANNER_ID';
 
-/** Returns a function that restarts the deposit. `withBanner` also shows an error, if none has been displayed yet. */
+/**
+ * Returns a function that restarts the deposit. If `withBanner` is true, it also shows an error, unless one has already
+ * been displayed.
+ */
 function usePaypalFailureHandler(dispatch: DepositStepProps['dispatch']) {
   const { track } = useAnalytics();
   const dispatchBanner = useBannerDispatch();

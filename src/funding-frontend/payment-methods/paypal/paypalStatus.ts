@@ -1,6 +1,6 @@
 import { createAppLink } from '~/platform/appLinks';
 
-/** Outcome of a payment at PayPal, as part of the URL to which PayPal returns. */
+/** Payment outcome in PayPal's return URL. */
 export const PaypalStatus = { SUCCESS: 'paypal_success', CANCEL: 'paypal_cancel', NONE: 'none' } as const;
 export type PaypalStatus = (typeof PaypalStatus)[keyof typeof PaypalStatus];
 
@@ -8,7 +8,7 @@ export const getPaypalStatus = (pathname: string): PaypalStatus =>
   [PaypalStatus.SUCCESS, PaypalStatus.CANCEL].find((status) => pathname.includes(status)) ?? PaypalStatus.NONE;
 
 /**
- * Returns the link into the app for this path. Returns undefined if the path lacks the outcome or the operating system.
+ * Returns the deep link for PayPal's return path, or undefined if the path lacks the outcome or the operating system.
  */
 export function getReturnToAppLink(pathname: string) {
   const status = getPaypalStatus(pathname);

@@ -8,7 +8,7 @@ import { getRefetchDelay } from '~/platform/retries';
 import { type DepositStepProps } from '../steps/DepositStepProps';
 
 /**
- * Returns the account that has received the money. No account is selected after a return from PayPal in the browser, so
+ * Returns the account that received the money. No account is selected after returning from PayPal in the browser, so
  * the accounts are requested until they can be loaded.
  */
 export function useCreditedAccount({ state, dispatch }: DepositStepProps): FundingTradingAccount | undefined {
@@ -44,7 +44,7 @@ export function useCreditedAccount({ state, dispatch }: DepositStepProps): Fundi
   return account;
 }
 
-/** Removes the URL to which PayPal has returned, because it would settle the payment again. */
+/** Removes PayPal's return URL, because opening it again would settle the payment again. */
 function useRemovePaypalReturnUrl(accountId?: string) {
   const { depositPath } = useSettings().paths;
   const navigate = useNavigate();

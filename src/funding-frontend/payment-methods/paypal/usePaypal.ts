@@ -3,7 +3,7 @@ import { CacheKey } from '../../core/api/CacheProvider';
 import { useAjax } from '../../core/api/useAjax';
 
 type CreateTransferResponse = { id?: number | string; return_url?: string };
-/** The account proves that the payment was settled. The receipt can do without the other details. */
+/** The account ID proves that the payment was settled. The receipt doesn't need the other details. */
 type SettledTransferResponse = { destination_account_id: string } & {
   [detail in 'amount' | 'amount_currency' | 'fee' | 'fee_currency']?: string | null;
 };
@@ -18,7 +18,7 @@ export function usePaypal() {
   const { post } = useAjax();
   const system = useOperatingSystem();
   return {
-    /** Resolves to the transfer and the page on which the user approves the payment. */
+    /** Resolves to the transfer and the URL of the page where the user approves the payment. */
     createPaypalTransfer: async (accountId: string, amount: number, currency: string) => {
       const body = { destination_account: { id: accountId }, amount: String(amount), currency, platform_os: system };
       const response = await post<CreateTransferResponse | undefined>('api/v2/paypal/deposits', body);
@@ -44,5 +44,5 @@ export function usePaypal() {
   };
 }
 
-/** Whether the ID can be used in a path. An ID that consists of dots would change the path. */
+/** Whether the ID is safe in a URL path. An ID that consists of dots would change the path. */
 export const isValidTransferId = (id: string | null | undefined): id is string => !!id && !/^\.+$/.test(id);

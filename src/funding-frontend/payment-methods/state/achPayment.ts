@@ -12,7 +12,7 @@ export type AchStep = (typeof AchStep)[keyof typeof AchStep];
 export type AchPaymentState = {
   currentStep: AchStep;
   amount?: number;
-  /** Amount that can be credited in advance, before and after this deposit. */
+  /** Remaining instant credit before and after this deposit. */
   remainingCreditBeforeDeposit: number | null;
   remainingCreditAfterDeposit: number | null;
   createdAt: string | null;

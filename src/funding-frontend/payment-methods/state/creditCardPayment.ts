@@ -20,11 +20,11 @@ export type CreditCardPaymentState = {
   cardProfiles: CardProfile[] | null;
   amount?: number;
   cardDetails: CardDetails | null;
-  /** Card token that can be used once. */
+  /** Single-use card token. */
   nonce: string | null;
   /** Token that opens the processor's form. */
   token: string | null;
-  /** Amount that can still be paid by card this month. Undefined if there is no such limit. */
+  /** Remaining card allowance for this month. Undefined if there is no limit. */
   remainingContribution?: number | null;
   deviceData: string | null;
 };

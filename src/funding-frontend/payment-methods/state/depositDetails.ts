@@ -4,9 +4,9 @@ import { type AllPaymentMethods, type TransferMethodConfig } from '../methods/Tr
 import { createSliceReducer, type SliceAction } from './slices';
 
 export const DepositFlowStep = {
-  /** Selection of the account, the method and the bank account. */
+  /** Selection of the trading account, payment method and bank account. */
   INIT: 'INIT',
-  /** Steps of the selected method. */
+  /** Steps for the selected method. */
   PAYMENT: 'PAYMENT',
   CREATE_BANK_ACCOUNT: 'CREATE_BANK_ACCOUNT',
 } as const;
@@ -18,7 +18,7 @@ export type DepositDetailsState = {
   allPaymentMethods: AllPaymentMethods | null;
   selectedPaymentMethod: TransferMethodConfig | null;
   depositFlowStep: DepositFlowStep;
-  /** Null to load them again. The same applies to `achBankAccounts`. */
+  /** Set to null to reload them. The same applies to `achBankAccounts`. */
   bankAccounts: BankAccount[] | null;
   achBankAccounts: BankAccount[] | null;
   selectedBankAccount: BankAccount | null;

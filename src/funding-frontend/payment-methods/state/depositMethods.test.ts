@@ -12,7 +12,7 @@ import {
 type Step = [name: string, wayBack: string, facts: string];
 
 /**
- * Expected steps of each method, the step to which "back" leads, and these flags:
+ * Expected steps for each method, the step that the back button opens, and these flags:
  *   last      the app's navigation bar has no back button
  *   complete  the portal shows only this step
  *   outside   the user has been on an external page
@@ -85,7 +85,7 @@ const methods: { [method in TransferMethod]?: { slice?: keyof DepositState; step
   dbs_bill_payment: { steps: [['instructions', 'the choice', '']] },
 };
 
-/** Returns the state of a deposit at a step of a method. */
+/** Creates the deposit state for a method's step. */
 const createStateAtStep = (method: string, slice: keyof DepositState | undefined, step: string): DepositState => ({
   ...initialState,
   depositDetails: {
@@ -125,7 +125,7 @@ test.each(Object.entries(methods))('defines the steps of %s', (method, { slice, 
   expect(actual).toEqual(steps);
 });
 
-test('goes back one payment at a time if a state from another version contains several', () => {
+test('goes back one payment at a time if a state from another version contains several payments', () => {
   const { creditCardPayment, achPayment, spreedlyPayment, nuveiPayment } = initialState;
   const state: DepositState = {
     ...initialState,
@@ -146,7 +146,7 @@ test('goes back one payment at a time if a state from another version contains s
   expect(changedSlices.flat()).toEqual(['achPayment', 'spreedlyPayment', 'creditCardPayment', 'nuveiPayment']);
 });
 
-test('shows no last step while the user selects or adds a bank account', () => {
+test('does not report the last step while the user selects or adds a bank account', () => {
   const state = createStateAtStep('wire', undefined, 'instructions');
   const steps = ['INIT', 'CREATE_BANK_ACCOUNT'] as const;
   const states = steps.map((depositFlowStep) => ({

@@ -17,7 +17,7 @@ import { initialSpreedlyPayment, spreedlyReducers, SpreedlyStep } from './spreed
 
 type SliceWithStep = { currentStep: string };
 
-/** Changes for going back, by the step that the user leaves. */
+/** State changes for going back, by the step that the user leaves. */
 type BackTransitions<Slice extends SliceWithStep> = {
   readonly [step in Slice['currentStep']]?: (slice: Slice) => Partial<Slice> | undefined;
 };
@@ -27,18 +27,18 @@ type MultiStepPayment<Name extends string, Slice extends SliceWithStep, Table ex
   slice: Name;
   initial: Slice;
   changes: Table;
-  /** From all other steps, the user returns to the selection of account and method. */
+  /** Steps without an entry return to the selection of account and method. */
   back?: BackTransitions<Slice>;
   /** Like `back`, but only used if `back` doesn't apply to any payment. */
   backAfterOthers?: BackTransitions<Slice>;
   lastStep: Slice['currentStep'];
   /** Whether the user can also go back from the last step in the app. */
   canGoBackFromLastStep?: true;
-  /** Whether the selection of account and method stays next to the last step. */
+  /** Whether the selection of account and method stays visible next to the last step. */
   keepsSelectionAtLastStep?: true;
   /** Whether the deposit limit is refetched at each step instead of only after the last one. */
   refreshesLimitsAtEachStep?: true;
-  /** Whether the user pays on an external page. From the second step on, the user has returned from it. */
+  /** Whether the user pays on an external page. Any step after the first means that the user has returned from it. */
   isPaidOnExternalPage?: true;
 };
 
@@ -57,7 +57,7 @@ export type Instructions = {
   isCompleteWithBankAccount?: true;
 };
 
-/** Payment methods for deposits. A method without an entry has one page, from which the user can go back. */
+/** Payment methods for deposits. A method without an entry has a single page, from which the user can go back. */
 export const depositMethods = {
   braintree: defineMultiStepPayment({
     slice: 'creditCardPayment',
@@ -84,7 +84,7 @@ export const depositMethods = {
     slice: 'spreedlyPayment',
     initial: initialSpreedlyPayment,
     changes: spreedlyReducers,
-    // The user has to enter the card again.
+    // Cleared, because the user has to enter the card again.
     back: { [SpreedlyStep.CONFIRM]: () => ({ currentStep: SpreedlyStep.INIT, cardDetails: null }) },
     lastStep: SpreedlyStep.COMPLETE,
     refreshesLimitsAtEachStep: true,

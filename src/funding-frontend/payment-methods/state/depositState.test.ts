@@ -11,7 +11,7 @@ const bankAccount = { account_id: 9 } as never;
 const applyActions = (actions: readonly DepositAction[], from: DepositState = initialState) =>
   actions.reduce(reducer, from);
 
-/** Returns the differences from the initial state, by slice. */
+/** Returns the changes since the initial state, by slice. */
 const getChanges = (state: DepositState) =>
   Object.fromEntries(
     Object.entries(state).flatMap(([slice, fields]) => {

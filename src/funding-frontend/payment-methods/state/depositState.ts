@@ -15,15 +15,15 @@ export const CommonActionTypes = {
   RESET_PAYMENT_METHOD_STATE: 'RESET_PAYMENT_METHOD_STATE',
 } as const;
 
-/** Payments with several steps. Their rules apply whichever method is selected. */
+/** Multi-step payments. Their rules apply regardless of the selected method. */
 const multiStepPayments = Object.values(depositMethods).flatMap((method) => ('slice' in method ? [method] : []));
 const initialPayments = Object.fromEntries(
   multiStepPayments.map(({ slice, initial }) => [slice, initial]),
 ) as PaymentSlices;
 
 /**
- * State of the whole deposit, as plain JSON. The page in the app's web view has a copy and receives the same actions,
- * so all names and values have to stay the same, including the typos.
+ * Deposit state as plain JSON. The page in the app's web view has a copy and receives the same actions, so names and
+ * values, including typos, mustn't change.
  */
 export const initialState = { depositDetails: initialDepositDetails, ...initialPayments };
 export type DepositState = typeof initialState;
@@ -95,9 +95,7 @@ export const getDepositPageKey = ({ depositDetails: details, ...slices }: Deposi
 const getCompletedPayments = (state: DepositState) =>
   multiStepPayments.filter(({ slice, lastStep }) => state[slice].currentStep === lastStep);
 
-/**
- * Returns the entry of the selected method in `depositMethods`, with the fields for methods that are paid elsewhere.
- */
+/** Returns the selected method's entry in `depositMethods`, including the fields for instruction-only methods. */
 function getSelectedMethodInstructions({ depositDetails }: DepositState) {
   const methods: { readonly [method in TransferMethod]?: Partial<Instructions> & { slice?: string } } = depositMethods;
   const method = depositDetails.selectedPaymentMethod?.method;
@@ -110,20 +108,20 @@ export const isCompleteStateDeposit = (state: DepositState) =>
   (!!getSelectedMethodInstructions(state)?.isCompleteWithBankAccount &&
     state.depositDetails.confirmBankAccountSelected);
 
-/** Whether the navigation bar of the app has no back button. */
+/** Whether the app's navigation bar has no back button. */
 export const isLastStep = (state: DepositState) =>
   state.depositDetails.depositFlowStep === DepositFlowStep.PAYMENT &&
   (!!getSelectedMethodInstructions(state)?.hasOnlyInstructions ||
     getCompletedPayments(state).some(({ canGoBackFromLastStep }) => !canGoBackFromLastStep));
 
-/** Whether the user has been on an external page to pay. Nothing is left to select in that case. */
+/** Whether the user has returned from an external payment page. Nothing is left to select in that case. */
 export const hasReturnedFromPaymentPage = (state: DepositState) =>
   multiStepPayments.some(
     ({ isPaidOnExternalPage, slice, initial }) =>
       isPaidOnExternalPage && state[slice].currentStep !== initial.currentStep,
   );
 
-/** The deposit limit has to be refetched whenever `moment` changes, if `isDue` is true. */
+/** If `isDue` is true, the deposit limit has to be refetched whenever `moment` changes. */
 export function getDepositLimitRefresh(state: DepositState) {
   const refreshedPayments = multiStepPayments.filter(({ refreshesLimitsAtEachStep }) => refreshesLimitsAtEachStep);
   const isDone = isCompleteStateDeposit(state) || getCompletedPayments(state).length > 0;

@@ -11,7 +11,7 @@ export const SpreedlyStep = {
 } as const;
 export type SpreedlyStep = (typeof SpreedlyStep)[keyof typeof SpreedlyStep];
 
-/** Details of a new card, as far as they have been entered. */
+/** Details entered so far for a new card. */
 export type SpreedlyCardDetails = {
   cardHolderName?: string;
   validCardHolderName?: boolean;
@@ -35,7 +35,7 @@ export type SpreedlyPaymentState = {
   remainingContribution: number | null;
   cardProfiles: CardProfile[] | null;
   cardScanResult: HostCardScanResult | null;
-  /** Version of the processor's form that this client supports. A division may require a newer one. */
+  /** Version of the processor's form that this client supports. Divisions may require a newer one. */
   spreedlyHalvixVersion?: number;
 };
 
@@ -91,7 +91,7 @@ export const spreedlyReducers = {
       : { currentStep, ...(currentStep === SpreedlyStep.INIT && { cardDetails: null }) },
   SPREEDLY_SET_CARD_PROFILES: ({ cardProfiles }: { cardProfiles: CardProfile[] }) => ({ cardProfiles }),
   SPREEDLY_CLEAR_CARD_PROFILES: () => ({ cardProfiles: null }),
-  /** Clears the last scan of the host, because it shows another card. */
+  /** Clears the host's last scan, because it shows another card. */
   SPREEDLY_SHOW_VERIFY_CARD: () => ({ currentStep: SpreedlyStep.VERIFY, cardScanResult: null }),
   CARD_SCAN_COMPLETED: (cardScanResult: HostCardScanResult) => ({ cardScanResult }),
   SPREEDLY_CLEAR_CARD_SCAN: () => ({ cardScanResult: null }),

@@ -15,6 +15,6 @@ export const DestinationAccountName = ({ name, badgeType }: { name: string; badg
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
-  // Without `minWidth`, browsers make the text at least as wide as its longest word.
+  // Without `minWidth`, browsers don't shrink the text below its longest word.
   name: { flexShrink: 1, minWidth: 0 },
 });

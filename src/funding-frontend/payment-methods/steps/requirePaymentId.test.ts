@@ -1,6 +1,6 @@
 import { requirePaymentId } from './requirePaymentId';
 
-test('requires a payment ID in the response', () => {
+test('throws if the response has no payment ID', () => {
   for (const response of [undefined, {}, { id: null }])
     expect(() => requirePaymentId(response)).toThrow('names no payment');
   expect(requirePaymentId({ id: 0 })).toEqual({ id: 0 });

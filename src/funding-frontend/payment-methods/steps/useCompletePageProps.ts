@@ -5,14 +5,14 @@ import { useDepositConfig } from '../DepositConfig';
 import { type DepositStepProps, getDestinationAccount } from './DepositStepProps';
 import { useCreateGtmRecord } from './useCreateGtmRecord';
 
-/** Returns the props that the last pages of all deposits have in common. */
+/** Returns the props shared by the last pages of all deposits. */
 export function useCompletePageProps({ state, dispatch }: Pick<DepositStepProps, 'state' | 'dispatch'>) {
   const { lang } = useLocale();
   const gtmRecord = useCreateGtmRecord();
   const { isHalvixWebMode, reset } = useDepositConfig();
   const label = lang(commonMessages.depositAgain);
   return {
-    /** Without an amount, the record says that instructions were shown. */
+    /** Without an amount, the record reports that instructions were shown. */
     gtm: (method: string, amount?: number) => (): GtmCompletionRecord =>
       gtmRecord(getDestinationAccount(state), {
         category: GTM.CATEGORY_DEPOSIT,

@@ -4,11 +4,11 @@ import { type GtmCompletionRecord } from '../../core/analytics/GTM';
 import { useCurrentUser } from '../../core/user/UserProvider';
 
 type GtmRecordDetails = Pick<GtmCompletionRecord, 'category' | 'event' | 'method' | 'card_type' | 'amount'> & {
-  /** Defaults to the currency of the account. */
+  /** Defaults to the account's currency. */
   currency?: string;
 };
 
-/** Returns a function that creates the tag manager's record of a payment. Throws if the user's division has no name. */
+/** Returns a function that creates a payment's tag manager record. Throws if the user's division has no name. */
 export function useCreateGtmRecord() {
   const hostType = useHostType();
   const id = useCurrentUser()?.division_id;

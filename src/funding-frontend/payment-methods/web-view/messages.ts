@@ -15,23 +15,23 @@ export const WebViewActionType = {
 } as const;
 export type WebViewActionType = (typeof WebViewActionType)[keyof typeof WebViewActionType];
 
-/** Messages from the app to the page. */
+/** Messages from the app to the page in the web view. */
 export const NativeAppActionType = { INIT: 'init', TOKEN: 'token', UPDATE: 'update' } as const;
 export type NativeAppActionType = (typeof NativeAppActionType)[keyof typeof NativeAppActionType];
 
 export type WebViewMessage<Type extends string = string> = { type: Type; payload?: unknown };
 
-/** Sent as an update when the page starts or stops sending a request, but not part of the deposit state. */
+/** Update sent when a request on the page starts or ends. Not part of the deposit state. */
 export const PAYMENT_UNDER_WAY = 'PAYMENT_UNDER_WAY';
 type PaymentProgressUpdate = {
   type: typeof PAYMENT_UNDER_WAY;
   payload: boolean;
-  /** Outcome of a payment that has ended without a receipt. Older versions of the page don't send it. */
+  /** Outcome of a payment that ended without a receipt. Older versions of the page omit it. */
   fate?: Exclude<PaymentOutcome, 'done'>;
 };
 export type WebPageUpdate = DepositAction | PaymentProgressUpdate;
 
-/** Parses a message. Returns undefined if the text doesn't contain one. */
+/** Parses a message. Returns undefined if the text isn't a valid message. */
 export function parseWebViewMessage(text: string): WebViewMessage | undefined {
   try {
     const message = JSON.parse(text) as Partial<WebViewMessage> | null;

@@ -4,9 +4,7 @@ import { NativeAppActionType, parseWebViewMessage, WebViewActionType, type WebVi
 
 type TokenListener = (token: string | undefined) => void;
 
-/**
- * Connects the page to the app that shows it. Messages from the app are received before the effects of the caller run.
- */
+/** Connects the page to the app that embeds it. Messages from the app can arrive before the caller's effects run. */
 export function useNativeAppMessaging(handler?: (message: WebViewMessage) => void) {
   const [isWebView] = useState(() => isEmbeddedInApp());
   const app = useRef<AppConnection>(undefined);
@@ -34,7 +32,7 @@ export function useNativeAppMessaging(handler?: (message: WebViewMessage) => voi
     };
     return {
       dispatch: postMessage,
-      /** Calls at the same time share one token. */
+      /** Simultaneous calls share one token. */
       getToken: () =>
         new Promise<string | undefined>((resolve) => {
           if (!tokenListeners.current.length) postMessage({ type: WebViewActionType.TOKEN });

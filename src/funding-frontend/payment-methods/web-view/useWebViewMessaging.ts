@@ -7,12 +7,12 @@ import { type NativeAppActionType, parseWebViewMessage, WebViewActionType, type 
 
 type Dispatch = (message: WebViewMessage<NativeAppActionType>) => void;
 
-/** Connects the app to a page in its web view. Messages from other origins are ignored. */
+/** Connects the app to a page in its web view. Ignores messages from other origins. */
 export function useWebViewMessaging(address: string, handler?: (message: WebViewMessage, dispatch: Dispatch) => void) {
   const { getToken } = useFundingApi();
   const webViewRef = useRef<WebViewHandle>(null);
   const [hasFailed, setHasFailed] = useState(false);
-  // Thrown during rendering, so that the error boundary around the deposit catches it.
+  // Thrown during rendering, so that the deposit's error boundary catches it.
   if (hasFailed) throw new Error('show critical error');
 
   const { origin } = new URL(address);
@@ -22,7 +22,7 @@ export function useWebViewMessaging(address: string, handler?: (message: WebView
   };
   const sendToken = async () => {
     const token = await Promise.resolve(getToken()).catch(() => undefined);
-    // The page may have been closed while the host was asked for the token.
+    // The page may have closed while the host was fetching the token.
     if (webViewRef.current) dispatch({ type: 'token', payload: { token } });
   };
 

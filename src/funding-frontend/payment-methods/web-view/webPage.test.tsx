@@ -26,7 +26,7 @@ jest.mock('~/platform/appConnection', () => ({
 const getPostedMessages = () =>
   pages.told.map((text) => JSON.parse(text) as { type: string; payload: Record<string, unknown> });
 
-/** Opens the deposit up to the card page, and returns functions that act as this page. */
+/** Opens the deposit up to the card page, and returns functions that simulate that page. */
 async function openPage(beforePage?: () => void) {
   pages.told = [];
   const deposit = await openDeposit('Live USD', { division: 4 });
@@ -42,7 +42,7 @@ async function openPage(beforePage?: () => void) {
   return { ...deposit, uri, go, sendFromPage };
 }
 
-test('sends the deposit and tokens to the page, but not to other websites', async () => {
+test('sends the deposit and tokens to the page, but not to other origins', async () => {
   const { control, uri, go, sendFromPage } = await openPage();
   expect(uri).toMatch(/\/mobile\/deposit\?platform=ios&appType=example\.torvek\.trading$/);
   sendFromPage('init');
@@ -59,7 +59,7 @@ test('sends the deposit and tokens to the page, but not to other websites', asyn
   expect(pages.told).toHaveLength(before);
 });
 
-/** Like `openPage`. `triggerTimeout` ends the 30 seconds in which the page has to respond. */
+/** Like `openPage`. `triggerTimeout` ends the 30 seconds within which the page has to respond. */
 async function openPageWithTimeout() {
   const clock = createDeviceClock(now() - Date.now());
   const pendingTimeouts = new Set<() => void>();
@@ -76,7 +76,7 @@ async function openPageWithTimeout() {
   return { ...page, triggerTimeout: () => act(() => pendingTimeouts.forEach((run) => run())) };
 }
 
-test('lets the user reload a page that has not responded for 30 seconds', async () => {
+test('lets the user reload the page if it does not respond for 30 seconds', async () => {
   const { uri, triggerTimeout } = await openPageWithTimeout();
   triggerTimeout();
   fireEvent.press(await screen.findByText('Try again'));
@@ -84,7 +84,7 @@ test('lets the user reload a page that has not responded for 30 seconds', async 
   expect(view.props).toMatchObject({ source: { uri } });
 });
 
-test('shows that the outcome is unknown while a page that is paying does not respond', async () => {
+test('shows an unknown outcome if the page stops responding during a payment', async () => {
   const { sendFromPage, triggerTimeout } = await openPageWithTimeout();
   sendFromPage('init');
   sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
@@ -108,12 +108,12 @@ test('refetches the accounts after a payment on the page', async () => {
   await waitFor(() => expect(reads()).toBe(before + 1));
 });
 
-/** Passes the deposit on to a page of the portal, up to the payment with a saved card. */
+/** Hands the deposit over to a portal page, up to the payment with a saved card. */
 async function handOverDeposit(page: ReactElement) {
   const { sendFromPage } = await openPage();
   sendFromPage('init');
   const handover = getPostedMessages().at(-1)!;
-  // An older app doesn't have all payment methods.
+  // Older app versions don't have all payment methods.
   delete (handover.payload.state as { gamePayment?: object }).gamePayment;
   cleanup();
   mockApp.received = [];
@@ -129,7 +129,7 @@ async function handOverDeposit(page: ReactElement) {
   return control;
 }
 
-test('closes the deposit after a payment that was refused with a 401', async () => {
+test('closes the deposit after a payment is refused with a 401', async () => {
   const control = await handOverDeposit(<FundingMobile />);
   control.fault({ path: '*spreedly/deposit-init', kind: 'status', status: 401 });
   await pressWhenEnabled('CONFIRM');
@@ -155,11 +155,11 @@ test('continues the deposit in the hub, which has its own session', async () => 
   await waitFor(() => expect(mockApp.received).toContainEqual({ type: 'UPDATE', payload }));
   act(() => mockApp.send({ type: 'update', payload: { type: 'SPREEDLY_MOBILE_BACK', payload: 'SPREEDLY_INIT' } }));
   await waitFor(() => expect(mockApp.received).toContainEqual({ type: 'reset' }));
-  // The page uses the session of the hub.
+  // The page uses the hub's session, so it doesn't request a token.
   expect(mockApp.received).not.toContainEqual({ type: 'token' });
 });
 
-test('blocks "Back" and "Cancel" during a payment on the page, then goes back on both sides', async () => {
+test('blocks "Back" and "Cancel" during a payment on the page, then goes back in both the page and the app', async () => {
   const { sendFromPage, dismissed } = await openPage();
   sendFromPage('init');
   sendFromPage('UPDATE', { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' });
@@ -177,7 +177,7 @@ test('blocks "Back" and "Cancel" during a payment on the page, then goes back on
   await waitFor(() => expect(dismissed()).toBe(1));
 });
 
-test('shares one token between simultaneous calls and passes other messages on', async () => {
+test('shares one token between simultaneous calls and forwards other messages', async () => {
   mockApp.received = [];
   mockApp.onMessage = () => {};
   const handler = jest.fn();
@@ -192,7 +192,7 @@ test('shares one token between simultaneous calls and passes other messages on',
   expect(mockApp.received).toHaveLength(2);
 });
 
-test("keeps the page's receipt when the limit is used up, and shows the outcome if the page fails", async () => {
+test("keeps the page's receipt if the limit is used up, and shows the outcome if the page fails", async () => {
   const { sendFromPage, control } = await openPage();
   sendFromPage('init');
   sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
@@ -207,12 +207,12 @@ test("keeps the page's receipt when the limit is used up, and shows the outcome 
   await screen.findByText(/Your last transaction has been accepted/);
 });
 
-test('shows an unknown outcome of the page before the user can cancel, and again on the error page', async () => {
+test("shows the page's unknown outcome before the user can cancel, and again on the error page", async () => {
   const { sendFromPage, control, dismissed } = await openPage();
   sendFromPage('init');
   sendFromPage('UPDATE', { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' });
   sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
-  // The clock stands still from here on, so the user can't have read the outcome yet.
+  // Stops the clock, so that the user can't have read the outcome yet.
   const later = getElapsedTime() + 1000;
   installClock({ ...createDeviceClock(now() - Date.now()), elapsed: () => later });
   sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: false, fate: 'unknown' });

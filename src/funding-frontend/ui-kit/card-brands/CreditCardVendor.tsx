@@ -17,6 +17,6 @@ export function CreditCardVendor({ vendor, iconSize = IconSize.Large }: { vendor
 }
 
 const styles = StyleSheet.create({
-  // As wide as the logos, so that the texts next to them are aligned.
+  // As wide as the logos, to align the text next to them.
   plainCard: { minWidth: CARD_MARK_WIDTH, alignItems: 'center' },
 });

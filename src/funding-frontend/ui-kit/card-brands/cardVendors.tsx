@@ -2,10 +2,10 @@ import { type ReactNode } from 'react';
 import Svg, { Rect, Text } from 'react-native-svg';
 
 export type CardVendor = {
-  /** Names of the brand in back ends and card scanners, in lower case. */
+  /** Lower-case names for the brand in back ends and card scanners. */
   aliases: readonly string[];
   name: string;
-  /** Logos for the dark and the light theme. */
+  /** Logos for the dark and light themes. */
   dark: ReactNode;
   light: ReactNode;
 };
@@ -13,7 +13,7 @@ export type CardVendor = {
 /** Width of the brand logos, in pixels. */
 export const CARD_MARK_WIDTH = 38;
 
-/** Renders a small card with the short name of the brand. */
+/** Renders a small card with the brand's short name. */
 const renderVendorLogo = (label: string, fill: string, textColor = '#ffffff') => (
   <Svg width={CARD_MARK_WIDTH} height={24} viewBox="0 0 38 24">
     <Rect x={0.5} y={0.5} width={37} height={23} rx={4} fill={fill} stroke={textColor} strokeOpacity={0.3} />
@@ -49,6 +49,6 @@ const vendors: readonly CardVendor[] = [
   { aliases: ['discover'], name: 'Discover', ...forBothThemes(renderVendorLogo('DISC', '#a34d00')) },
 ];
 
-/** Finds a card brand by any of its names, ignoring case. Returns null for an unknown brand. */
+/** Finds a card brand by any of its names, ignoring case. Returns null if the brand is unknown. */
 export const getVendor = (brand?: string | null) =>
   vendors.find(({ aliases }) => aliases.includes(brand?.toLowerCase() ?? '')) ?? null;

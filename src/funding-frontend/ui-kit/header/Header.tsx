@@ -5,7 +5,7 @@ import { GridBasis, Logo, LogoSize, useTheme } from '~/design-system/funding-ui-
 
 type Props = { children?: ReactNode; isSmallHeader?: boolean };
 
-/** Header of the portal. Renders only the first `LeftHeader` and the first `RightHeader` of its children. */
+/** Portal header. Renders only its first `LeftHeader` and `RightHeader` children. */
 export function Header({ children, isSmallHeader = false }: Props) {
   const { colors } = useTheme();
   const regions = Children.toArray(children);
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   },
   smallBar: { height: 64, paddingHorizontal: GridBasis },
   region: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, marginHorizontal: 2 * GridBasis },
-  // Only the ends of the header have margins, because there is no space between the regions in a window of 320 px.
+  // Only the header's outer edges have margins, because a 320 px window has no space between the regions.
   smallRegion: { gap: 0.5 * GridBasis, marginHorizontal: 0 },
   logo: { width: 146, height: 39 },
   smallLogo: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },

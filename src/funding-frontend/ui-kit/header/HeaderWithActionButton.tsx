@@ -23,7 +23,7 @@ type Props = {
   renderButton?: boolean;
 };
 
-/** Page title with a button in front of it, by default a back button. */
+/** Page title with a leading button, by default a back button. */
 export function HeaderWithActionButton({
   buttonProps,
   headerTitle,

@@ -20,7 +20,7 @@ export type SwitcherLabel = (typeof SwitcherLabel)[keyof typeof SwitcherLabel];
 
 type Props = { activeLabel: SwitcherLabel; onChange: () => void; isSmallSwitcher?: boolean };
 
-/** Shows whether the trading platform or the hub is open, and switches between them. */
+/** Switch between the trading platform and the hub. */
 export function TradeHubSwitcher({ activeLabel, onChange, isSmallSwitcher = false }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

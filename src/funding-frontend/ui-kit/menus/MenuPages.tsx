@@ -11,18 +11,17 @@ import { ToolsOptions } from '../tools/ToolsOptions';
 import { LanguageSettings, SettingsOptions } from './SettingsOptions';
 
 export type PreferencesProps = {
-  /** Called to switch between the light and the dark theme. */
+  /** Called to toggle between the light and dark themes. */
   onThemeChange: () => void;
   onLocaleChange: (locale: Locale) => void;
   currentLocale: Locale;
 };
 
-/** Pages of the header menus. */
 export type MenuPageName = 'top' | 'help' | 'settings' | 'language' | 'tools' | ToolName;
 
 export type MenuNavigation = { page: MenuPageName; goTo: (page: MenuPageName) => void; onClose: () => void };
 
-/** List of the trading tools, and a page about each tool. */
+/** List of trading tools, with a page about each one. */
 export function ToolsMenuPages({
   page,
   goTo,
@@ -58,7 +57,7 @@ const titles: { [page in MenuPageName]?: FundingMessage } = {
   settings: kitMessages.header.settings,
 };
 
-/** Menu with tools, help and settings. Its first page lists these three groups. */
+/** Menu for tools, help and settings, which are listed on its first page. */
 export function MoreMenuPages(props: MoreMenuProps & MenuNavigation) {
   const { page, goTo, onClose } = props;
   if (page === 'top')

@@ -5,7 +5,7 @@ import { MoreMenuSmallContextMenuContent } from './contextMenuContents';
 import { type MoreMenuProps } from './MenuPages';
 import { SideMenuNavbar, type SideMenuProps } from './SideMenuNavbar';
 
-/** Side menu with tools, help and settings. Returns to its first page after it has closed. */
+/** Side menu for tools, help and settings. Returns to its first page after closing. */
 export function MoreMenuMedium({ expanded, ...more }: MoreMenuProps & SideMenuProps) {
   const { lang } = useLocale();
   return (

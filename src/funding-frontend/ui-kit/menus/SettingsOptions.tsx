@@ -19,7 +19,7 @@ import { PressableOption } from '../PressableOption';
 const settingsMessages = kitMessages.header.settingsMenu;
 
 type SettingsProps = {
-  /** Called to switch between the light and the dark theme. */
+  /** Called to toggle between the light and dark themes. */
   onThemeChange: () => void;
   onLanguagePress: () => void;
 };
@@ -51,7 +51,7 @@ export function SettingsOptions({ onThemeChange, onLanguagePress }: SettingsProp
   );
 }
 
-/** Languages that the portal's header offers. */
+/** Languages offered in the portal header. */
 const offeredLocales: readonly SupportedLocale[] = ['cns', 'cnt', 'de', 'en', 'es', 'fr', 'it', 'ja', 'pt', 'ru'];
 const offeredLanguages = offeredLocales.map((key) => languages[key]);
 

@@ -11,7 +11,7 @@ const MENU_WIDTH = 320;
 export type SideMenuProps = { expanded: boolean; onClose: () => void };
 type Props = SideMenuProps & { 'aria-label': string; children: ReactNode };
 
-/** Panel that slides in from the right edge of the page and dims the rest. */
+/** Panel that slides in from the right and dims the rest of the page. */
 export function SideMenuNavbar({ expanded, ...panel }: Props) {
   const { tappableDuration } = useTheme().animations;
   const { showOverlay, hideOverlay } = useOverlay();

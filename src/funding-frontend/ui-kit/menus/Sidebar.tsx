@@ -23,9 +23,9 @@ import { openInNewTabAndTrack, type OnTrack, redirectTo } from '../links';
 import { SideMenuNavbar, type SideMenuProps } from './SideMenuNavbar';
 
 export enum SidebarItemsConfigType {
-  /** Link to another website. */
+  /** Link to an external website. */
   LINK,
-  /** Page of the portal. */
+  /** Portal page. */
   SITE_LINK,
   SECTION,
 }
@@ -51,35 +51,34 @@ export type SidebarProps = {
   sidebarConfig: readonly SidebarItemConfig[];
   onTrack: OnTrack;
   onClose?: () => void;
-  /** Called when the user opens a page of the portal, even if it is the current one. */
+  /** Called when the user opens a portal page, even the current one. */
   onPageOpen?: () => void;
   isIraUser?: boolean;
 };
 
 /**
- * Whether the link is highlighted. Related pages share the beginning of their path, so "/funding" is also active on
- * "/funding-history".
+ * Whether to highlight the link. Related pages share a path prefix, so "/funding" is also active on "/funding-history".
  */
 export function isActiveLink(link: string, pathname: string) {
   if (link === '/') return pathname === '/';
   return link.includes('reports/') ? pathname.endsWith(link) : pathname.startsWith(link);
 }
 
-/** Whether the page of the link or one of its subpages is open. */
+/** Whether the link's page or one of its subpages is open. */
 const isCurrentPage = (link: string, pathname: string) => pathname === link || pathname.startsWith(`${link}/`);
 
-/** Navigation menu of the portal. */
+/** The portal's navigation menu. */
 export function Sidebar({ sidebarConfig, onTrack, onClose, onPageOpen, isIraUser = false }: SidebarProps) {
   const { lang } = useLocale();
   const { pathname } = useLocation();
   const navigate = useNavigate();
 
-  /** Whether the link opens a new tab. On iPhones and iPads, the tab would open in the background. */
+  /** Whether the link opens a new tab. On iOS, the tab would open in the background. */
   const opensNewTab = ({ type }: SidebarLinkConfig) =>
     type === SidebarItemsConfigType.LINK && browser.getMobileOS() !== 'ios';
   const getItemProps = (item: SidebarLinkConfig) => {
     const isActive = isActiveLink(item.link, pathname);
-    // Opening the current page again replaces the history entry, so that the user still leaves it with one step back.
+    // Reopening the current page replaces the history entry, so that going back once still leaves it.
     const open = (link: string) => {
       navigate(link, { replace: isActive && isCurrentPage(link, pathname) });
       onPageOpen?.();
@@ -115,7 +114,7 @@ export function Sidebar({ sidebarConfig, onTrack, onClose, onPageOpen, isIraUser
   );
 }
 
-/** Navigation menu as a permanent column. */
+/** Navigation menu in a permanent column. */
 export function SidebarDesktop(props: SidebarProps) {
   const { colors } = useTheme();
   return (
@@ -125,7 +124,7 @@ export function SidebarDesktop(props: SidebarProps) {
   );
 }
 
-/** Navigation menu in a panel at the edge of the page. */
+/** Navigation menu in a slide-in panel. */
 export function MenuMedium({ expanded, ...list }: SidebarProps & SideMenuProps) {
   const { lang } = useLocale();
   return (

@@ -14,7 +14,7 @@ import {
 
 type ClosableProps = { onClose: () => void };
 
-/** Returns the current page of a menu. The second tap of a double tap doesn't press a row of the new page. */
+/** Returns the current page of a menu. Prevents the second tap of a double tap from pressing a row on the new page. */
 function useMenuPage(first: MenuPageName) {
   const [page, setPage] = useState(first);
   const goTo = (next: MenuPageName) => {

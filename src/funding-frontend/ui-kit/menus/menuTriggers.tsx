@@ -5,7 +5,7 @@ import { type FundingMessage } from '../../translations';
 import { ContextMenuTrigger, hoverTransitionStyle, type RenderMenu } from '../ContextMenuTrigger';
 import { kitMessages } from '../kitMessages';
 
-/** Creates an icon in the header that opens a context menu. */
+/** Creates a header icon that opens a context menu. */
 const createIconContextMenu = (icon: IconName, label: FundingMessage) =>
   function IconTrigger({ renderContent }: { renderContent: RenderMenu }) {
     const { lang } = useLocale();
@@ -16,7 +16,7 @@ const createIconContextMenu = (icon: IconName, label: FundingMessage) =>
     );
   };
 
-/** Creates an icon in the header that opens a side menu. */
+/** Creates a header icon that opens a side menu. */
 const createIconButton = (icon: IconName, label: FundingMessage) =>
   function IconButton({ onPress }: { onPress: () => void }) {
     const { lang } = useLocale();

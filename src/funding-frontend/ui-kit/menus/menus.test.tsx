@@ -49,14 +49,14 @@ test.each([
     ['TORVEK Web Platform', 'MetaTrader 4'],
   ],
   ['a phone', 'android', {}, ['MetaTrader 4 app']],
-] as const)('offers the tools that are available on %s', (_, mobileOS, user_status, expectedTools) => {
+] as const)('offers the tools available on %s', (_, mobileOS, user_status, expectedTools) => {
   system = mobileOS;
   render(<Tools user={{ user_status }} />);
   const toolNames = ['TORVEK Desktop App', 'TORVEK Web Platform', 'MetaTrader 4', 'MetaTrader 4 app', 'MetaTrader 5'];
   expect(toolNames.filter(hasText)).toEqual(expectedTools);
 });
 
-test("opens the app store on a phone after the event was sent, and the tool's page on a computer", () => {
+test("opens the app store on phones after tracking the event, and the tool's page on computers", () => {
   system = 'ios';
   const view = render(<Tools />);
   fireEvent.press(screen.getByText('MetaTrader 4 app'));
@@ -78,7 +78,7 @@ test.each([
   ['/funding', '/funding-history', true],
   ['/reports/daily', '/hub/reports/daily', true],
   ['/reports/daily', '/reports/daily/7', false],
-])('the link %s on page %s: active is %s', (link, path, isActive) => expect(isActiveLink(link, path)).toBe(isActive));
+])('for the link %s on page %s, returns %s', (link, path, isActive) => expect(isActiveLink(link, path)).toBe(isActive));
 
 test('opens an external link in a new tab without waiting for the event', () => {
   const open = jest.spyOn(opener, 'openUrl').mockResolvedValue(true);
@@ -101,7 +101,7 @@ test.each<[HostType, typeof system, string[]]>([
   ['portal', undefined, ['BACK TO ACCOUNTS', 'DEPOSIT AGAIN', 'PRINT']],
   ['portal', 'ios', ['BACK TO ACCOUNTS', 'DEPOSIT AGAIN']],
   ['webView', undefined, ['BACK TO ACCOUNTS', 'DEPOSIT AGAIN']],
-])('offers the right buttons after a payment (%s, %s): %j', (hostType, mobileOS, expected) => {
+])('after a payment on host %s with mobile OS %s, offers the buttons %j', (hostType, mobileOS, expected) => {
   system = mobileOS;
   render(
     <HostTypeProvider hostType={hostType}>

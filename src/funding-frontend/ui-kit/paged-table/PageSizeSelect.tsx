@@ -1,7 +1,6 @@
 import { Input, InputSize, InputType } from '~/design-system/funding';
 import { type PageSizeProps, pageSizes } from './pageSizes';
 
-/** Dropdown for the number of rows per page. */
 export const PageSizeSelect = ({ size, onChange }: PageSizeProps) => (
   <Input
     type={InputType.Select}

@@ -1,7 +1,7 @@
 import { useTheme } from '~/design-system/funding-ui-kit';
 import { type PageSizeProps, pageSizes } from './pageSizes';
 
-/** Dropdown for the number of rows per page, using the browser's own control. */
+/** Uses the browser's native select. */
 export function PageSizeSelect({ size, onChange }: PageSizeProps) {
   const { colors } = useTheme();
   return (

@@ -22,7 +22,7 @@ type Props<Row extends object> = {
   onRowsNumberChange?: (count: number) => void;
 };
 
-/** Table that splits its rows into pages. Returns to the first page when `data` changes. */
+/** Paginated table. Returns to the first page when `data` changes. */
 export function PagedTable<Row extends object>({
   columns,
   data,

@@ -46,17 +46,17 @@ function EnvironmentBadge({ environment, size }: { environment: AppEnv; size: Ba
   return <Badge label={lang(label)} type={badge} size={size} />;
 }
 
-/** Badges with longer labels extend to the left, so that they don't cover the content next to the avatar. */
+/** Badges with longer labels extend to the left, to avoid covering the content next to the avatar. */
 const MAX_SHORT_LABEL_LENGTH = 5;
 
 type HeaderProps = {
   firstName?: string | null;
-  /** The misspelt name is kept because callers use it. */
+  /** Misspelt, but callers use this name. */
   lastLame?: string | null;
   environment: AppEnv;
 };
 
-/** User's initials in a circle, with a live or demo badge. Has a hidden label for screen readers. */
+/** User's initials in a circle, with a live or demo badge and a label for screen readers. */
 export function UserProfileHeader({ firstName, lastLame, environment }: HeaderProps) {
   const { lang } = useLocale();
   const { colors } = useTheme();
@@ -181,7 +181,7 @@ export function UserProfileContextMenuContent({ onClose, ...profile }: ContentPr
   );
 }
 
-/** User profile in a panel at the edge of the page. */
+/** User profile in a slide-in panel. */
 export function UserProfileMedium({ expanded, onClose, ...profile }: ContentProps & SideMenuProps) {
   const { lang } = useLocale();
   return (

@@ -33,7 +33,7 @@ type Props = {
   generateSupportCode: GenerateSupportCode;
 };
 
-/** Opening hours and contact details of customer service. */
+/** Customer service opening hours and contact details. */
 export function CustomerService({
   title,
   onClose,
@@ -106,7 +106,7 @@ export function CustomerServiceContactInfo({ name, options }: { name: string; op
   );
 }
 
-/** Code by which customer service can identify the user. Requested when the user presses the button. */
+/** Code that identifies the user to customer service. Requested on press. */
 export function SupportCode({ generateSupportCode }: { generateSupportCode: GenerateSupportCode }) {
   const { lang } = useLocale();
   const { isMediumOrLess } = useResponsive();

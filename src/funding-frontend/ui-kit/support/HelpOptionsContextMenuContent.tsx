@@ -23,7 +23,7 @@ export type HelpProps = SupportCodeProps & {
 const helpMessages = kitMessages.help;
 const externalLinkIcon = { rightIcon: IconName.Popout, rightIconColor: Color.greyBlue500 };
 
-/** Ways to contact the support team, and the code by which it can identify the user. */
+/** Contact options for the support team, and the code that identifies the user. */
 export function HelpOptionsContextMenuContent({
   helpCenterUrl,
   emailUrl,

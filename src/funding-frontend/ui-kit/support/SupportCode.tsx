@@ -36,14 +36,14 @@ const supportCodeMessages = kitMessages.supportCode;
 
 export type SupportCodeProps = {
   supportCodeUrl: string;
-  /** Gets the code from `getClientIdentificationCode` instead of `supportCodeUrl`. */
+  /** Whether to get the code from `getClientIdentificationCode` instead of `supportCodeUrl`. */
   clientCodeFromSalesforce?: boolean;
   getClientIdentificationCode?: () => Promise<ClientIdentificationCode>;
-  /** Places the code below the other options instead of next to them. */
+  /** Whether to place the code below the other options instead of next to them. */
   isMediumOrSmall?: boolean;
 };
 
-/** Code by which the support team can identify the user. Requested when the user presses the button. */
+/** Code that identifies the user to the support team. Requested on press. */
 export function SupportCode({
   supportCodeUrl,
   clientCodeFromSalesforce = false,
@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
   block: { gap: GridBasis, padding: 2 * GridBasis },
   beside: { width: 260, borderLeftWidth: 1 },
   under: { borderTopWidth: 1 },
-  // The tooltip of the icon has to cover the content below.
+  // Keeps the icon's tooltip above the content below.
   title: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, zIndex: 1 },
   tip: { flex: 1 },
   narrowTip: { width: 139 },

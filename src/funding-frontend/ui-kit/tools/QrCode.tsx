@@ -5,7 +5,7 @@ import { getImageProps } from '~/platform/getImageProps';
 
 type Props = { text: string; size: number; 'aria-label'?: string };
 
-/** QR code. Black on white in every theme, so that cameras can read it. */
+/** QR code that is black on white in every theme, so that cameras can read it. */
 export function QrCode({ text, size, 'aria-label': label }: Props) {
   const { data, size: modules } = encode(text, { border: 2 });
   const squares = data.flatMap((row, y) => row.flatMap((isDark, x) => (isDark ? [`M${x} ${y}h1v1h-1z`] : [])));

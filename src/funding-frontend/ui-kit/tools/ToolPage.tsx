@@ -30,11 +30,11 @@ type Props = ToolsProps & {
   tool: ToolName;
   goToTools: () => void;
   onClose: () => void;
-  /** Fills the width of the menu. */
+  /** Whether the page fills the menu's width. */
   isSmallResolution: boolean;
 };
 
-/** Explains how to get a trading tool on a phone, on a computer or in the browser. */
+/** Explains how to get a trading tool on phones, on computers and in the browser. */
 export function ToolPage({ tool, goToTools, onClose, isSmallResolution, ...props }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

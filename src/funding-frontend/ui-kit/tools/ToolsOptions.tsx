@@ -11,8 +11,7 @@ const menu = kitMessages.header.toolsMenu;
 type Props = ToolsProps & { onPressTool: (renderTool: ToolName) => void; onClose: () => void };
 
 /**
- * List of the trading tools. On phones, a tool opens its app store page if it has one. Otherwise it opens the page
- * about the tool.
+ * List of trading tools. On phones, a tool opens its app store page if it has one, otherwise the page about the tool.
  */
 export function ToolsOptions({ onPressTool, onClose, ...props }: Props) {
   const { lang } = useLocale();

@@ -6,7 +6,7 @@ import { type ToolEvents } from './toolEvents';
 
 export type ToolName = 'mobile' | 'tradingView' | 'mt5' | 'mt4' | 'desktop';
 
-/** URLs of a trading tool. The QR code contains `mobileAppURL`. */
+/** URLs for a trading tool. The QR code contains `mobileAppURL`. */
 export type ToolLinks = {
   androidURL?: string;
   iosURL?: string;
@@ -47,9 +47,9 @@ export const getToolLinks = (tool: ToolName, props: ToolsProps) =>
 type ToolEvent = keyof ToolEvents;
 
 type Tool = {
-  /** Title of the tool's page and of its row in the list. */
+  /** Title for the tool's page and its list row. */
   title: FundingMessage;
-  /** Title of the row on phones, where it opens the app store. Defaults to `title`. */
+  /** Title for the list row on phones, where it opens the app store. Defaults to `title`. */
   appTitle?: FundingMessage;
   description: FundingMessage;
   icon: IconName;
@@ -67,7 +67,7 @@ const { action } = kitMessages;
 const menu = kitMessages.header.toolsMenu;
 const scan = { text: menu.scanTheQR, variant: TextVariant.Secondary };
 
-/** Trading tools. The list and the pages about the tools are rendered from this table. */
+/** Trading tools, as shown in the list and on the page about each tool. */
 export const tools: Record<ToolName, Tool> = {
   mobile: {
     title: action.torvekMobileApp,

@@ -14,11 +14,11 @@ type Props = {
   cards?: readonly WithdrawalCard[];
   selected?: WithdrawalCard;
   onSelect: (card: WithdrawalCard) => void;
-  /** Whether data for the selected card is loading. Other selections are ignored in the meantime. */
+  /** Whether data for the selected card is loading. Ignores other selections in the meantime. */
   cardChangeDisabled: boolean;
 };
 
-/** Selector for the card that receives the money, with help for users whose card has changed. */
+/** Dropdown for the card that receives the money, with help for users whose card has changed. */
 export function CardSelector({ cards, selected, onSelect, cardChangeDisabled }: Props) {
   const { lang } = useLocale();
   const [isHelpShown, setIsHelpShown] = useState(false);
@@ -27,7 +27,7 @@ export function CardSelector({ cards, selected, onSelect, cardChangeDisabled }: 
       <RowSelect
         title={lang(commonMessages.selectCard)}
         placeholder={lang(cards?.length ? commonMessages.selectCard : commonMessages.noDebitCard)}
-        // Identifies cards by their position in the list, because they may look the same.
+        // Cards are identified by their index, because they may look the same.
         options={(cards ?? []).map((card, index) => ({ label: describeCard(card), value: String(index) }))}
         selectedValue={selected && String(cards?.indexOf(selected))}
         onSelect={(index) => {

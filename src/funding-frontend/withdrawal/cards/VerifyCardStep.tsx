@@ -8,7 +8,7 @@ import { withdrawalMethod } from '../methods/withdrawalMethods';
 import { getWithdrawalDraft, type WithdrawalStepProps } from '../state/withdrawalState';
 import { useWithdrawalConfig } from '../WithdrawalConfig';
 
-/** Step in which users prove that the card is theirs. */
+/** Step in which users verify that the card is theirs. */
 export function VerifyCardStep({ state, dispatch }: WithdrawalStepProps) {
   const { method, cardProfiles } = getWithdrawalDraft(state);
   const { staysUntilConfirmed, cancelKeepsParameters } = withdrawalMethod(method.method).cards!;

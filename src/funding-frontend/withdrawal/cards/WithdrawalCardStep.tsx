@@ -14,7 +14,7 @@ import { getWithdrawalDraft, type WithdrawalStepProps } from '../state/withdrawa
 import { WithdrawalAmountPage } from '../steps/WithdrawalAmountPage';
 import { CardSelector } from './CardSelector';
 
-/** Step for the amount and the card that receives it. The card may have to be verified first. */
+/** Step for entering the amount and selecting the destination card. The card may have to be verified first. */
 export function WithdrawalCardStep(props: WithdrawalStepProps) {
   const { state, dispatch } = props;
   const { card: chosen, hasScanBanner, ...draft } = getWithdrawalDraft(state);
@@ -59,7 +59,7 @@ export function WithdrawalCardStep(props: WithdrawalStepProps) {
   );
 }
 
-/** Loads the cards that the method offers, and the card profiles with their verification status. */
+/** Loads the cards for the method, and the card profiles with their verification status. */
 function useWithdrawalCards(state: WithdrawalStepProps['state'], needsProfiles: boolean) {
   const { account, method, cardProfiles: loadedProfiles } = getWithdrawalDraft(state);
   const { path, offered, loadsProfiles } = withdrawalMethod(method.method).cards!;

@@ -4,24 +4,23 @@ import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAc
 import { type TransferMethodConfig } from '../../payment-methods/methods/TransferMethodConfig';
 import { type SavedCard } from '../../payment-methods/card-payment/SavedCard';
 
-/** Card that can receive a withdrawal. */
 export type WithdrawalCard = SavedCard;
 
-/** The ID 0 stands for an account that hasn't been saved yet and is identified by its e-mail address. */
+/** ID 0 stands for an unsaved account, which is identified by its e-mail address. */
 export type PaypalAccount = { id: number; email?: string; currency?: string };
 
-/** Selections of the user in the steps of a method, and the data that was loaded for them. */
+/** User selections in a method's steps, and the data loaded for them. */
 export type WithdrawalSelection = {
   card?: WithdrawalCard;
   cardProfiles?: readonly CardProfile[] | null;
-  /** Whether a banner already shows the result of the card scan. It must not be replaced by another one. */
+  /** Whether a banner already shows the card scan's result. It must not be replaced. */
   hasScanBanner?: boolean;
   paypal?: PaypalAccount;
   paypalAccounts?: readonly PaypalAccount[];
   fee?: number;
 };
 
-/** Withdrawal with all data that has been entered so far. */
+/** Withdrawal data entered so far. */
 export type WithdrawalDraft = WithdrawalSelection & {
   account: FundingTradingAccount;
   method: TransferMethodConfig;

@@ -16,7 +16,7 @@ import {
 import { filterCards, filterNuveiAccounts } from '../../payment-methods/card-payment/cardRules';
 import { type Order, type WithdrawalCard, type WithdrawalDraft } from './WithdrawalDraft';
 
-/** Names of the withdrawal methods in requests for the fee. */
+/** Withdrawal method names in fee requests. */
 export const FeeTransferMethod = {
   Braintree: 'braintree',
   Bank: 'bank',
@@ -32,12 +32,12 @@ export type FeeTransferMethod = (typeof FeeTransferMethod)[keyof typeof FeeTrans
 type CardWithdrawalOptions = {
   path: string;
   offered: (cards: WithdrawalCard[], currency: string) => WithdrawalCard[];
-  /** Endpoint for the amount that a card can still receive, if the list of cards doesn't contain it. */
+  /** Endpoint for the card's remaining allowance, if the card list doesn't include it. */
   detailsPath?: string;
   /** When to load the user's card profiles. "ifEnabled" means that the division requires verified cards. */
   loadsProfiles: 'always' | 'ifEnabled' | 'ifEnabledAndNotLoaded';
   fetchesFeeWhileUnverified: boolean;
-  /** Whether the user is warned again when they return with an unverified card. */
+  /** Whether to warn the user again when they return with an unverified card. */
   warnsOnReturn: boolean;
   /** Whether the verification stays open until the scan has been confirmed. */
   staysUntilConfirmed?: boolean;
@@ -46,7 +46,7 @@ type CardWithdrawalOptions = {
 };
 
 export type WithdrawalMethod = {
-  /** Title in the app's navigation bar. */
+  /** Navigation bar title in the app. */
   title: FundingMessage;
   destination: 'bank' | 'card' | 'paypal' | 'none';
   /** Whether the bank account must be known to belong to the user. */
@@ -56,14 +56,14 @@ export type WithdrawalMethod = {
     code: FeeTransferMethod;
     feeAccount: 'source' | 'destination';
     field: 'amount' | 'domestic_amount';
-    /** Whether a failed request is also shown in a banner. */
+    /** Whether to also show a failed request in a banner. */
     showsErrorBanner?: boolean;
   };
-  /** Returns the amount that is available before pending funds are subtracted. */
+  /** Returns the available amount before pending funds are subtracted. */
   available: (draft: WithdrawalDraft) => Big;
   ignoresFundsInFlight?: boolean;
   cards?: CardWithdrawalOptions;
-  /** Returns the name of the destination for the summary. */
+  /** Returns the destination name for the summary. */
   payee: (draft: WithdrawalDraft) => string;
   request: (order: Order) => { path: string; body: object };
   events: {
@@ -77,15 +77,15 @@ export type WithdrawalMethod = {
   };
   gtmMethod: string;
   printId?: PrintID;
-  /** Whether the selections are kept when the user returns from the confirmation. */
+  /** Whether to keep the selections when the user returns from the confirmation. */
   keepsChoice?: boolean;
-  /** Whether a withdrawal can be sent again immediately after a refusal. */
+  /** Whether the user can retry immediately after a refusal. */
   retryAfterRefusal?: boolean;
-  /** Behaviour of the back button on the page with the amount. */
+  /** Back button behaviour on the amount page. */
   back?: { resets?: boolean; clearsBanners?: boolean };
-  /** Label of the back button on the confirmation page. */
+  /** Back button label on the confirmation page. */
   changeLabel?: FundingMessage;
-  /** Messages on the page with the amount. */
+  /** Messages on the amount page. */
   notices: { vendor?: boolean; fastLimit?: boolean; instant?: boolean; disclaimer?: 'plain' | 'paypal' };
   leaveButton?: LeaveButtonConfig & { isSilent?: boolean };
   testIDs: { continue?: string; back?: string; change?: string };
@@ -158,7 +158,7 @@ const bank = {
   testIDs: { ...detailsButtonTestIds, continue: 'submitBankWithdrawalButton', back: 'cancelWithdrawalAmount' },
 } satisfies Partial<WithdrawalMethod>;
 
-/** All withdrawal methods. A method that isn't listed here is never offered. */
+/** All withdrawal methods. Unlisted methods are never offered. */
 export const withdrawalMethods: { readonly [method in TransferMethod]?: WithdrawalMethod } = {
   wire: { ...bank, title: labels.wireTransfer },
   domestic_bank_transfer: {
@@ -361,7 +361,7 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
   },
 };
 
-/** Returns the configuration of a method that is offered. */
+/** Returns a method's configuration. Throws if there is none. */
 export function withdrawalMethod(name: TransferMethod): WithdrawalMethod {
   const method = withdrawalMethods[name];
   if (!method) throw new Error(`Nothing can be withdrawn by ${name}`);

@@ -11,7 +11,7 @@ const disclaimerMessages = {
   plain: message('withdrawal.destination.disclaimer.with.additional.information'),
 };
 
-/** Disclaimer that applies to every withdrawal. */
+/** Disclaimer shown for every withdrawal. */
 export function WithdrawalDestinationDisclaimer({ isPaypal = false }: { isPaypal?: boolean }) {
   const { lang } = useLocale();
   const { isDemo } = useAppEnv();
@@ -23,7 +23,7 @@ export function WithdrawalDestinationDisclaimer({ isPaypal = false }: { isPaypal
   );
 }
 
-/** Link to the division's page about withdrawals, or plain text if there is no such page. */
+/** Link to the division's withdrawal help page, or plain text if there is none. */
 function WithdrawalsAndFeesLink() {
   const { lang } = useLocale();
   const { redirectTo } = useRedirects();

@@ -2,7 +2,7 @@ import { useLocale } from '~/design-system';
 import { InlineNotification, InlineNotificationStatus, InlineNotificationType } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
 
-/** Message that card payments are now processed by another company. */
+/** Notice that card payments are now processed by another company. */
 export function WithdrawalInfo() {
   const { lang } = useLocale();
   return (

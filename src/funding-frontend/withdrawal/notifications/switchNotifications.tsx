@@ -37,8 +37,8 @@ function WithdrawalNotification({ status, body, link, onPress }: NotificationPro
 }
 
 /**
- * Message that none of the user's bank accounts can receive a FAST transfer. If `onPress` is set, it has a link for
- * switching to a bank transfer.
+ * Notice that none of the user's bank accounts can receive a FAST transfer. `onPress` adds a link for switching to a
+ * bank transfer.
  */
 export function WireSwitchNotification({ onPress }: { onPress?: () => void }) {
   const { lang } = useLocale();
@@ -57,7 +57,7 @@ export function WireSwitchNotification({ onPress }: { onPress?: () => void }) {
   );
 }
 
-/** Message that the selected bank account can also be paid by FAST. */
+/** Notice that the selected bank account also supports FAST. */
 export function FastGiroSwitchNotification({ onPress }: { onPress: () => void }) {
   const { lang } = useLocale();
   return (
@@ -72,7 +72,7 @@ export function FastGiroSwitchNotification({ onPress }: { onPress: () => void })
 
 const SDG_FAST_LIMIT = 200_000;
 
-/** Message about the maximum amount of a FAST transfer. The entered amount isn't checked against it. */
+/** Notice about the maximum FAST transfer amount. The entered amount isn't validated against it. */
 export function FastGiroLimitNotification() {
   const { lang, locale } = useLocale();
   const limit = formatCurrencyNumber(SDG_FAST_LIMIT, {

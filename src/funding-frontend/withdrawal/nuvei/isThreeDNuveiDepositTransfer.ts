@@ -5,7 +5,7 @@ type NuveiTransfer = {
   transactionType?: string;
 };
 
-/** Returns whether the card payment used 3-D Secure. */
+/** Whether the card payment used 3-D Secure. */
 export const isThreeDNuveiDepositTransfer = (transfer?: NuveiTransfer | null) =>
   !!transfer &&
   (!!transfer.isLiabilityOnIssuer ||

@@ -15,12 +15,12 @@ test.each([
   [KCAN, 'constructor', null],
   [KCAN, '', null],
   [KAU, 'vic', null],
-])('in division %i, converts the state "%s" to %s', (division, name, code) => {
+])('in division %i, maps the state "%s" to %s', (division, name, code) => {
   expect(stateToIsoCodeMapper(division, name)).toBe(code);
   expect(isoSubdivisionCodesAustralia.act).toBe('AU-ACT');
 });
 
-test('returns messages for error codes of the card processor, and recognises 3-D Secure payments', () => {
+test('returns messages for card processor error codes, and recognises 3-D Secure payments', () => {
   expect(nuveiErrorMapper(1062).defaultMessage).toBe('Invalid CVV');
   expect(nuveiErrorMapper(7).defaultMessage).toMatch(/^We were unable to complete your request/);
   expect(isThreeDNuveiDepositTransfer({ transactionType: 'Auth3D' })).toBe(true);
@@ -40,7 +40,7 @@ describe('in March 2026', () => {
     ['13/27', false],
     ['03', false],
     ['01/2026', true],
-  ])('returns whether a card with the expiry date "%s" is valid: %s', (text, expected) => {
+  ])('for the expiry date "%s", returns %s', (text, expected) => {
     expect(isValidExpirationDate(text)).toBe(expected);
   });
 });
@@ -52,6 +52,6 @@ test.each([
   ['123', false],
   ['1/2/3', false],
   ['1a', false],
-])('returns whether "%s" may become an expiry date: %s', (text, expected) => {
+])('for the partial expiry date "%s", returns %s', (text, expected) => {
   expect(isValidExpirationDateFormat(text)).toBe(expected);
 });

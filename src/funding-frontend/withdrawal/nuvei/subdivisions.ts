@@ -24,7 +24,7 @@ export const isoSubdivisionCodesCanada = createCodeLookup({
   'CA-YT': ['yukon'],
 });
 
-/** Not used for any division yet. */
+/** Not used by any division yet. */
 export const isoSubdivisionCodesAustralia = createCodeLookup({
   'AU-ACT': ['australian capital territory'],
   'AU-NSW': ['new south wales'],
@@ -37,8 +37,8 @@ export const isoSubdivisionCodesAustralia = createCodeLookup({
 });
 
 /**
- * Returns the ISO 3166-2 code of a Canadian province, regardless of case and accents. Returns null for unknown names
- * and for users of other divisions.
+ * Returns the ISO 3166-2 code for a Canadian province, ignoring case and accents. Returns null for unknown names and
+ * other divisions.
  */
 export function stateToIsoCodeMapper(division: number, stateName?: string | null): string | null {
   if (!stateName || division !== FundingDivision.KCAN) return null;

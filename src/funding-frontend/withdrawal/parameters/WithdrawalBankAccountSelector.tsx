@@ -16,7 +16,7 @@ type Props = WithdrawalStepProps & {
   onWirePress?: () => void;
 };
 
-/** Selector for the bank account that receives the money. If none can be used, it offers to add one. */
+/** Dropdown for the destination bank account. Offers to add one if none can be used. */
 export function WithdrawalBankAccountSelector({ state, dispatch, onWirePress }: Props) {
   const { selectedAccount, selectedPaymentMethod, selectedBankAccount: chosen } = state.withdrawalDetails;
   const method = selectedPaymentMethod?.method;

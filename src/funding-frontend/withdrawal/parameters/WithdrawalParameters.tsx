@@ -43,7 +43,7 @@ import { WithdrawalPaymentMethodsSelector } from './WithdrawalPaymentMethodsSele
 export const testIds = { continueButton: 'continueButton' };
 
 type Props = WithdrawalStepProps & {
-  /** Account for which the app has opened the withdrawal. */
+  /** Account preselected by the app. */
   initialAccountId?: string | null;
 };
 
@@ -160,7 +160,7 @@ export function WithdrawalParameters(props: Props) {
   );
 }
 
-/** Returns why the account for which the app has opened the withdrawal can't be used. */
+/** Returns the reason why the account preselected by the app can't be used. */
 function useAccountUnavailableReason({ state, initialAccountId }: Props) {
   const { isHalvixMode } = useWithdrawalConfig();
   const flags = useCryptoRolloutFlags();

@@ -18,7 +18,6 @@ type Props = {
   isBraintreeAndNuveiAvailable: boolean;
 };
 
-/** Selector for the withdrawal method. */
 export function WithdrawalPaymentMethodsSelector({
   paymentMethods,
   selectedMethodName,

@@ -15,7 +15,7 @@ import { useWithdrawalConfig } from '../WithdrawalConfig';
 
 type Options = WithdrawalStepProps & { initialAccountId?: string | null };
 
-/** Loads the accounts and methods, unless the user returns to this step, and selects an account that can be used. */
+/** Loads the accounts and methods, unless the user is returning to this step, and selects a usable account. */
 export function useWithdrawalParameters({ state, dispatch, initialAccountId }: Options) {
   const { tradingAccounts, allPaymentMethods, selectedAccount } = state.withdrawalDetails;
   const { isHalvixMode } = useWithdrawalConfig();

@@ -18,7 +18,7 @@ import { validateEmailAddress } from '../rules/validateEmailAddress';
 
 type Props = { email: string; onChange: (email: string) => void };
 
-/** Field for the e-mail address of a PayPal account that hasn't been saved yet. */
+/** E-mail field for a new PayPal account. */
 export function NewPaypalAccountForm({ email, onChange }: Props) {
   const { lang } = useLocale();
   const label = lang(message('paypal.emailAddress'));

@@ -17,7 +17,7 @@ type Props = {
   validCurrency: string;
 };
 
-/** Selector for the PayPal account that receives the money. */
+/** Dropdown for the destination PayPal account. */
 export function PaypalAccountSelector({ accounts, selected, onSelect, validCurrency }: Props) {
   const { lang } = useLocale();
   const title = lang(message('paypal.selectAccount'));

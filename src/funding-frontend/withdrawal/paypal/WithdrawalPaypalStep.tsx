@@ -9,16 +9,16 @@ import { WithdrawalAmountPage } from '../steps/WithdrawalAmountPage';
 import { NewPaypalAccountForm } from './NewPaypalAccountForm';
 import { PaypalAccountSelector } from './PaypalAccountSelector';
 
-/** Option for an account that hasn't been saved yet and is identified by its e-mail address. */
+/** Option for a new account, which is identified by its e-mail address. */
 const otherPaypalAccount: PaypalAccount = { id: 0 };
 
-/** Puts accounts in the right currency first, then the option for another account, then the remaining accounts. */
+/** Lists accounts in the given currency first, then the option for a new account, then the remaining accounts. */
 export function sortPaypalAccounts(accounts: readonly PaypalAccount[], currency: string): PaypalAccount[] {
   const canBePaid = (account: PaypalAccount) => account.currency === currency;
   return [...accounts.filter(canBePaid), otherPaypalAccount, ...accounts.filter((account) => !canBePaid(account))];
 }
 
-/** Step for the amount and the PayPal account, which can be a saved or a new one. */
+/** Step for entering the amount and selecting a saved or new PayPal account. */
 export function WithdrawalPaypalStep(props: WithdrawalStepProps) {
   const { state, dispatch } = props;
   const { account, paypal: selected } = getWithdrawalDraft(state);
@@ -55,7 +55,7 @@ export function WithdrawalPaypalStep(props: WithdrawalStepProps) {
               validCurrency={account.currency}
             />
           )}
-          {/* Some keyboards add a space after an address that they complete. */}
+          {/* Some keyboards add a space after an autocompleted address. */}
           {isOther && <NewPaypalAccountForm email={email} onChange={(text) => setEmail(text.trim())} />}
         </>
       )}
@@ -65,7 +65,7 @@ export function WithdrawalPaypalStep(props: WithdrawalStepProps) {
 
 type PaypalAccountsResponse = { accounts?: { id: number | string; email?: string; currency: string }[] } | undefined;
 
-/** Loads the saved PayPal accounts. Those without an e-mail address are left out, because they can't be paid. */
+/** Loads the saved PayPal accounts. Omits those without an e-mail address, because they can't be paid. */
 function usePaypalAccounts(state: WithdrawalStepProps['state']) {
   const { account, paypalAccounts: loadedAccounts } = getWithdrawalDraft(state);
   const { get } = useAjax();

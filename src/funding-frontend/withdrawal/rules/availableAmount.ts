@@ -4,7 +4,7 @@ import { type FundingTradingAccount, isCryptoAccount } from '../../core/accounts
 
 type NumericValue = number | string | null | undefined;
 
-/** Returns the number at the start of a text, or undefined if there is none. */
+/** Returns the number at the start of the value, or undefined if there is none. */
 export function parseAmount(value: NumericValue): Big | undefined {
   const number = Number.parseFloat(String(value ?? ''));
   return Number.isFinite(number) ? new Big(number) : undefined;
@@ -23,19 +23,19 @@ type Account = Pick<
 export const getBalance = (account: Account) => parseAmountOrZero(account.balance);
 export const getAvailableMargin = (account: Account) => parseAmountOrZero(account.margin_avail);
 
-/** Returns the funds of the account before any limits. */
+/** Returns the account's funds before any limits. */
 export const getAvailableFunds = (account: Account) =>
   isCryptoAccount(account) ? getBalance(account) : getAvailableMargin(account);
 
-/** Returns the funds, or the maximum that the destination accepts if that is lower. */
+/** Returns the funds, capped at the maximum that the destination accepts. */
 export function calculateAvailableWithdrawalAmount(funds: Big, cap: NumericValue): Big {
   const max = parseAmount(cap);
   return clampToZero(max ? getSmaller(funds, max) : funds);
 }
 
 /**
- * Returns how much can be withdrawn, taking pending funds into account. The result is rounded down, so that it never
- * exceeds what the account can pay.
+ * Returns the withdrawable amount after subtracting pending funds. Rounded down, so that it never exceeds what the
+ * account can pay.
  */
 export function getWithdrawableAmount(account: Account, available: Big, countsFundsInFlight = true): Big {
   const pending = parseAmountOrZero(account.ach_advances_pending);
@@ -48,7 +48,7 @@ export function getWithdrawableAmount(account: Account, available: Big, countsFu
 
 export type WithdrawalAmountError = 'notAvailable' | 'incorrect' | 'lowerThanFee';
 
-/** Returns the error for an amount, or undefined if it is valid. The amount may be equal to the fee. */
+/** Returns the error for an invalid amount, or undefined. The amount may equal the fee. */
 export function validateWithdrawalAmount(
   amount: Big,
   withdrawable: Big,

@@ -25,10 +25,7 @@ export const checkIsAccountValid = (
   !account.locked &&
   !getAccountDisabledMessage(account, 'withdrawal', rolloutFlags);
 
-/**
- * Returns the account to select first: the one in the URL, otherwise the host's, otherwise the first one that can be
- * used.
- */
+/** Returns the account to preselect. Prefers the one in the URL, then the host's, then the first usable one. */
 export function getSelectedTradingAccount(
   accounts: readonly FundingTradingAccount[] | null,
   rolloutFlags: CryptoRolloutFlags,
@@ -39,7 +36,7 @@ export function getSelectedTradingAccount(
     candidates.find(({ display_account_id: number }) => number === routeAccountId) ??
     getAccountByInitialId(candidates, initialAccountId);
   const requested = findRequested(accounts ?? []);
-  // Selects no other account until it is known whether the requested one can be used.
+  // Don't fall back to another account until it is known whether the requested one can be used.
   if (requested && getAccountDisabledMessage(requested, 'withdrawal', rolloutFlags) === pendingReason) return null;
   const valid = accounts?.filter((account) => checkIsAccountValid(account, rolloutFlags)) ?? [];
   return findRequested(valid) ?? valid[0] ?? null;
@@ -52,13 +49,13 @@ const getDomesticWireData = (config: Config) => {
   return data?.isEnabled ? data : undefined;
 };
 
-/** Replaces the wire transfer with a domestic and an international transfer if the division distinguishes them. */
+/** Splits the wire transfer into a domestic and an international one if the division distinguishes them. */
 function splitWireMethod({ wire, ...others }: AllPaymentMethods, config: Config): AllPaymentMethods {
   if (!wire || !getDomesticWireData(config)) return { ...others, ...(wire && { wire }) };
   return { ...others, domestic_bank_transfer: wire, international_bank_transfer: wire };
 }
 
-/** Returns the methods that are available for the account, in the order of the list. */
+/** Returns the methods that are available for the account, in list order. */
 export function getOfferedWithdrawalMethods(
   all: AllPaymentMethods | null,
   list: readonly TransferMethodConfig[],
@@ -77,8 +74,8 @@ export function getOfferedWithdrawalMethods(
 }
 
 /**
- * Returns whether all selections of the first step are complete. With most bank transfers, the user can continue
- * without a bank account and add one next.
+ * Whether the first step is complete. With most bank transfers, the user can continue without a bank account and add
+ * one next.
  */
 export function checkIsContinueButtonEnabled(details: WithdrawalDetails) {
   const { selectedAccount, selectedAccountConfirmed, selectedPaymentMethod, selectedBankAccount } = details;

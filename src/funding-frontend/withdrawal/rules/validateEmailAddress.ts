@@ -3,5 +3,5 @@ const localPartPattern = String.raw`(?:${wordPattern}(?:\.${wordPattern})*|"[^\n
 const domain = String.raw`(?:\[\d{1,3}(?:\.\d{1,3}){3}\]|(?:[a-z\d-]+\.)+[a-z]{2,})`;
 const address = new RegExp(`^${localPartPattern}@${domain}$`, 'i');
 
-/** Returns whether the text is a valid e-mail address. Undefined counts as valid. */
+/** Whether the text is a valid e-mail address. Undefined counts as valid. */
 export const validateEmailAddress = (text?: string) => text === undefined || address.test(text);

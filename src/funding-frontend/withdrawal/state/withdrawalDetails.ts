@@ -4,15 +4,15 @@ import { type AllPaymentMethods, type TransferMethodConfig } from '../../payment
 import { createSliceReducer, type SliceAction } from '../../payment-methods/state/slices';
 
 export const WithdrawalFlowStep = {
-  /** Selection of the account, the method and the bank account. */
+  /** Selection of the trading account, method and bank account. */
   INIT: 'INIT',
-  /** Steps of the selected method. */
+  /** Steps for the selected method. */
   PAYMENT: 'PAYMENT',
   CREATE_BANK_ACCOUNT: 'CREATE_BANK_ACCOUNT',
 } as const;
 export type WithdrawalFlowStep = (typeof WithdrawalFlowStep)[keyof typeof WithdrawalFlowStep];
 
-/** Stands for a bank account that the user still has to add. */
+/** Placeholder for a bank account that the user still has to add. */
 export const newBankAccount = { account_id: 0 } as const;
 type SelectedBankAccount = BankAccount | typeof newBankAccount;
 

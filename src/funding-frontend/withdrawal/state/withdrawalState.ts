@@ -14,7 +14,7 @@ import {
 
 type WithdrawalTerms = { amount: number; fee: number };
 
-/** Current step within the selected method. */
+/** Current step in the selected method. */
 export type MethodStep =
   /** Checks whether the bank account is known to belong to the user. */
   | { name: 'ownership' }
@@ -50,7 +50,7 @@ export function reducer(state: WithdrawalState, action: WithdrawalAction): Withd
     case 'RESET_PAYMENT':
       return initialState;
     case 'GO_TO_INIT_PARAMS':
-      // Starts again from the beginning, because the balances are uncertain after an unknown outcome.
+      // Starts over, because the balances are uncertain after an unknown outcome.
       if (step?.name === 'confirm' && step.isOutcomeUnknown) return initialState;
       return { withdrawalDetails: { ...details, withdrawalFlowStep: WithdrawalFlowStep.INIT }, methodStep: null };
     default: {
@@ -62,7 +62,7 @@ export function reducer(state: WithdrawalState, action: WithdrawalAction): Withd
   }
 }
 
-/** Returns the step after an action. Actions that don't belong to the current step are ignored. */
+/** Returns the next step for an action. Ignores actions that don't belong to the current step. */
 function getNextMethodStep(
   step: MethodStep | null,
   action: MethodAction | { type: 'GO_TO_PAYMENT' },
@@ -105,7 +105,7 @@ function getNextMethodStep(
   }
 }
 
-/** Returns the current data of the withdrawal. Throws if no account and method have been selected yet. */
+/** Returns the current withdrawal data. Throws if no account or method has been selected yet. */
 export function getWithdrawalDraft({ withdrawalDetails: details, methodStep: step }: WithdrawalState): WithdrawalDraft {
   const { selectedPaymentMethod: method, selectedBankAccount: chosen } = details;
   const account = getLatestAccount(details.selectedAccount, details.tradingAccounts);

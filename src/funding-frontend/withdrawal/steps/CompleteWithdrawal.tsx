@@ -11,7 +11,7 @@ import { WithdrawalDestinationDisclaimer } from '../notifications/WithdrawalDest
 import { getWithdrawalOrder, type WithdrawalStepProps } from '../state/withdrawalState';
 import { WithdrawalSummary } from './WithdrawalSummary';
 
-/** Last page of an accepted withdrawal, with its receipt. */
+/** Receipt page for an accepted withdrawal. */
 export function CompleteWithdrawal({ state, dispatch, referenceId }: WithdrawalStepProps & { referenceId: string }) {
   const { lang } = useLocale();
   const { track } = useAnalytics();

@@ -14,7 +14,7 @@ import { getWithdrawalOrder, type WithdrawalStepProps } from '../state/withdrawa
 import { useTrackPageView } from './useTrackPageView';
 import { WithdrawalSummary } from './WithdrawalSummary';
 
-/** Page on which the user checks the withdrawal before it is sent. */
+/** Page for reviewing the withdrawal before it is sent. */
 export function ConfirmWithdrawal({ state, dispatch }: WithdrawalStepProps) {
   const { lang } = useLocale();
   const { track } = useAnalytics();

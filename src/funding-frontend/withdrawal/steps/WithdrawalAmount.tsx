@@ -14,13 +14,13 @@ import { validateWithdrawalAmount, type WithdrawalAmountError } from '../rules/a
 type Props = {
   currency: string;
   amount?: number;
-  /** Called with undefined if the field is cleared. */
+  /** Called with undefined when the field is cleared. */
   onChange: (amount?: number) => void;
-  /** Maximum amount. Undefined while it is unknown. */
+  /** Maximum amount, or undefined until it is known. */
   withdrawable?: Big;
   fee?: number;
   notice?: ReactNode;
-  /** Whether the field is focused at the start. False if the user has to fill in another field first. */
+  /** Whether to focus the field on mount. False if the user has to fill in another field first. */
   startsFocused?: boolean;
 };
 
@@ -30,7 +30,7 @@ const amountErrorMessages: Record<WithdrawalAmountError, FundingMessage> = {
   lowerThanFee: message('withdrawal.amount.error.lowerThanFee'),
 };
 
-/** Field for the amount, with the fee and the total that arrives. */
+/** Amount field with the fee and the net amount. */
 export function WithdrawalAmount({
   currency,
   amount,

@@ -24,19 +24,20 @@ import { WithdrawalAmount } from './WithdrawalAmount';
 
 type Props = WithdrawalStepProps & {
   /**
-   * Renders the selector for the destination. `isBusy` is true while the fee and limit for the selected one are loading.
+   * Renders the destination selector. `isBusy` is true while the fee and limit for the selected destination are
+   * loading.
    */
   renderDestination?: (isBusy: boolean) => ReactNode;
   isDestinationChosen?: boolean;
   /** Whether the card has to be verified before it can receive money. */
   needsVerification?: boolean;
-  /** Whether the details that the user has entered for the destination are valid. */
+  /** Whether the destination details entered by the user are valid. */
   isDestinationComplete?: boolean;
-  /** PayPal account with the e-mail address that the user has entered. */
+  /** PayPal account with the e-mail address entered by the user. */
   paypal?: PaypalAccount;
 };
 
-/** Page for the amount and, if there are several destinations, for selecting one. */
+/** Page for entering the amount and, if there are several destinations, selecting one. */
 export function WithdrawalAmountPage({
   state,
   dispatch,
@@ -64,7 +65,8 @@ export function WithdrawalAmountPage({
   const withdrawable = available && getWithdrawableAmount(account, available, !method.ignoresFundsInFlight);
   const fee = terms?.fee;
 
-  // An entered amount is only valid for the fee and limit that were shown with it, so another destination clears it.
+  // An amount is only valid for the fee and limit shown when it was entered, so selecting another destination clears
+  // it.
   const maxAmount = withdrawable?.toFixed();
   const [typed, setTyped] = useState<{ amount?: number; terms: typeof terms; maxAmount?: string }>();
   const amount = typed?.terms === terms && typed?.maxAmount === maxAmount ? typed?.amount : undefined;

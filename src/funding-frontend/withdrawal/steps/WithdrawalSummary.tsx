@@ -16,7 +16,7 @@ type Props = {
   referenceId?: string;
 };
 
-/** Summary with the amount, the fee, the total that arrives, the destination and the processing time. */
+/** Summary of the withdrawal, including the net amount and the processing time. */
 export function WithdrawalSummary({ order, confirmed = false, referenceId }: Props) {
   const { lang, locale } = useLocale();
   const times = useProcessingTimeIntl({});
@@ -54,7 +54,7 @@ export function WithdrawalSummary({ order, confirmed = false, referenceId }: Pro
               {
                 label: lang(message('withdrawal.summary.withdraw.reference')),
                 value: referenceId,
-                // Misspelled, because automated tests rely on this ID.
+                // Misspelt, but automated tests rely on this ID.
                 testID: 'refreneceIdRow',
               },
             ]

@@ -7,7 +7,7 @@ import { events } from '../../core/analytics/events';
 import { getWithdrawalDraft, type WithdrawalStepProps } from '../state/withdrawalState';
 import { useTrackPageView } from './useTrackPageView';
 
-/** Step for uploading a statement of a bank account that hasn't been verified. */
+/** Step for uploading a statement for an unverified bank account. */
 export function WithdrawalUploadBankDocument({ state, dispatch }: WithdrawalStepProps) {
   const { track } = useAnalytics();
   const showBanner = useShowPredefinedBanner();

@@ -7,10 +7,7 @@ import { parseAmount } from '../rules/availableAmount';
 
 type WithdrawalFee = { amount?: string; domestic_amount?: string };
 
-/**
- * Loads the fee of the withdrawal and, if the list of cards doesn't contain it, the amount that the card can still
- * receive.
- */
+/** Loads the withdrawal fee and, if the card list doesn't include it, the card's remaining allowance. */
 export function useWithdrawalTerms(
   { card, bankAccount, account, method, paypal, fee: loadedFee }: WithdrawalDraft,
   isEnabled: boolean,
@@ -44,6 +41,6 @@ export function useWithdrawalTerms(
     if (!isEnabled) return null;
     const [amount, allowance] = await Promise.all([getFee(), getAllowance()]);
     return { fee: amount, allowance };
-    // `paypal` is a new object after each selection, so selecting the same account again also reloads the data.
+    // `paypal` is a new object after each selection, so reselecting the same account also reloads the data.
   }, [isEnabled, payee, paypal]);
 }

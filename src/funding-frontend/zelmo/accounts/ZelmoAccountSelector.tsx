@@ -13,7 +13,7 @@ type Props = {
   accounts?: readonly ZelmoAccount[];
   selected?: ZelmoAccount;
   onSelect: (account: ZelmoAccount) => void;
-  /** Purpose of the selection. Accounts that can't be used for it show the reason. */
+  /** Intended use of the account. Ineligible accounts show the reason. */
   checksType: AccountChecksType;
   showSpinner?: boolean;
   title: string;
@@ -24,7 +24,7 @@ type Props = {
 const { apply, cancel, clear, newAccount, selectAccount } = commonMessages;
 const labels = { apply, cancel, clear, newAccount, selectAccount };
 
-/** Selector for one of the user's accounts at the brokerage division. */
+/** Dropdown for the user's accounts at the brokerage division. */
 export function ZelmoAccountSelector({ accounts, selected, onSelect, checksType, title, ...selector }: Props) {
   const { locale } = useLocale();
   const find = (id: string) => accounts?.find(({ account_id }) => String(account_id) === id);

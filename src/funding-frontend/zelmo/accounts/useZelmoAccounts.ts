@@ -9,9 +9,9 @@ import { mergeAccountLists } from './zelmoAccountRules';
 export const ACCOUNTS_ENDPOINT = '/api/zelmo/accounts';
 
 /**
- * Loads the accounts of the brokerage division that a flow needs, without caching them. `failed` is set if the session
- * has expired or the response is empty. Any other failure opens the error page. `refresh` loads the accounts again. The
- * previous ones stay available in the meantime, so that the form doesn't change its layout, and `isRefreshing` is set.
+ * Loads the brokerage division's accounts for a flow, without caching them. `failed` is true if the session has expired
+ * or the response is empty. Other failures open the error page. `refresh` reloads the accounts and sets `isRefreshing`.
+ * The previous accounts stay available in the meantime, to avoid layout shifts.
  */
 export function useZelmoAccounts(isIncluded: (account: ZelmoAccount) => boolean) {
   const { get } = useAjax();

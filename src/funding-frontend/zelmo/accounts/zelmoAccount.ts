@@ -1,4 +1,4 @@
-/** Products of the brokerage division, as named in the `platform` of an account. */
+/** Products of the brokerage division, as named in an account's `platform`. */
 export const AccountProductType = { CFD: 'Prask Connect', Stocks: 'Prask Stocks', Direct: 'Prask Direct' } as const;
 
 export type ZelmoPaymentProvider =
@@ -13,15 +13,15 @@ export type ZelmoPaymentProvider =
 
 export type ZelmoAccountPermissions = Partial<Record<`${ZelmoPaymentProvider}_allowed`, boolean>> & {
   /**
-   * Names of the accounts that can receive transfers from this one. Without this list, the account can't take part in
+   * Names of the accounts that can receive transfers from this one. If omitted, the account can't take part in
    * transfers.
    */
   transfer_allowed_to?: readonly string[];
-  /** Text from the back end that explains why withdrawals are blocked. */
+  /** Back-end message that explains why withdrawals are blocked. */
   withdrawal_blockage_reason?: string | null;
 };
 
-/** Account at the brokerage division. Requests identify it by its `account_name`. */
+/** Account at the brokerage division. Requests identify it by `account_name`. */
 export type ZelmoAccount = {
   account_id: number | string;
   account_name: string;
@@ -33,7 +33,7 @@ export type ZelmoAccount = {
   permissions?: ZelmoAccountPermissions | null;
   /** Bank account that receives withdrawals. */
   bank_account?: string | null;
-  /** Whether the bank account needs a BIC. */
+  /** Whether the bank account requires a BIC. */
   iban_checked?: boolean;
 };
 

@@ -17,14 +17,14 @@ function parseBalance({ balance }: ZelmoAccount) {
   }
 }
 
-/** Sorts the accounts by balance, highest first. Accounts without a readable balance come last. */
+/** Sorts accounts by balance, highest first. Accounts without a readable balance come last. */
 export const sortAccountsByBalance = (accounts: readonly ZelmoAccount[]) =>
   accounts
     .map((account) => ({ account, balance: parseBalance(account) }))
     .sort(({ balance: a }, { balance: b }) => (a && b ? b.cmp(a) : Number(a === undefined) - Number(b === undefined)))
     .map(({ account }) => account);
 
-/** Returns why an account can't be used, either as a message of this app or as a text from the back end. */
+/** Returns the reason why an account can't be used, either as an app message or as a string from the back end. */
 type Check = (account: ZelmoAccount) => FundingMessage | string | false | null | undefined;
 
 const checkDirectProduct: Check = ({ platform }) =>
@@ -49,22 +49,20 @@ export function getAccountDisabledMessage(account: ZelmoAccount, checksType: Acc
   return null;
 }
 
-/** Returns the account that a flow was opened for. Hosts identify it by its login, and URLs by its name. */
+/** Finds the account for which a flow was opened. Hosts identify it by login, and URLs by name. */
 export const findAccountByLoginOrName = (
   accounts: readonly ZelmoAccount[] | undefined,
   name: number | string | null | undefined,
 ) => accounts?.find(({ login, account_name }) => [String(login), account_name].includes(String(name)));
 
-/**
- * Returns whether to show an account for a deposit. Closed accounts are shown, too, except those of the Direct product.
- */
+/** Whether to show an account for deposits. Closed accounts are also shown, except for the Direct product. */
 export const isShownForDeposit = ({ platform, status }: ZelmoAccount) =>
   platform !== AccountProductType.Direct || status === 'OPENED';
 
 export const canTransferFromAccount = ({ permissions }: ZelmoAccount) => !!permissions?.transfer_allowed_to;
 export const isOpen = ({ status }: ZelmoAccount) => status === 'OPENED';
 
-/** Returns the account that a flow was opened for, or undefined if no money can leave it. */
+/** Returns the account for which a flow was opened, or undefined if no money can leave it. */
 export function findSourceAccount(
   accounts: readonly ZelmoAccount[] | undefined,
   name: number | string | null | undefined,
@@ -74,6 +72,6 @@ export function findSourceAccount(
   return source && !getAccountDisabledMessage(source, checksType) ? source : undefined;
 }
 
-/** Returns whether the account's balance covers the amount. */
+/** Whether the account's balance covers the amount. */
 export const hasSufficientFunds = (account: ZelmoAccount | undefined, amount: number | undefined) =>
   !!account && !!amount && amount > 0 && !!parseBalance(account)?.gte(amount);

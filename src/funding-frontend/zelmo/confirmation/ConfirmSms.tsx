@@ -35,8 +35,8 @@ type Props = {
 };
 
 /**
- * Step for entering the code from a text message. The back end keeps only one operation of each type, so another page
- * may have replaced this one. Only the text message says which operation its code confirms.
+ * Step for entering the SMS code. The back end stores only one operation per type, so another page may have replaced
+ * this one. Only the SMS says which operation its code confirms.
  */
 export function ConfirmSms({ operation, title, rows, onCancel }: Props) {
   const { lang } = useLocale();

@@ -4,7 +4,7 @@ import { clearError, type SetFieldErrors, type ZelmoFieldErrors } from '../field
 type Props = {
   errors: ZelmoFieldErrors;
   setErrors: SetFieldErrors;
-  /** Fields whose errors the page already shows next to them. */
+  /** Fields whose errors are already shown next to them. */
   fields: readonly string[];
 };
 

@@ -13,9 +13,7 @@ import {
 import { useOpenErrorPage } from '../useOpenErrorPage';
 import { useFieldErrorHandling } from '../useFieldErrorHandling';
 
-/**
- * `sent` contains the details of the request. They are sent again for a new code, and shown on the pages that follow.
- */
+/** `sent` contains the request details. They are sent again for a new code, and shown on the following pages. */
 type Operation<Details, Answer> =
   | { step: 'idle' }
   | { step: 'code' | 'unknown'; sent: Details }
@@ -24,10 +22,9 @@ type Operation<Details, Answer> =
 const noop = () => undefined;
 
 /**
- * Operation that the user confirms with a code from a text message. The first request sends the details and makes the
- * back end send a code. The second request contains only the code. Both must have a response before the user can
- * continue. `onFailure` is called if the first request fails for a reason that the form can't show. For
- * `isTransaction`, see `usePayment`.
+ * Manages an operation that the user confirms with an SMS code. The first request sends the details and triggers the
+ * SMS. The second request sends only the code. The user can't continue until each request has a response. `onFailure`
+ * is called if the first request fails for a reason that the form can't show. For `isTransaction`, see `usePayment`.
  */
 export function useSmsConfirmedOperation<Details, Answer extends object = object>(
   path: string,
@@ -49,7 +46,7 @@ export function useSmsConfirmedOperation<Details, Answer extends object = object
   };
   const { pay, reset } = usePayment(commit, hasOnlyFieldErrors, { isTransaction });
 
-  /** Returns whether a code has been sent, or undefined if the session has expired. */
+  /** Resolves to whether a code was sent, or to undefined if the session has expired. */
   const requestCode = async (
     details: Details,
     onRequestFailure: (failure: Partial<FundingRequestError>) => void,
@@ -77,7 +74,8 @@ export function useSmsConfirmedOperation<Details, Answer extends object = object
     errors,
     setErrors,
     /**
-     * Returns whether a code has been sent, or undefined if another request is in progress or the session has expired.
+     * Resolves to whether a code was sent, or to undefined if another request is in progress or the session has
+     * expired.
      */
     request: async (details: Details) => {
       reset();
@@ -86,7 +84,7 @@ export function useSmsConfirmedOperation<Details, Answer extends object = object
       return isSent;
     },
     /**
-     * Requests a new code. Returns whether it has been sent, or undefined if there is nothing to confirm or another
+     * Requests a new code. Resolves to whether it was sent, or to undefined if there is nothing to confirm or another
      * request is in progress. After a failure, the previous code can still be used.
      */
     sendAgain: async () => {
@@ -96,7 +94,7 @@ export function useSmsConfirmedOperation<Details, Answer extends object = object
         data?.message && setErrors({ error: data.message });
       return run(async () => !!(await requestCode(sent, showErrorMessage, true)));
     },
-    /** Returns whether the operation is complete. */
+    /** Resolves to whether the operation is complete. */
     commit: async (code: string) => {
       if (operation.step !== 'code') return false;
       const { sent } = operation;
@@ -121,7 +119,7 @@ export function useSmsConfirmedOperation<Details, Answer extends object = object
   };
 }
 
-/** Properties that the form and the step with the code need. */
+/** Props for the form and the SMS code step. */
 export type SmsConfirmedOperation = Pick<
   ReturnType<typeof useSmsConfirmedOperation>,
   'step' | 'busy' | 'errors' | 'setErrors' | 'sendAgain'

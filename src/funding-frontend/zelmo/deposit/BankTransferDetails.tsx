@@ -21,7 +21,7 @@ type Props = {
   onBack: () => void;
 };
 
-/** Details that the user has to enter at their own bank. */
+/** Transfer details that the user has to enter at their own bank. */
 export function BankTransferDetails({ details, account, method, onBack }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

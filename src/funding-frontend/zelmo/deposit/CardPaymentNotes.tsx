@@ -55,7 +55,7 @@ export function CardPaymentNotes({ account, amount, onAmountChange, disabled }: 
         value={amount}
         onChange={onAmountChange}
         disabled={disabled}
-        // Formatted for the device's locale, regardless of the app's language.
+        // Uses the device's locale, regardless of the app's language.
         format={(option) => `${option.toLocaleString()} ${account.currency}`}
       />
       <View style={styles.illustration}>

@@ -7,7 +7,7 @@ import { RegulationsLink } from './PublicSiteLink';
 
 type Props = { account: ZelmoAccount; method: ZelmoPaymentProvider };
 
-/** Information about a payment method, which depends on the type of the account. */
+/** Information about a payment method, which depends on the account type. */
 export function PaymentMethodInformation({ account, method }: Props) {
   const { lang } = useLocale();
   const { lines = [], stocksLines = lines } = findPaymentProvider(method) ?? {};

@@ -6,7 +6,7 @@ import { type FundingMessage, message } from '../../translations';
 
 type Props = { title: FundingMessage; address: FundingMessage };
 
-/** Link inside a text to a page of the public site. Its URL is translated, because each language has its own page. */
+/** Inline link to a page on the public site. Its URL is translated, because each language has its own page. */
 export function PublicSiteLink({ title, address }: Props) {
   const { lang } = useLocale();
   const { redirectTo } = useRedirects();

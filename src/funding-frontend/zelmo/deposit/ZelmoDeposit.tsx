@@ -26,7 +26,7 @@ import { ZelmoDepositSummary } from './ZelmoDepositSummary';
 
 type Props = { initialAccountId?: number | string | null };
 
-/** Deposit at the brokerage division. The payment provider's page returns here, with the outcome in the URL. */
+/** Deposit at the brokerage division. The payment provider redirects back here, with the outcome in the URL. */
 export function ZelmoDeposit(props: Props) {
   const navigate = useNavigate();
   const query = new URLSearchParams(useLocation().search);
@@ -56,7 +56,7 @@ function ZelmoDepositSteps({ initialAccountId }: Props) {
 
   const [step, setStep] = useState<DepositStep>({ name: 'METHOD_SELECTION' });
   useFocusTitleOnStepChange(step.name);
-  /** Stores only the name, because the other account data changes when the accounts are reloaded. */
+  /** Stores only the name, because the other account data changes on reload. */
   const [chosenAccount, setChosenAccount] = useState<string>();
   const [chosenMethod, setMethod] = useState<ZelmoPaymentProvider>();
   const [amount, setAmount] = useState<number>();

@@ -33,14 +33,14 @@ const resultMessages = {
 };
 
 type Props = {
-  /** Status from the payment provider. Any value except "success" is a failure. */
+  /** Status from the payment provider. Any value other than "success" is a failure. */
   status: string;
   /** Whether the deposit was started in the app. */
   isFromApp: boolean;
   onBack: () => void;
 };
 
-/** Page to which the payment provider returns the user. */
+/** Result page to which the payment provider redirects the user. */
 export function ZelmoDepositResult({ status, isFromApp, onBack }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -19,7 +19,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** Summary that is shown before the payment provider's page opens. */
+/** Summary shown before the payment provider's page opens. */
 export function ZelmoDepositSummary({ account, method, amount, paymentId, children, ...page }: Props) {
   const { lang } = useLocale();
   usePhoneBackButton(page.onCancel);

@@ -1,4 +1,4 @@
-/** Limits for a single deposit. A maximum of 0 means that there is none. */
+/** Limits per deposit. A maximum of 0 means unlimited. */
 export type PaymentLimits = { minimum_amount?: number | null; maximum_amount?: number | null };
 
 export const isWithinPaymentLimits = (amount: number | undefined, limits: PaymentLimits | undefined) =>

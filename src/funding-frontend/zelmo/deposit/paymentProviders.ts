@@ -8,7 +8,7 @@ type PaymentProvider = {
   method: ZelmoPaymentProvider;
   icon: MethodIconName;
   label: FundingMessage;
-  /** Name and icon for users in Poland, if they are different. */
+  /** Overrides the name and icon for users in Poland. */
   inPoland?: { icon: MethodIconName; label: FundingMessage };
   time: Duration;
   /**
@@ -32,7 +32,7 @@ const blikLine = message('zelmo.lines.blikWithdrawals');
 const methodNames = commonMessages.paymentMethods.method;
 const fast = 0.5;
 
-/** All payment providers, in the order in which they are offered. */
+/** All payment providers, in display order. */
 export const paymentProviders: readonly PaymentProvider[] = [
   {
     method: 'safecharge',
@@ -100,6 +100,6 @@ export const paymentProviders: readonly PaymentProvider[] = [
 export const findPaymentProvider = (method: string | undefined) =>
   paymentProviders.find((provider) => provider.method === method);
 
-/** Returns the providers that can be used for an account. */
+/** Returns the payment providers that are allowed for an account. */
 export const getAllowedPaymentProviders = (permissions?: ZelmoAccountPermissions | null) =>
   paymentProviders.filter(({ method }) => permissions?.[`${method}_allowed`]);

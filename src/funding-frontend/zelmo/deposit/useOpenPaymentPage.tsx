@@ -9,14 +9,14 @@ import { useIsMounted } from '~/platform/useIsMounted';
 import { message } from '../../translations';
 
 /**
- * Time for which further taps are ignored, in milliseconds. Phones report that the page has opened before it covers the
- * app, so the second tap of a double tap still arrives here.
+ * How long further taps are ignored, in milliseconds. Phones report that the page has opened before it covers the app,
+ * so the second tap of a double tap would still arrive here.
  */
 const PAGE_OPENING_MS = 600;
 
 /**
- * Opens a payment provider's page, only once after a double tap. The portal opens it in the same tab, and the app in
- * the phone's browser.
+ * Opens a payment provider's page, and ignores double taps. The portal opens it in the same tab, and the app in the
+ * phone's browser.
  */
 export function useOpenPaymentPage() {
   const { lang } = useLocale();
@@ -27,14 +27,14 @@ export function useOpenPaymentPage() {
   return {
     open: (url: string) =>
       run(async () => {
-        // Does nothing if the user has left the page in the meantime.
+        // The user may have left the page in the meantime.
         if (!isMounted.current) return;
         const hasOpened = isPhone ? await openUrl(url) : browser.openPage(url);
         setBlockedUrl(hasOpened ? undefined : url);
         if (hasOpened && isPhone) await wait(PAGE_OPENING_MS);
       }),
     reset: () => setBlockedUrl(undefined),
-    /** Link to the page. Shown only if the page could not be opened automatically. */
+    /** Link to the page, shown only if it couldn't be opened automatically. */
     link: blockedUrl !== undefined && (
       <Link title={lang(message('zelmo.deposit.openPage'))} url={blockedUrl} textSize={TextSize.size16} />
     ),

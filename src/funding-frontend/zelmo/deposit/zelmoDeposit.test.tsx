@@ -54,7 +54,7 @@ function Menu() {
   return <Button title="Menu" onPress={() => navigate('/funding/deposit')} />;
 }
 
-test('starts again when the user opens the page for another account', async () => {
+test('restarts when the user opens the page for another account', async () => {
   const pages = routes.map(({ path, page }) => ({
     path,
     page: (
@@ -80,7 +80,7 @@ test('starts again when the user opens the page for another account', async () =
   expect(await findAmountField()).toHaveProp('value', '');
 });
 
-test('shows the details to copy for a bank transfer, without the country code', async () => {
+test('shows bank transfer details for copying, without the country code', async () => {
   await open();
   await choosePaymentMethod('Bank Transfer');
   await pressWhenEnabled();
@@ -94,7 +94,7 @@ test.each([
   ['deposit', 'No account is available for deposits'],
   ['transfer', 'None of your accounts can be used for transfers.'],
   ['withdraw', 'You have no open account to withdraw from.'],
-])('the %s page says that there is no account', async (page, reason) => {
+])('on the %s page, says that there is no account', async (page, reason) => {
   await openPortalPage(`/funding/${page}`, { division: KT, scene: 'new-customer' });
   await screen.findByText(reason);
 });
@@ -102,7 +102,7 @@ test.each([
 test.each([
   ['an error response', { status: 422 }],
   ['an empty response', { status: 200, body: null }],
-])('offers to load the limits again after %s', async (_, response) => {
+])('lets the user reload the limits after %s', async (_, response) => {
   const { control } = await open();
   control.fault({ path: '*/payment-limits*', kind: 'status', ...response });
   await choosePaymentMethod('Blik');
@@ -111,7 +111,7 @@ test.each([
   await screen.findByText('50 PLN');
 });
 
-test('loads the limits of each payment method, and allows no payment until they are known', async () => {
+test('loads the limits for each payment method, and blocks payments until they are known', async () => {
   const { control, forward } = await open();
   await choosePaymentMethod('Blik');
   await pressWhenEnabled();
@@ -130,7 +130,7 @@ test('loads the limits of each payment method, and allows no payment until they 
   expect(getPayButton()).toBeEnabled();
 });
 
-test('keeps all selections and entries if the session expires, and continues after a new login', async () => {
+test('keeps all input if the session expires, and continues after a new login', async () => {
   const { control } = await open();
   const signOut = () => control.fault({ path: '/api/funding/*', kind: 'status', status: 401, times: 99 });
   const signIn = async () => {
@@ -168,7 +168,7 @@ async function openInApp() {
   return funding;
 }
 
-test('opens the page for a card payment immediately in the app, or shows a link if that fails', async () => {
+test('opens the card payment page immediately in the app, or shows a link if that fails', async () => {
   const opener = jest.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error('There is no browser'));
   const { control } = await openInApp();
   await choosePaymentMethod('Card payment');
@@ -184,7 +184,7 @@ test('opens the page for a card payment immediately in the app, or shows a link 
   expect(control.transfers()[0]).toMatchObject({ amount: '250.00', status: 'initial' });
 });
 
-test("opens the provider's page once after a double tap, and again if the user returns", async () => {
+test("opens the provider's page only once after a double tap, and again if the user returns", async () => {
   const opener = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true);
   const { forward } = await openInApp();
   await choosePaymentMethod('Blik');

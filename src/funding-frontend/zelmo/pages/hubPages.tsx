@@ -9,7 +9,7 @@ import { ZelmoDeposit } from '../deposit/ZelmoDeposit';
 import { ZelmoTransfer } from '../transfer/ZelmoTransfer';
 import { ZelmoWithdrawal } from '../withdrawal/ZelmoWithdrawal';
 
-// Pages of the brokerage division in the portal.
+// Portal pages for the brokerage division.
 
 export type ZelmoHubPageProps = { initialAccountId?: number | string };
 
@@ -22,8 +22,8 @@ type Props = ZelmoHubPageProps & {
 function ZelmoHubPage({ id, title, initialAccountId, Flow }: Props) {
   const { lang } = useLocale();
   return (
-    // Remounts the flow for another account, which the menu and the browser history can open. Otherwise, a payment that
-    // was started for one account could be continued for another.
+    // Remounts the flow when the menu or the browser history opens another account. Otherwise, a payment started for
+    // one account could be continued for another.
     <HubPage key={initialAccountId} testID={id} title={lang(title)}>
       <View style={headingAlignedStyle}>
         <Flow initialAccountId={initialAccountId} />

@@ -9,7 +9,7 @@ import { ZelmoWithdrawal } from '../withdrawal/ZelmoWithdrawal';
 
 export type ZelmoMobileProps = FundingBootstrapProps & { onClose: () => void };
 
-/** Creates a root screen for a flow of the brokerage division. */
+/** Creates a root screen for a brokerage division flow. */
 const createMobileScreen = (
   name: FlowRootProps['name'],
   title: FundingMessage,

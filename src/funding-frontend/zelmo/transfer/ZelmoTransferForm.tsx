@@ -14,7 +14,7 @@ import { NonFieldErrors } from '../confirmation/NonFieldErrors';
 import { type SmsConfirmedOperation } from '../confirmation/useSmsConfirmedOperation';
 import { clearError } from '../fieldErrors';
 
-/** Contains only the names of the accounts, because their other data changes when they are reloaded. */
+/** Stores only the account names, because the other account data changes on reload. */
 export type TransferDraft = { source?: number | string | null; destination?: string; amount?: number };
 
 type Props = {
@@ -27,7 +27,7 @@ type Props = {
   onSubmit: (transfer: { from: ZelmoAccount; to: ZelmoAccount; amount: string }) => void;
 };
 
-/** Form for the two accounts and the amount. */
+/** Form for selecting both accounts and entering the amount. */
 export function ZelmoTransferForm({ accounts, isRefreshing, draft, onChange, operation, onSubmit }: Props) {
   const { lang } = useLocale();
   const isLoading = !useCurrentUser() || !accounts || isRefreshing;
@@ -50,7 +50,7 @@ export function ZelmoTransferForm({ accounts, isRefreshing, draft, onChange, ope
           checksType="transferSource"
           onSelect={({ account_name }) => {
             onChange({ source: account_name, destination: undefined });
-            // Clears the errors, because they were about the previous account.
+            // The errors were about the previous account.
             setErrors(null);
           }}
           showSpinner={isLoading}

@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor, within } from '@testing-library/react-nativ
 import { pressText, pressWhenEnabled } from '../../../../test/openFundingScreens';
 import { openPortalPage } from '../../../../test/openPortalPage';
 
-/** Number of the account PL/1001 at the broker. */
+/** The broker's number for the account PL/1001. */
 const numberOf1001 = '7100017';
 const path = '/api/funding/api/zelmo/accounts/transfer';
 
@@ -52,7 +52,7 @@ test('moves money only after the correct code has been entered', async () => {
   await screen.findByText('zł4,800');
 });
 
-test('accepts the previous code if no new one can be sent', async () => {
+test('accepts the previous code if a new one cannot be sent', async () => {
   const { control, newestCode } = await openTransfer();
   await fillInTransfer('PL/1002', '200');
   await pressWhenEnabled('SEND');
@@ -65,7 +65,7 @@ test('accepts the previous code if no new one can be sent', async () => {
   await screen.findByText('Transfer Confirmed');
 });
 
-test('allows transfers only to permitted accounts and up to the balance', async () => {
+test('allows transfers only to permitted accounts and only up to the balance', async () => {
   await openTransfer('PL%2F1002');
   await fillInTransfer('PL/1001', '250.01');
   const send = () => screen.getByRole('button', { name: 'SEND' });
@@ -98,7 +98,7 @@ test('shows the new balance after a refusal, and deselects an empty account', as
   );
 });
 
-test('sends nothing else while a request is being sent', async () => {
+test('sends no other request while one is in flight', async () => {
   const { control, forward, sent, newestCode } = await openTransfer();
   await fillInTransfer('PL/1002', '200');
   await pressWhenEnabled('SEND');
@@ -113,7 +113,7 @@ test('sends nothing else while a request is being sent', async () => {
   expect(sent('POST')).toHaveLength(1);
 });
 
-test('shows an unknown outcome after a lost response, and does not send the transfer again', async () => {
+test('shows an unknown outcome after a lost response, and does not resend the transfer', async () => {
   const { control, forward, sent, newestCode } = await openTransfer();
   await fillInTransfer('PL/1002', '200');
   await pressWhenEnabled('SEND');
@@ -129,7 +129,7 @@ test('shows an unknown outcome after a lost response, and does not send the tran
   expect(screen.getByText(/We could not confirm this transaction/)).toBeOnTheScreen();
   expect(sent('PUT')).toHaveLength(1);
   expect(sent('POST')).toHaveLength(1);
-  // A failure of the next transfer is handled as usual.
+  // The next transfer's failure is handled as usual.
   await forward(1000);
   await fillInTransfer('PL/1002', '100');
   control.fault({ path, kind: 'status', status: 503 });

@@ -38,8 +38,8 @@ type FeeResponse = { fee?: number | string | null } | null | undefined;
 const getFee = (response: FeeResponse) => response?.fee ?? undefined;
 
 /**
- * Flow for withdrawing money to the bank account that belongs to the selected account. If there is none yet, the user
- * has to set it first.
+ * Flow for withdrawing money to the selected account's bank account. If there is none yet, the user has to add it
+ * first.
  */
 export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: number | string | null }) {
   const { lang, locale } = useLocale();
@@ -60,10 +60,10 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
   );
   const { isBusy, run } = useExclusiveTask(removeErrorMessages);
 
-  /** Stores only the name, because the other account data changes when the accounts are reloaded. */
+  /** Stores only the name, because the other account data changes on reload. */
   const [chosen, setChosen] = useState<string>();
   const [draft, setDraft] = useState<WithdrawalDraft>(emptyWithdrawalDraft);
-  /** Withdrawal and fee that the summary page shows. */
+  /** Withdrawal and fee shown on the summary page. */
   const [review, setReview] = useState<{ fee: number | string; details: WithdrawalDetails }>();
   const [isSuccessBannerShown, setIsSuccessBannerShown] = useState(false);
   useFocusTitleOnStepChange(`${bankAccount.step} ${withdrawal.step} ${!!review}`);
@@ -81,7 +81,7 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
 
   if (failed) return <LoadFailed onRetry={refresh} />;
 
-  /** Returns the props of the page on which the user enters the code. */
+  /** Returns the props for the SMS code page. */
   const getConfirmPageProps = (
     operation: SmsConfirmedOperation,
     account: ZelmoAccount,
@@ -130,7 +130,7 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
         reference={done?.response.reference}
         isBusy={withdrawal.busy}
         onSubmit={async () => {
-          // Returns to the form, because it shows the errors.
+          // Return to the form, because it shows the errors.
           if ((await withdrawal.request(details)) === false) backToForm();
         }}
         onBack={() => (done ? restart({ ...draft, amount: undefined, reason: undefined }) : setReview(undefined))}

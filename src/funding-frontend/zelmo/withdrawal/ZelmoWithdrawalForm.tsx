@@ -45,10 +45,7 @@ type Props = {
   onBankAccount: (details: BankAccountDetails) => void;
 };
 
-/**
- * Form for the amount and the reason of a withdrawal. If the account has no bank account yet, the form asks for that
- * first.
- */
+/** Form for the withdrawal amount and reason. If the account has no bank account yet, the form asks for that first. */
 export function ZelmoWithdrawalForm({
   accounts,
   account,
@@ -107,7 +104,7 @@ export function ZelmoWithdrawalForm({
           checksType="withdrawal"
           onSelect={(chosen) => {
             form.onAccountSelect(chosen);
-            // Clears the errors, because they were about the previous account.
+            // The errors were about the previous account.
             setErrors(null);
           }}
           showSpinner={!user || !accounts || isRefreshing}
@@ -160,6 +157,6 @@ export function ZelmoWithdrawalForm({
 const styles = StyleSheet.create({
   step: { gap: 2 * GridBasis, padding: 2 * GridBasis },
   above: { zIndex: 1 },
-  // Makes up for the space below the selector.
+  // Compensates for the space below the selector.
   error: { marginTop: -1.5 * GridBasis },
 });

@@ -17,7 +17,7 @@ type Props = {
   account: ZelmoAccount;
   amount: string;
   fee: number | string;
-  /** Whether the withdrawal has been accepted. Otherwise, the user checks it before it is sent. */
+  /** Whether the withdrawal has been accepted. If false, the user is still reviewing it. */
   isDone: boolean;
   reference?: string;
   isBusy: boolean;
@@ -25,7 +25,7 @@ type Props = {
   onBack: () => void;
 };
 
-/** Summary with the amount, the fee and the amount that arrives. */
+/** Summary with the amount, the fee and the net amount. */
 export function ZelmoWithdrawalSummary({ account, amount, fee, isDone, reference, ...page }: Props) {
   const { lang, locale } = useLocale();
   usePhoneBackButton(() => {

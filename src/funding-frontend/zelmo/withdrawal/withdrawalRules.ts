@@ -3,7 +3,7 @@ import { message } from '../../translations';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
 import { hasSufficientFunds } from '../accounts/zelmoAccountRules';
 
-/** Reasons for a withdrawal. The back end identifies them by their position, and the last one requires a text. */
+/** Withdrawal reasons. The back end identifies them by index, and the last one requires a description. */
 export const reasonOptions = [
   message('zelmo.reason.profitTaking'),
   message('zelmo.reason.actualNeeds'),

@@ -43,7 +43,7 @@ test('does not report a refused bank account as a refused transaction', async ()
   expect(screen.queryByText(/last transaction/)).toBeNull();
 });
 
-test('does not let the user leave out a BIC that is needed', async () => {
+test('does not let the user omit a required BIC', async () => {
   await openWithdrawal('PL%2F1003');
   expect(await screen.findByRole('checkbox', { name: /needs a BIC/ })).toBeDisabled();
   fireEvent.changeText(screen.getByLabelText('BIC or SWIFT code'), 'ab cd-12.x');
@@ -70,7 +70,7 @@ test('shows the fee and the net amount, and sends the withdrawal once the code h
   await screen.findByText('zł4,880');
 });
 
-test('also shows an unknown outcome in the form after a lost response', async () => {
+test('keeps showing an unknown outcome after the user returns to the form', async () => {
   const { control, confirm } = await openWithdrawal('PL%2F1001');
   fireEvent.changeText(await screen.findByLabelText('Amount to withdraw *'), '120');
   fireEvent.press(screen.getByRole('radio', { name: 'I need the money' }));
@@ -98,7 +98,7 @@ test('shows the current balance in the form if the last step is refused', async 
   expect(screen.getByRole('button', { name: 'SEND' })).toBeDisabled();
 });
 
-test('keeps all entries if the session expires, and continues with the same step after a new login', async () => {
+test('keeps all input if the session expires, and continues at the same step after a new login', async () => {
   const { control, confirm } = await openWithdrawal('PL%2F1001');
   const signOut = () => control.fault({ path: '/api/funding/*', kind: 'status', status: 401, times: 99 });
   const signIn = async () => {
