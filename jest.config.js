@@ -1,8 +1,8 @@
 const preset = require('jest-expo/jest-preset');
 require('./test/extendWorkerTimeout');
 
-// Hardly anyone works on this project in this time zone. If code uses the wrong time zone, it often gets a different
-// day, so a test fails.
+// Differs from UTC and from most developers' time zones, so that code that uses the wrong one often gets a different
+// day and fails a test.
 process.env.TZ = 'Asia/Tokyo';
 
 const aliases = {
@@ -18,9 +18,9 @@ const transpiledPackages =
 const nodeProject = { testEnvironment: 'node', transform: preset.transform, moduleNameMapper: aliases };
 
 module.exports = {
-  // Only ends tests that hang. A wait that fails reports its error much sooner.
+  // Only reached by tests that hang. A wait that fails reports its error much sooner.
   testTimeout: 600_000,
-  // A worker keeps the modules of every test file in memory, and would grow to several gigabytes.
+  // Restarts workers, because they keep the modules of every test file in memory and would grow to several gigabytes.
   workerIdleMemoryLimit: '700MB',
   projects: [
     {

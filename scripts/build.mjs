@@ -62,8 +62,7 @@ export async function runExpo(...args) {
 async function exportBundle(platform, folder, { isPlain = false, stamp } = {}) {
   const temporaryFolder = `${folder}.new.${process.pid}`;
   const newBuild = `${temporaryFolder}/whole`;
-  // A sixth of a phone's bundle is only used to locate errors. With a source map, this information is outside the
-  // bundle.
+  // Moves the information for locating errors, a sixth of a phone's bundle, into a separate source map.
   const phoneOptions = isPlain ? ['--no-bytecode', '--no-minify', '--max-workers', '3'] : ['--source-maps', 'external'];
   await runExpo('export', '-p', platform, '--output-dir', newBuild, ...(platform === 'web' ? [] : phoneOptions));
   // Expo adds the web app's page to every build.
@@ -91,7 +90,6 @@ async function buildIfChanged(folder, sources, build) {
   await build(stamp);
 }
 
-/** Builds the web app into dist/. */
 export const buildWeb = () =>
   buildIfChanged('dist', webSources, (stamp) => {
     console.log('Building the app …');

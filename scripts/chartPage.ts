@@ -1,5 +1,5 @@
-// Builds the chart page into the given folder: one page and one classic script, with the licences of its packages.
-// With `--watch`, rebuilds the script after each change.
+// Builds the chart page into the given folder, as a page and a classic script with the licences of its packages. With
+// `--watch`, rebuilds the script after each change.
 import { type BuildOptions, build, context } from 'esbuild';
 import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
@@ -20,7 +20,7 @@ const readTranslations = (file: string): MessageTable =>
     ? (JSON.parse(readFileSync(join(translationsFolder, file), 'utf8')) as MessageTable)
     : {};
 
-/** Returns the page's few texts in every language of the trading app. */
+/** Returns the page's labels in every language of the trading app. */
 function getChartWordsByLanguage() {
   const catalogue: Catalogue = Object.fromEntries(
     Object.values(Locale).map((locale) => [

@@ -44,7 +44,7 @@ describe('packages without special rules', () => {
       ['src/shop/translations/de.json: "day_plural" is missing'],
     ],
     [
-      'an id without a text in one language',
+      'an id without a translation in one language',
       { 'shop/translations/more/ja.json': {} },
       ['src/shop/translations/more/ja.json: "hello" has no text in this language'],
     ],
@@ -54,7 +54,7 @@ describe('packages without special rules', () => {
       ['src/shop/translations/de.json: "hello" has a stray brace'],
     ],
     [
-      'an empty English text',
+      'an empty English message',
       { 'shop/translations/more/en.json': { bye: '' }, 'shop/translations/more/de.json': { bye: 'Tschüs' } },
       [
         'src/shop/translations/more/en.json: "bye" has no English text',
@@ -98,14 +98,14 @@ describe('packages with special rules', () => {
 
   test.each([
     ['no errors in valid files', {}, []],
-    ['a missing text', { 'de.json': { ...german, back: '' } }, ['de.json: "back" has no text in this language']],
+    ['a missing translation', { 'de.json': { ...german, back: '' } }, ['de.json: "back" has no text in this language']],
     [
-      'an unexpected text',
+      'an unexpected translation',
       { 'nl.json': { back: 'Terug', title: 'Titel' } },
       ['nl.json: "title" stays without a text here'],
     ],
     [
-      'a text for an id that must stay empty',
+      'a translation for an id that must stay untranslated',
       { 'ja.json': { ...validFiles['ja.json'], help: 'support@torvek.example' } },
       ['ja.json: "help" stays without a text here'],
     ],
@@ -124,7 +124,7 @@ describe('packages with special rules', () => {
     ],
     ['an unknown id in a message', { 'Till.ts': "message('bakc')" }, ['Till.ts: "bakc" has no text here']],
     [
-      'an English text in the code that differs from the table',
+      'an English default in the code that differs from the table',
       { 'Till.ts': "message('back', 'Return')" },
       ['Till.ts: "back" has another English than its table'],
     ],

@@ -14,11 +14,11 @@ const getPlaceholders = (text: string) => [...new Set(text.match(/\{\{\w+\}\}|\{
 const getEmailAddresses = (text: string) => [...new Set(text.match(/[\w.]+@[\w.]*\w/g))].toSorted().join(' ');
 const hasStrayBrace = (text: string) => /[{}]/.test(text.replace(/\{\{\w+\}\}|\{\w+\}/g, ''));
 
-/** Whether an id is a code of the trading engine. Languages without their own table show these texts in English. */
+/** Whether an id is a trading engine code. Languages without their own table show these messages in English. */
 const isEngineCode = (id: string) => /^[A-Z]/.test(id);
 
 const quotedStringPattern = /(?:'((?:[^'\\]|\\.)*)'|"((?:[^"\\]|\\.)*)")/.source;
-/** Match `message('id')`, `message('id', 'English')` and `{ id: 'id', defaultMessage: 'English' }`. */
+/** Patterns for `message('id')`, `message('id', 'English')` and `{ id: 'id', defaultMessage: 'English' }`. */
 const messagePatterns = [
   new RegExp(`\\bmessage\\(\\s*'([^']+)'(?:,\\s*${quotedStringPattern})?`, 'g'),
   new RegExp(`\\bid: '([^']+)',\\s*defaultMessage: ${quotedStringPattern}`, 'g'),
@@ -26,7 +26,7 @@ const messagePatterns = [
 
 const toForwardSlashes = (path: string) => path.replaceAll(sep, '/');
 
-/** Returns one line for each error in the texts below a source folder, with its file and id. */
+/** Returns one line for each translation error below a source folder, with the file and the id. */
 export function checkTranslations(
   source: string,
   rules: Readonly<Record<string, TranslationRules>> = translationRules,
@@ -51,9 +51,9 @@ export function checkTranslations(
     return texts;
   };
 
-  /** The ids of the English texts in each package. */
+  /** Ids of the English messages, by package. */
   const idsByPackage = new Map<string, Set<string>>();
-  /** The English texts of packages whose code also contains them as default texts. */
+  /** English messages by package, for packages whose code also contains them as defaults. */
   const messagesByPackage = new Map<string, { english: Translations; rule: TranslationRules }>();
 
   const folders = files.filter((file) => basename(file) === 'en.json').map(dirname);
@@ -139,7 +139,7 @@ export function checkTranslations(
     }
   }
 
-  // The compiler accepts the ids of all packages, but each package may only use its own and those of the design system.
+  // The compiler accepts the ids of all packages, but each package may only use its own and the design system's.
   for (const file of files.filter((name) => /(?<!\.test)\.tsx?$/.test(name))) {
     const packageName = file.split(sep)[0] ?? '';
     const code = readFileSync(join(source, file), 'utf8');

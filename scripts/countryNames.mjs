@@ -1,4 +1,4 @@
-// `npm run countries`: writes the names of countries from Node's own data. The files are committed, so that builds
+// `npm run countries`: generates the country names from Node's locale data. The files are committed, so that builds
 // don't depend on the machine.
 import { mkdirSync, writeFileSync } from 'node:fs';
 

@@ -1,11 +1,11 @@
-// `npm run dev`: like `npm start`, but saved changes appear immediately, and the screens keep their state.
+// `npm run dev`: like `npm start`, but with hot reloading.
 // The browser only uses the sandbox's address. The sandbox forwards requests to the bundler's development server.
 import { ensureInstalled } from './install.mjs';
 import { findFreePort, getPortOption } from './port.mjs';
 import { runConcurrently } from './runConcurrently.mjs';
 import { getToolScript } from './runTool.mjs';
 
-/** Output of the bundler that isn't useful here, such as how to open its own address. */
+/** Bundler output that isn't useful here, such as how to open its own address. */
 const ignoredBundlerOutput =
   /^\s*$|Starting (project|Metro)|React Compiler enabled|TypeScript setup|Waiting on|Logs for your project|React (Native )?DevTools/;
 
@@ -30,7 +30,8 @@ runConcurrently(
       ['--port', `${port}`, '--dist', chartPageFolder],
       ['--dev-server', `http://localhost:${bundlerPort}`],
     ),
-    // Ctrl+C reaches this process from the terminal and from this script. The second signal would print this message.
+    // Ctrl+C reaches this process twice, from the terminal and from this script. It would print this message after the
+    // second signal.
     without: /Force killing/,
   },
 );

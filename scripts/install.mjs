@@ -6,8 +6,8 @@ import { removeAbandonedFiles } from './removeAbandonedFiles.mjs';
 import { root } from './runTool.mjs';
 
 /**
- * No installation takes longer. An older marker is from an interrupted installation, and another process may have its
- * ID now.
+ * Maximum duration of an installation. An older marker was left by an interrupted one, even if another process now has
+ * the same ID.
  */
 const INSTALL_TIMEOUT_MS = 300_000;
 const isRecentMarker = (marker) =>

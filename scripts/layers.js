@@ -1,5 +1,5 @@
-// Which folders may import from which. `npm run check` checks every file except tests. Imports of types and `import()`
-// count, too.
+// Defines which folders may import from which. `npm run check` checks all files in src, host and sandbox except tests.
+// Type imports and `import()` count, too.
 const { listSourceFiles, readImports, resolveImport } = require('./sourceFiles');
 
 /** Folders of the same layer that may not import from each other. */
@@ -67,7 +67,7 @@ const layersByFolder = {
   ],
 };
 
-/** What may follow the name of a package in an import from outside. By default only its index can be imported. */
+/** Paths inside a package that can be imported from outside. By default, only its index can be imported. */
 const entryPointPatterns = {
   platform: /^\/[^/]+$/,
   'design-system': /^(\/(?!(foundations|controls|overlays|display)$)[^/]+)?$/,
@@ -121,7 +121,6 @@ function findCaseConflicts(files) {
   });
 }
 
-/** Checks the imports of all files. */
 function checkLayers() {
   const sources = listSourceFiles('src', 'host', 'sandbox').filter(
     (file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file),

@@ -1,5 +1,5 @@
-// `npm run nulls`: sets each field in the back ends' responses to null, one at a time, and each word in capitals to an
-// unknown one. Reports the screens that crash or show something wrong.
+// `npm run nulls`: sets each field in the back ends' responses to null, one at a time, and each constant such as `LIMIT`
+// to an unknown one. Reports the screens that crash or show something wrong.
 // `npm run nulls -- cards home` only tests these scenarios from test/missing-values/scenarios.ts.
 import { availableParallelism } from 'node:os';
 import { ensureInstalled } from './install.mjs';

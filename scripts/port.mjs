@@ -13,8 +13,8 @@ export const findFreePort = (requestedPort = 0) =>
   });
 
 /**
- * Returns the port from `--port N`. Called first, so that nobody waits for an installation and a build before seeing
- * that the port is taken.
+ * Returns the port from `--port N`. Call this first, so that users don't wait for an installation and a build before
+ * they learn that the port is taken.
  */
 export async function getPortOption(command) {
   let port = '8080';

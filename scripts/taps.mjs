@@ -1,6 +1,6 @@
 // `npm run taps`: taps each control on every screen, and reports controls that an accidental second tap would press
 // because they have just appeared under the finger.
-// `npm run taps -- inbox` only tests the pages with this name. `npm test` includes those on which money can be moved.
+// `npm run taps -- inbox` only tests the pages with this name. `npm test` includes the pages for trades and payments.
 import { buildWeb } from './build.mjs';
 import { ensureInstalled } from './install.mjs';
 import { runTool } from './runTool.mjs';

@@ -1,5 +1,5 @@
-// `npm test`: runs all checks and tests, and prints the total at the end. CI also runs the tests that stop the clock on
-// the newest Node (`--newest-node`).
+// `npm test`: runs all checks and tests, and prints the total at the end. With `--newest-node`, as in CI, also repeats
+// the tests that stop the clock on the newest Node.
 import { spawnSync } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { buildPhoneScripts, buildWeb } from './build.mjs';
@@ -18,7 +18,7 @@ function recordResult(name, passed) {
   testTotals[passed ? 'passed' : 'failed'] += 1;
 }
 
-/** If a test suite can't be loaded, it has no failed tests, so it is counted as one. */
+/** A test suite that can't be loaded has no failed tests, so it counts as one. */
 async function runJest(projects, node) {
   const report = `${root}/.cache/jest.json`;
   rmSync(report, { force: true });

@@ -1,14 +1,14 @@
-/** Defines which texts each language of a package has, if it doesn't have all of them. */
+/** Defines which messages each language of a package has, if some languages don't have all of them. */
 export type TranslationRules = {
-  /** Languages that have all texts, except for the untranslated ids. */
+  /** Languages that have all messages, except for the untranslated ids. */
   completeLanguages: readonly string[];
-  /** Languages that have texts only for these ids. */
+  /** Languages that have messages only for these ids. */
   partialLanguages?: { languages: readonly string[]; ids: readonly string[] };
-  /** Ids that have no text in a language. The screens then show the English default from the code. */
+  /** Ids without a translation, by language. The screens then show the English default from the code. */
   untranslatedIds: Readonly<Record<string, readonly string[]>>;
-  /** Ids whose default text in the code intentionally differs from the English table. */
+  /** Ids whose English default in the code intentionally differs from the table. */
   idsWithOtherDefaults: readonly string[];
-  /** Ids that aren't in any table. The English text in the code is used for every language. */
+  /** Ids that aren't in any table. The English default from the code is used for every language. */
   idsOnlyInCode: readonly string[];
 };
 
@@ -121,7 +121,7 @@ const partialFundingIds = [
 /** Packages without their own tables, and the package whose tables they use. */
 export const translationPackages: Readonly<Record<string, string>> = { 'page-kit': 'funding-frontend' };
 
-/** The rules for each folder with translations. */
+/** Rules by translation folder. */
 export const translationRules: Readonly<Record<string, TranslationRules>> = {
   'funding-frontend/translations': {
     completeLanguages: ['de', 'es', 'fr', 'it', 'ja', 'pl', 'pt', 'ru', 'zh-CN', 'zh-TW'],

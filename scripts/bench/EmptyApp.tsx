@@ -1,5 +1,4 @@
-// A small app that the trading app's start is compared with. It uses each of the same libraries once and shows one
-// price.
+// Baseline for the trading app's startup. Uses each of the same libraries once and shows one price.
 import { ApolloClient, ApolloLink, HttpLink, InMemoryCache } from '@apollo/client';
 import { GraphQLWsLink } from '@apollo/client/link/subscriptions';
 import { ApolloProvider } from '@apollo/client/react';

@@ -60,7 +60,7 @@ async function closeChart(page: Page, chart: Frame | Page) {
   await page.locator('iframe').nth(1).waitFor({ state: 'detached' });
 }
 
-/** Drags and zooms in the same way on both pages. The candles that are loaded at the start are enough for this. */
+/** Performs the same drags and zooms on both pages. The candles that are loaded at the start are enough for them. */
 async function dragAndZoom(page: Page, { x, y }: { x: number; y: number }) {
   const drag = async (distance: number) => {
     await page.mouse.move(x, y);
@@ -125,8 +125,8 @@ void runBenchmark(
         const start = await getFirstPaintTime(frame);
         await pause(500);
         const clock = clocks.get(page)!;
-        // The ticket below the chart and the account's streams keep working. Their share is measured at rest and
-        // subtracted.
+        // The ticket below the chart and the account's streams also use the main thread. Their share is measured at
+        // rest and subtracted.
         const atRest = await measureWork(clock, () => pause(IDLE_MS));
         const inUse = await measureWork(clock, () =>
           dragAndZoom(page, { x: size.width / 2, y: top + size.height / 2 }),

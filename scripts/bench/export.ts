@@ -10,7 +10,10 @@ const desktopViewport = { width: 1280, height: 800 };
 
 type SavedExport = { took: number; hash: string; rows: number; titles: string[] };
 
-/** Runs in each page. Keeps the saved file in the page, and records the button's titles until then. */
+/**
+ * Runs in each page. Captures the exported file instead of downloading it, and records the changes of the button's
+ * title.
+ */
 const exportProbeScript = `{
   const seen = {};
   const { createObjectURL } = URL;

@@ -1,5 +1,5 @@
-// `npm run bench:list`: compares the main-thread time of a list full of live prices with a page that is written by hand
-// without a framework and renders the same rows from the same stream.
+// `npm run bench:list`: compares the main-thread time of a list with live prices and that of a handwritten page, which
+// renders the same rows from the same stream without a framework.
 import { spawnSync } from 'node:child_process';
 import type { Browser, Page } from 'playwright-core';
 import { type InstrumentDetails } from '../../src/trading/data/instruments/InstrumentDetails';
@@ -20,19 +20,19 @@ const INSTRUMENT_COUNT = 50;
 const CHANGES_PER_SECOND = 500;
 const ROUNDS = 11;
 const OLDER_ROWS_ROUNDS = 5;
-/** Each round consists of many short turns, so that other programs on the machine affect all pages alike. */
+/** Each round consists of several short turns, so that other programs on the machine affect all pages alike. */
 const TURNS_PER_ROUND = 5;
 const TURN_MS = 500;
 const WARM_UP_MS = 10_000;
 const TARGET_RATIO = 1.05;
 const MAX_RATIO = 1.25;
 
-/** High enough for all rows. The app also has a header and tabs. */
+/** Tall enough for all rows. The app also has a header and tabs. */
 const listViewport = { width: 390, height: INSTRUMENT_COUNT * 80 + 8 };
 const appViewport = { width: 390, height: listViewport.height + 200 };
 const instrumentCategories = ['CURRENCY', 'INDEX', 'COMMODITY', 'CRYPTO'];
 
-/** The older rows, with data from the gateway. They are higher, and there are tabs above them. */
+/** The older rows, with data from the gateway. They are taller, and there are tabs above them. */
 const olderRowsPath = `${tradingAppPath}&flags=enableRestInstrumentsList`;
 const olderRowsViewport = { width: 390, height: INSTRUMENT_COUNT * 125 + 300 };
 const OLDER_ROWS_TARGET_RATIO = 1.25;
@@ -89,7 +89,7 @@ function getExpectedRowValues({ displayPrecision, pipLocation = 0 }: Instrument,
   return { text: `${percent}${pips}SELL${formatPrice(bid)}BUY${formatPrice(ask)}${spread}LH`, range };
 }
 
-/** Reads the same values from a page. */
+/** Reads the displayed values of these instruments from a page. */
 const readRowValues = (page: Page, ids: string[]) =>
   page.evaluate(
     (names) =>
@@ -105,7 +105,7 @@ const readRowValues = (page: Page, ids: string[]) =>
     ids,
   );
 
-/** Stops all prices, and checks that the pages show them correctly. */
+/** Stops all price changes, and throws if a page doesn't show the latest prices. */
 async function checkRowValues(
   { sandbox: { control }, gateway: { send } }: BenchmarkContext,
   instruments: Instrument[],
@@ -138,7 +138,8 @@ async function checkRowValues(
 }
 
 /**
- * The cores of a machine can differ in speed by a tenth or more. Where Linux allows it, all pages run on the same core.
+ * Runs all pages on the same core where Linux allows it, because the cores of a machine can differ in speed by 10 % or
+ * more.
  */
 async function pinPagesToOneCore(browser: Browser) {
   const { processInfo } = await (await browser.newBrowserCDPSession()).send('SystemInfo.getProcessInfo');

@@ -15,8 +15,8 @@ const ROUNDS = 6;
 const FAST_TICK_MS = 10;
 const MAX_MEMORY_RATIO = 1.05;
 /**
- * The number of nodes includes removed ones that are still referenced, and those of images, which the browser frees at
- * any time.
+ * The number of DOM nodes includes detached ones that are still referenced, and those of images, which the browser may
+ * free at any time.
  */
 const ALLOWED_EXTRA_NODES = 20;
 

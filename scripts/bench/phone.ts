@@ -1,5 +1,5 @@
-// `npm run bench:phone`: measures how long the script on a phone works for live prices and for the start of the app,
-// and compares it with small apps that use the same libraries.
+// `npm run bench:phone`: measures the script's run time on a simulated phone, at startup and for live prices, and
+// compares it with small apps.
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { createHost } from '../../host';
@@ -13,7 +13,7 @@ import { createGatewayClient, median, pause, rotateOrder } from './runBenchmark'
 
 const instrumentIds = ['EURUSD', 'GBPUSD', 'USDJPY', 'AUDUSD', 'USDCAD', 'USDCHF', 'EURGBP', 'EURJPY', 'XAUUSD'];
 
-/** Price changes of all rows together, on a normal day and in a very volatile market. */
+/** Price changes per second of all rows together, on a normal day and in a very volatile market. */
 const priceRates = [
   { changesASecond: 26, limit: 4 },
   { changesASecond: 500, limit: 1.8 },
@@ -62,7 +62,7 @@ async function waitForFirstPrice(running: RunningApp) {
 setFlagsFromString('--expose_gc');
 const collectGarbage = runInNewContext('gc') as () => void;
 
-/** Returns how long the script has worked so far, without the time spent in native functions. */
+/** Returns how long the script has run so far, without the time spent in native functions. */
 const getScriptTime = ({ engine }: RunningApp) =>
   engine.natives.scriptWorkTime.total - engine.natives.scriptWorkTime.natives;
 

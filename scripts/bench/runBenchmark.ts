@@ -45,7 +45,6 @@ export async function runBenchmark(
   }
 }
 
-/** Saves what the pages show when a benchmark fails. */
 async function saveScreenshots(browser: Browser) {
   const pages = browser.contexts().flatMap((context) => context.pages());
   for (const [index, page] of pages.entries()) {
@@ -77,7 +76,7 @@ export function createGatewayClient({ url, control }: Sandbox, scene: SceneOptio
   return { send, settings, address, token };
 }
 
-/** Opens a page in a separate window, so that it has its own process. The scripts run before those of the page. */
+/** Opens a page in a separate window, so that it has its own process. The given scripts run before the page's own. */
 export async function openBenchmarkPage(
   { browser, sandbox }: BenchmarkContext,
   path: string,
@@ -96,8 +95,8 @@ export async function openBenchmarkPage(
 }
 
 /**
- * Returns a function that reads how long the page's main thread has worked so far, in milliseconds. This is processor
- * time, so other programs on a busy machine don't increase it.
+ * Returns a function that reads the CPU time of the page's main thread so far, in milliseconds. Unlike elapsed time, it
+ * doesn't increase because of other programs on a busy machine.
  */
 export async function createMainThreadClock(page: Page): Promise<() => Promise<number>> {
   const session = await page.context().newCDPSession(page);

@@ -1,6 +1,6 @@
 // `npm run bench:start`: compares the time from opening the trading app to its first real price with an empty app that
-// has the same libraries and requests one price. Also measures the scripts that each root screen loads until it shows
-// its first number.
+// has the same libraries and requests one price. Also measures the size of the scripts that each root screen loads
+// until it shows its first number.
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { cacheFolder } from '../../e2e/support/folders';
@@ -42,7 +42,7 @@ const priceObserverScript = `window.firstPrice = new Promise((resolve) => {
   observer.observe(document, { subtree: true, childList: true, characterData: true });
 });`;
 
-/** A phone that is some years old, on an average network. */
+/** A phone that is a few years old, on an average network. */
 const SLOW_PHONE = { latency: 80, slowdown: 4 };
 
 /** Measures a first visit, with empty caches. Before that, a page without scripts starts the tab's process. */

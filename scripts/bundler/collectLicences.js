@@ -5,7 +5,7 @@ const nodePath = require('node:path');
 
 const iconsFolder = nodePath.join(__dirname, '../../src/design-system/foundations/icons');
 
-/** Texts of the licences that some packages only name. */
+/** Licence texts for packages that only name their licence. */
 const standardLicenceTexts = {
   MIT: (maker) => `MIT License
 
@@ -57,7 +57,7 @@ function readPackageNotice(folder) {
   return { of: `${name} ${version}`, text };
 }
 
-/** Returns the notices of all packages in a bundle, and those of the icons. Identical notices are listed once. */
+/** Returns the licence notices of all packages in a bundle, and of the icons. Identical notices are listed once. */
 module.exports = function collectLicences(files) {
   const packages = files.flatMap((file) => /^.*[\\/]node_modules[\\/](@[^\\/]+[\\/])?[^\\/]+/.exec(file)?.[0] ?? []);
   const notices = [...new Set(packages)].toSorted((one, other) => one.localeCompare(other)).map(readPackageNotice);

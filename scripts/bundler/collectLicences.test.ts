@@ -20,7 +20,7 @@ function createPackage(name: string, fields: object, files: Record<string, strin
   return join(packageFolder, 'lib/index.js');
 }
 
-test('lists the notices of everything in a bundle, each of them once', () => {
+test('lists each licence notice in a bundle once', () => {
   const text = collectLicences([
     createPackage('one', {}, { 'LICENSE.md': 'Copyright Ada' }),
     createPackage('@two/deep/node_modules/two', { name: 'two' }, { LICENCE: 'Copyright Ada\n', NOTICE: 'Made by Ada' }),

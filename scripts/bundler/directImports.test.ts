@@ -27,7 +27,7 @@ test.each([
   ['Text', 'Text', 'foundations/text/Text'],
   // Its own file uses a different name.
   ['Button', 'ButtonWithDisabledTestID as Button', 'controls/button/ButtonWithDisabledTestID'],
-])('importing %s loads its file and not the whole entry point', (name, specifier, file) => {
+])('importing %s loads only its own file, not the whole entry point', (name, specifier, file) => {
   const request = `~/design-system/hub#${name}`;
   expect(transformImports(`import { ${name} } from '~/design-system/hub';`)).toBe(
     `import { ${specifier} } from "${request}";`,

@@ -2,7 +2,7 @@
 
 const pendingScripts = new Map();
 
-/** Loads a script once. If it fails, it isn't remembered, so that "Try again" requests it again. */
+/** Loads each script only once. Forgets failed scripts, so that "Try again" requests them again. */
 function loadScript(name) {
   if (pendingScripts.has(name)) return pendingScripts.get(name);
   const script = document.createElement('script');

@@ -50,7 +50,7 @@ const isDevelopmentFile = (file: string) => !file.startsWith('src/') || /\/galle
 const localUrlPattern = /\w+:\/\/(localhost|127\.|0\.0\.0\.0|\[::1\])[\w.:]*/g;
 
 test.each(['android', 'ios'] as const)(
-  'the production build for %s contains no development files and no local addresses',
+  'the production build for %s contains neither development files nor local URLs',
   async (platform) => {
     const { files, code } = await bundleForPlatform(platform, 'production');
     expect(files.length).toBeGreaterThan(1000);
@@ -59,7 +59,7 @@ test.each(['android', 'ios'] as const)(
   },
 );
 
-test('only English texts are loaded at startup', async () => {
+test('only English translations are loaded at startup', async () => {
   const { imports } = await bundleForPlatform('android', 'production');
   const tables = imports.filter(({ path }) => /translations\/.*\.json$/.test(path));
   const loadedAtStart = tables.filter(({ kind }) => kind === 'import-statement').map(({ path }) => path);

@@ -28,7 +28,7 @@ test.each<[string, ImportsByModule, string[]]>([
     ['main for main', 'a x for a', 'b for b'],
   ],
   [
-    'loads that code again if the screen can also be opened in another way',
+    'includes shared code if the screen can also be reached without having loaded it',
     {
       main: { later: ['a', 'b'] },
       a: { now: ['x'], later: ['c'] },

@@ -3,11 +3,12 @@ const nodePath = require('node:path');
 // Some libraries contain a lot of code that every page would load first and never use. In the built page, they are
 // replaced with files that export only what the app uses.
 const slimReplacements = new Map([
-  // The original entry point also exports a hundred predefined animations, and lists that load those of React Native.
+  // The original entry point also exports a hundred predefined animations, and list components that load React Native's
+  // lists.
   ['react-native-reanimated', 'reanimated.js'],
   // Not needed, because the lock file ensures that the versions match.
   ['react-native-reanimated/scripts/validate-worklets-version', 'skippedVersionCheck.js'],
-  // Only needed by the old implementation of gestures, which the app doesn't enable.
+  // Only needed by the legacy web implementation of react-native-gesture-handler, which the app doesn't enable.
   ['@egjs/hammerjs', 'emptyModule.js'],
 ]);
 
