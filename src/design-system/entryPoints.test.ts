@@ -14,7 +14,7 @@ test.each<[string, EntryPoint]>([
   ['hub', hub],
   ['funding', funding],
   ['funding UI kit', fundingKit],
-])('the %s entry point exports the same members as the main one under the same names', (_, entryPoint) => {
+])('exports with the same name are identical in the %s and main entry points', (_, entryPoint) => {
   const mismatches = Object.entries(entryPoint).filter(([name, member]) => {
     const mainMember = (main as EntryPoint)[name];
     return mainMember !== undefined && mainMember !== member && !packageSpecificNames.test(name);

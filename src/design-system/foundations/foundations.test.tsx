@@ -44,12 +44,12 @@ test.each<[string, TextProps, object]>([
     { variant: TextVariant.Success, decorator: TextDecorator.Underline },
     { textDecorationLine: 'underline', textDecorationColor: Color.green800 },
   ],
-])('sets the style of a text with %s', (_, props, style) => {
+])('styles text with %s', (_, props, style) => {
   renderWithTheme(Theme.Light, <Text {...props}>Gold</Text>);
   expect(screen.getByText('Gold')).toHaveStyle(style);
 });
 
-test('leaves the default line height to the platform in the older build', () => {
+test("uses the platform's default line height in the older design", () => {
   render(
     <OlderPembloProvider theme={Theme.Dark} locale={Locale.en}>
       <Text>Gold</Text>
@@ -77,7 +77,7 @@ test('shows "OR" in the middle of a divider with text', () => {
   expect(screen.getByText('OR')).toBeOnTheScreen();
 });
 
-test('style templates can use the theme, their own properties and the width zone', () => {
+test('style templates can use the theme, component properties and breakpoints', () => {
   const Panel = styled.View<{ $wide: boolean }>`
     width: ${({ $wide }) => ($wide ? 20 : 10)}px;
     background-color: ${({ theme }) => theme.colors.backgroundPrimary};
@@ -93,7 +93,7 @@ test('style templates can use the theme, their own properties and the width zone
   expect(screen.getByTestId('panel').props).not.toHaveProperty('$wide');
 });
 
-test('ZoneProvider with ignoreHeight provides its own width and the height of the window', () => {
+test('ZoneProvider with ignoreHeight provides its own width, but the height of the window', () => {
   const Size = () => {
     const { width, height } = useTheme().zone.layout;
     return <Text testID="size">{`${width} x ${height}`}</Text>;
@@ -109,7 +109,7 @@ test('ZoneProvider with ignoreHeight provides its own width and the height of th
   expect(screen.getByTestId('size')).toHaveTextContent(`300 x ${height}`);
 });
 
-test('applies a new theme without mounting the components again', () => {
+test('applies a new theme without remounting the components', () => {
   const mounted = jest.fn();
   const Surface = () => <View ref={mounted} testID="surface" style={{ backgroundColor: useTheme().colors.overlay }} />;
   const { rerender } = renderWithTheme(Theme.Dark, <Surface />);

@@ -8,12 +8,7 @@ test.each<[string, BadgeProps, object, boolean]>([
     { minHeight: 19, paddingHorizontal: 8, backgroundColor: Color.blue300 },
     true,
   ],
-  [
-    'is grey while it is disabled',
-    { type: BadgeType.Success, disabled: true },
-    { backgroundColor: Color.greyBlue700 },
-    true,
-  ],
+  ['is grey while disabled', { type: BadgeType.Success, disabled: true }, { backgroundColor: Color.greyBlue700 }, true],
   [
     'is a dot without text in the smallest size',
     { size: BadgeSize.XSmall },

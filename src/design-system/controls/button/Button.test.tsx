@@ -31,7 +31,7 @@ const disabledColor = hexToRgba(Color.greyBlue500, '0.12');
 
 test.each<[string, ButtonProps, object]>([
   [
-    'without a type and a size',
+    'without a type or size',
     { title: 'Go' },
     { backgroundColor: Color.blue500, height: 40, paddingLeft: 24, borderRadius: 4, width: '100%' },
   ],
@@ -63,7 +63,7 @@ test.each<[string, ButtonProps, object]>([
   expect(screen.getByTestId('button')).toHaveStyle(style);
 });
 
-test('a button grows with its title if the font is larger, unless it has only an icon', () => {
+test('a button grows with the system font size, unless it is icon-only', () => {
   setFontScale(1.3);
   show({ title: 'Close the trade' });
   expect(screen.getByTestId('button')).toHaveStyle({ height: undefined, minHeight: 40 });
@@ -72,7 +72,7 @@ test('a button grows with its title if the font is larger, unless it has only an
   expect(screen.getByTestId('button')).toHaveStyle({ width: 32, height: 32 });
 });
 
-test('a button calls onPress when it is pressed, unless it is disabled or loading', async () => {
+test('pressing a button calls onPress, unless the button is disabled or loading', async () => {
   const onPress = jest.fn();
   const { rerender } = show({ icon: IconName.Close, onPress });
   await userEvent.press(screen.getByRole('button', { name: 'Close' }));
@@ -104,7 +104,7 @@ test.each([
   [true, 'continue', 'continueDisabled'],
   [false, 'continue', 'continue'],
   [true, undefined, undefined],
-])('the hub and funding button with disabled=%s and testID=%s has the test ID %s', (disabled, testID, expected) => {
+])('in the hub, a button with disabled=%s and testID=%s has the test ID %s', (disabled, testID, expected) => {
   render(
     <PembloProvider theme={Theme.Light} locale={Locale.en}>
       <HubButton title="Continue" disabled={disabled} testID={testID} />

@@ -18,7 +18,7 @@ const show = () =>
     </PembloProvider>,
   );
 
-test('shows a confirmation for one second after the text has been copied', async () => {
+test('shows a confirmation for one second after copying', async () => {
   mockedSetString.mockResolvedValue(true);
   show();
   await pressCopyButton();
@@ -28,7 +28,7 @@ test('shows a confirmation for one second after the text has been copied', async
   expect(screen.queryByText('Copied')).toBeNull();
 });
 
-test('shows no confirmation if the text could not be copied', async () => {
+test('shows no confirmation if copying fails', async () => {
   mockedSetString.mockRejectedValue(new Error('Not allowed'));
   show();
   await pressCopyButton();

@@ -20,7 +20,7 @@ const show = (props: Partial<DropdownProps<(typeof dropdownItems)[number]>>) => 
 };
 const pressByRole = (role: string, name: string) => userEvent.press(screen.getByRole(role as 'button', { name }));
 
-test('reports the pressed item with copies of all items, and keeps the list open', async () => {
+test('pressing an item reports the updated items and keeps the list open', async () => {
   const onSelection = show({ allowMultiselect: true, footerText: 'Two at least' });
   expect(screen.queryByText('Two at least')).toBeNull();
   await pressByRole('button', 'Columns');
@@ -34,7 +34,7 @@ test('reports the pressed item with copies of all items, and keeps the list open
   expect(screen.queryByRole('checkbox')).toBeNull();
 });
 
-test('the button of a dropdown can show the last selected item', async () => {
+test('the button shows the last selected item if showSelectedItemLabel is set', async () => {
   const buttonTextFormat = (text: string) => `by ${text}`;
   const onSelection = show({ showSelectedItemLabel: true, buttonTextFormat, closeOnSelect: true });
   await pressByRole('button', 'by Volume');
@@ -50,7 +50,7 @@ test('the button of a dropdown can show the last selected item', async () => {
   expect(screen.getByRole('button', { name: 'by Spread' })).toBeOnTheScreen();
 });
 
-test('on phones, opens the list at its button in a separate window, and closes it on a press outside', async () => {
+test('on phones, opens the list at its button and closes it on an outside press', async () => {
   jest
     .spyOn(View.prototype, 'measureInWindow')
     .mockImplementationOnce((callback) => callback(120, 300, 90, 40))

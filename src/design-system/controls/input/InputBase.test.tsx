@@ -60,14 +60,14 @@ test.each<[Partial<InputState>, outer: ColorRole, inner: ColorRole]>([
   });
 });
 
-test('only the older build fills a secondary field with a border', () => {
+test('only the older design fills bordered secondary fields', () => {
   const fills = [LightTheme, OlderLightTheme].map(
     (theme) => getInputAppearance(theme, { ...defaultInputState, variant: borderedVariant }).fill,
   );
   expect(fills).toEqual([Color.transparent, Color.white]);
 });
 
-test('shows and hides a password when its button is pressed', async () => {
+test('the button in a password field shows and hides the password', async () => {
   render(createInput({ type: InputType.Password, value: 'secret' }));
   const field = screen.getByLabelText('Name');
   expect(field.props.secureTextEntry).toBe(true);

@@ -52,7 +52,7 @@ test.each<[string, Parameters<typeof show>[0], string, (number | undefined)[], s
   ['only a minus sign', {}, '-', [], ''],
   ['minus zero', {}, '-0', [0], '0'],
   ['trailing zeros', { showTrailingZeros: true }, '1.5', [1, 1.5], '1.50'],
-])('while typing, handles %s', async (_, props, keys, expected, displayed) => {
+])('reports only valid numbers while the user types %s', async (_, props, keys, expected, displayed) => {
   const { field, reported } = show(props);
   await type(field(), keys);
   expect(reported()).toEqual(expected);
@@ -101,7 +101,7 @@ test.each<[Locale, number, string, number, string?]>([
   expect(field()).toHaveDisplayValue(formatNumber(expected, { locale }));
 });
 
-test('reports an invalid edit on blur if the digits after a separator are incomplete', async () => {
+test('reports an invalid edit on blur if a group of digits is incomplete', async () => {
   const onInvalidEdit = jest.fn();
   const { field } = show({ precision: 0, onInvalidEdit });
   await type(field(), '1,05', false);
@@ -111,7 +111,7 @@ test('reports an invalid edit on blur if the digits after a separator are incomp
   expect(field()).toHaveDisplayValue('1');
 });
 
-test('shows plain digits while the field is focused, and a formatted number otherwise', async () => {
+test('shows plain digits while focused, and a formatted number otherwise', async () => {
   const { field, reported, setOwnerValue } = show({ value: 1234.5, showTrailingZeros: true });
   expect(field()).toHaveDisplayValue('1,234.50');
   await type(field(), '', false);

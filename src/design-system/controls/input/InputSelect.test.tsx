@@ -15,7 +15,7 @@ const createSelectInput = (props: SelectInputProps) => (
   </PembloProvider>
 );
 
-test('a select opens its list, reports the selected option and closes', async () => {
+test('selecting an option reports it and closes the list', async () => {
   const [onChange, onFocus, onBlur] = [jest.fn(), jest.fn(), jest.fn()];
   render(createSelectInput({ value: null, onChange, onFocus, onBlur }));
   const field = screen.getByRole('combobox', { name: 'Currency' });
@@ -29,7 +29,7 @@ test('a select opens its list, reports the selected option and closes', async ()
   expect(field).toBeCollapsed();
 });
 
-test('shows the selection in the order of the options, even if they are loaded later', async () => {
+test('shows the selected labels in option order, even if the options load later', async () => {
   const { rerender } = render(createSelectInput({ value: ['USD', 'EUR'], options: [] }));
   expect(screen.getByText('Select')).toBeOnTheScreen();
   rerender(createSelectInput({ value: ['USD', 'EUR'], status: InputStatus.Disabled }));
@@ -43,7 +43,7 @@ test.each([
   [300, [90, 80, 100, 70, 70], ['A,', 'B', '+3']],
   [600, [90, 80, 100, 70, 70], ['A,', 'B,', 'C,', 'D,', 'E']],
   [140, [90, 80, 100, 70, 70], ['+5']],
-])('with %d px of space, shows selected labels that are %j px wide as %j', (availableWidth, widths, expected) => {
+])('with %d px of space, shows selected labels with the widths %j as %j', (availableWidth, widths, expected) => {
   const labels = ['A', 'B', 'C', 'D', 'E'];
   const manyOptions = labels.map((label) => ({ value: label, label }));
   render(createSelectInput({ options: manyOptions, value: labels, multiselect: true, testID: 'field' }));

@@ -46,7 +46,7 @@ test.each([
   expect(parsePastedNumber(pasted, createRules(locale))).toBe(expected);
 });
 
-test('in every language, a displayed number can be pasted into another field', () => {
+test('accepts pasted numbers that were formatted in the same language', () => {
   for (const locale of Object.values(Locale))
     for (const plain of ['0.125', '1.234', '1234', '-1234567.5'])
       expect([locale, parsePastedNumber(localizeValue(plain, locale, 3, false), createRules(locale))]).toEqual([

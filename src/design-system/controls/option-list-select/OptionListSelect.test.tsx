@@ -32,7 +32,7 @@ test.each<[string, Props, string, unknown[]]>([
   expect(onSelection.mock.calls).toEqual(expectedCalls);
 });
 
-test('updates the callback, the selection and the renderer of an open list', async () => {
+test('updates an open list when its selection, callback or renderer changes', async () => {
   const onSelection = jest.fn();
   const { rerender } = render(createSelect({}));
   rerender(
@@ -71,7 +71,7 @@ test.each<[string, Props, number]>([
   ['the bottom slot as one of the rows', { slotBottom: <Text>More</Text>, options: options.slice(0, 6) }, 6],
   ['all rows of a short list', { options: options.slice(0, 3) }, 3],
   [
-    'the full height of a short list with different rows',
+    'the full height of a short list whose rows differ in height',
     { options: options.slice(0, 3), useFirstOptionHeight: true },
     3.5,
   ],
@@ -79,7 +79,7 @@ test.each<[string, Props, number]>([
   expect(getOpenHeightInRows(props)).toBe(rows);
 });
 
-test('renders the options until the closing animation has ended', () => {
+test('keeps the options mounted until the closing animation ends', () => {
   const { rerender } = render(createSelect({}));
   rerender(createSelect({ open: false }));
   const rows = () => screen.queryAllByRole('option', { includeHiddenElements: true }).length;

@@ -37,14 +37,14 @@ test('reports a pressed segment without selecting it, and ignores disabled segme
 });
 
 test.each([
-  ['uses the states of the options if the selected index is null', null, 'type_segment2_active'],
-  ['prefers the selected index to the states of the options', 1, 'type_segment1_active'],
+  ["falls back to the options' states if the selected index is null", null, 'type_segment2_active'],
+  ["the selected index overrides the options' states", 1, 'type_segment1_active'],
 ])('%s', (_, selectedIndex, testID) => {
   show({ selectedIndex });
   expect(screen.getByTestId(testID)).toBeOnTheScreen();
 });
 
-test('shows the bubble when all segments are measured, and moves it to the selected segment', async () => {
+test('shows the selection bubble once all segments are measured, and moves it to the selected segment', async () => {
   const Owner = () => {
     const [selected, setSelected] = useState(0);
     return <SegmentedControl options={['A', 'B']} selectedIndex={selected} onChange={setSelected} testID="view" />;

@@ -9,7 +9,7 @@ const show = (props: Partial<SwitchProps>, Provider = PembloProvider) =>
     </Provider>,
   );
 
-test('a switch reports the opposite value and leaves the change to its parent', async () => {
+test('pressing a switch reports the new value, but the parent has to apply it', async () => {
   const onChange = jest.fn();
   show({ onChange });
   await userEvent.press(screen.getByRole('switch', { name: 'Dark theme' }));

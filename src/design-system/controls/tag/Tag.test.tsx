@@ -7,13 +7,13 @@ test.each<[TagProps, IconName[]]>([
   [{ type: TagType.Success, leftIcon: IconName.Edit }, [IconName.Checkmark]],
   [{ type: TagType.Error }, []],
   [{ leftIcon: true }, []],
-])("a tag with %j shows the icons %j and isn't a button", (props, icons) => {
+])("a tag with %j shows the icons %j and isn't pressable", (props, icons) => {
   render(<Tag label="Gold" {...props} />);
   expect(screen.UNSAFE_queryAllByType(Icon).map((icon) => icon.props.name)).toEqual(icons);
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('calls onClosePress for a press anywhere on a removable tag', async () => {
+test('pressing anywhere on a removable tag calls onClosePress', async () => {
   const onClosePress = jest.fn();
   render(<Tag label="Gold" type={TagType.Neutral} onClosePress={onClosePress} />);
   await userEvent.press(screen.getByRole('button', { name: 'Gold' }));

@@ -19,7 +19,7 @@ function show(props: Partial<UploadProps> = {}) {
 }
 const pressChooseFile = () => userEvent.press(screen.getByRole('button', { name: 'Choose file' }));
 
-test('reports the complete new list after a file was added or removed', async () => {
+test('reports the complete updated list when a file is added or removed', async () => {
   const { onFilePick } = show();
   mockedPickFiles.mockResolvedValue([entry('d.pdf').file]);
   await pressChooseFile();
@@ -28,7 +28,7 @@ test('reports the complete new list after a file was added or removed', async ()
   expect(onFilePick).toHaveBeenLastCalledWith([files[0], files[2]]);
 });
 
-test('reports nothing if the user cancels, and the error if the selection fails', async () => {
+test('reports an error if the file picker fails, but nothing if the user cancels', async () => {
   const { onFilePick, onFilePickError } = show();
   mockedPickFiles.mockResolvedValue([]);
   await pressChooseFile();
@@ -39,7 +39,7 @@ test('reports nothing if the user cancels, and the error if the selection fails'
   expect(onFilePick).not.toHaveBeenCalled();
 });
 
-test('hides the files and the upload button while uploading is disabled', () => {
+test('hides the files and the upload button while disabled', () => {
   show({ disabled: true });
   expect(screen.queryByText('a.pdf')).toBeNull();
   expect(screen.queryByRole('button', { name: 'Upload' })).toBeNull();

@@ -9,7 +9,7 @@ const createBanner = (props: Partial<BannerProps>) => (
   </PembloProvider>
 );
 
-test('a banner keeps its message until it has closed', () => {
+test('a banner shows its message until it has fully closed', () => {
   const layout = (height: number) =>
     fireEvent(screen.getByTestId('card'), 'layout', { nativeEvent: { layout: { height } } });
   const { rerender } = render(createBanner({ show: false }));
@@ -22,7 +22,7 @@ test('a banner keeps its message until it has closed', () => {
   expect(screen.queryByText('Verify your address')).toBeNull();
 });
 
-test('a banner blocks the second tap of a double tap when it opens and closes', () => {
+test('blocks the second tap of a double tap when a banner opens or closes', () => {
   jest.useFakeTimers();
   const measure = jest
     .spyOn(View.prototype, 'measure')
@@ -40,7 +40,7 @@ test('a banner blocks the second tap of a double tap when it opens and closes', 
   jest.useRealTimers();
 });
 
-test('the close button of a banner reacts when it is released, and when a screen reader activates it', async () => {
+test('a banner can be closed by touch or with a screen reader', async () => {
   const onClosePress = jest.fn();
   render(createBanner({ onClosePress }));
   const close = screen.getByRole('button', { name: 'Close' });

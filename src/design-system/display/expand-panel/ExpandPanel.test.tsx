@@ -1,7 +1,7 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { ExpandPanel, Locale, PembloProvider, Text, Theme } from '../..';
 
-test('reports a press on the switch, and hides the content until the parent expands the panel', async () => {
+test('pressing the switch calls onChange, but the content stays hidden until the parent expands the panel', async () => {
   const onChange = jest.fn();
   const createPanel = (expanded: boolean) => (
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>

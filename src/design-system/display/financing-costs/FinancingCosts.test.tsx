@@ -26,7 +26,7 @@ test('shows the annual rate and the estimated daily cost for buying and selling'
   expect(screen.queryByText('Commission')).toBeNull();
 });
 
-test('shows a cost of 0 as a charge, and the units that a commission refers to', () => {
+test('shows a cost of 0 as a charge, and the commission per number of units', () => {
   show('0', '0.0001', { commission: '20.01', unitsTraded: '1', minimumCommission: '0' });
   for (const text of ['0.000 USD Charge', '0.000 USD Credit', '20.01 USD', 'per 1 Unit', '0 USD'])
     expect(screen.getByText(text)).toBeOnTheScreen();

@@ -61,14 +61,14 @@ test.each<[string, MarginAmounts, string, Segment[]]>([
   ['a missing available margin', createAmounts(25), '20.00', [[Used, 20]]],
   ['an invalid available margin', createAmounts(25, NaN), '20.00', [[Used, 20]]],
   ['a given percentage', createAmounts(10, 90, 0, 45), '45.00', [[Used, 45]]],
-])('calculates the segments for %s', (_, amounts, percent, segments) => {
+])('returns the margin bar segments for %s', (_, amounts, percent, segments) => {
   const { used, required, percent: text } = getMarginShares(amounts);
   const actualSegments = required ? [used, required] : [used];
   expect(actualSegments.map(({ type, percentage }) => [type, percentage])).toEqual(segments);
   expect(text).toBe(percent);
 });
 
-test('fills the bar for a refused order', () => {
+test('fills the margin bar if the order was refused', () => {
   expect(getMarginShares(createAmounts(20, 80), true)).toMatchObject({
     required: { type: NotEnoughMargin, percentage: 80 },
     percent: '100.00',

@@ -46,7 +46,7 @@ const type = (page: string) => {
   fireEvent(field, 'blur');
 };
 
-test('opens a typed page when the field loses the focus, if the page exists', () => {
+test("opens a typed page on blur, but ignores page numbers that don't exist", () => {
   const { onChangePage, update } = show({ variant: PaginationVariant.WithCounter });
   expect(screen.getByText('41-45 of 45')).toBeOnTheScreen();
   for (const page of ['6', '', '5', '2.5']) type(page);
@@ -59,7 +59,7 @@ test('opens a typed page when the field loses the focus, if the page exists', ()
   expect(screen.getByText('1-10 of 45')).toBeOnTheScreen();
 });
 
-test('disables arrows without a target page, or hides them in the standard variant', async () => {
+test('disables arrows without a target page, and hides them in the standard variant', async () => {
   const { onChangePage, update } = show({ variant: PaginationVariant.WithCounter });
   for (const name of ['First', 'Back', 'Next', 'Last']) await userEvent.press(screen.getByRole('button', { name }));
   expect(onChangePage.mock.calls).toEqual([[1], [4]]);
@@ -68,7 +68,7 @@ test('disables arrows without a target page, or hides them in the standard varia
   expect(screen.getByRole('button', { name: 'Page 5' })).toBeSelected();
 });
 
-test('reports and shows a new number of rows per page, but keeps the range until the parent updates it', async () => {
+test('reports a new number of rows per page, but keeps the visible range until the parent updates it', async () => {
   const { onChangeRowsPerPage } = show({ variant: PaginationVariant.WithCounter });
   await userEvent.press(screen.getByRole('button', { name: 'Rows per page: 10' }));
   await userEvent.press(screen.getByRole('option', { name: '20' }));
@@ -78,12 +78,12 @@ test('reports and shows a new number of rows per page, but keeps the range until
   expect(screen.getByText('41-45 of 45')).toBeOnTheScreen();
 });
 
-test('without rows, renders neither a counter nor a stray 0, which would be an error on phones', () => {
+test("doesn't render a stray 0 if there are no rows", () => {
   show({ variant: PaginationVariant.WithCounter, currentPage: 1, pageCount: 0, itemCount: 0 });
   expect(JSON.stringify(screen.toJSON())).not.toMatch(/"children":\["0"/);
 });
 
-test('shows both the counter and the pages in the older build', () => {
+test('shows both the counter and the page buttons in the older design', () => {
   show({ variant: PaginationVariant.WithCounter }, OlderPembloProvider);
   expect(screen.getByText('41-45 of 45 entries')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Page 4' })).toBeOnTheScreen();

@@ -52,7 +52,7 @@ test.each([
   [name, SortDirection.Ascending, 'adcb'],
   [name, SortDirection.Descending, 'bcda'],
 ])(
-  'sorts by the column %j in %s order, with empty values last and equal rows unchanged',
+  'sorts by the column %j in %s order, with empty values last and equal rows in their original order',
   (column, direction, expected) => {
     const sorted = sortRows(fees, column, direction, Locale.de);
     expect(sorted.map(({ key }) => key).join('')).toBe(expected);
@@ -63,7 +63,7 @@ test.each([
   ['numbers', [-5, 0.5, -20, 0.25], [-20, -5, 0.25, 0.5]],
   ['amounts in strings', ['-35', '1000.00', '', '-1000.00', '25'], ['-1000.00', '-35', '25', '1000.00', '']],
   ['names', ['rmorgan', 'amorgan', '7100002'], ['7100002', 'amorgan', 'rmorgan']],
-])('sorts %s by their own type, regardless of the column type', (_title, values, expected) => {
+])('sorts %s by the type of their values, regardless of the column type', (_title, values, expected) => {
   const rows = values.map((value) => ({ key: '', name: '', amount: value }));
   for (const type of [undefined, ColumnType.Text, ColumnType.Number]) {
     const sorted = sortRows(rows, { ...amount, type }, SortDirection.Ascending, Locale.en);
@@ -71,14 +71,14 @@ test.each([
   }
 });
 
-test('scales columns and pins them side by side', () => {
+test('scales the column widths and the positions of pinned columns', () => {
   const sticky = { ...name, sticky: true };
   const layout = getColumnLayout([sticky, { ...amount, width: 150 }, { ...id, sticky: true }], 0.82, 60, true);
   expect(layout.totalWidth).toBeCloseTo(370.6);
   expect(layout.stickyPositions).toEqual([40, 122, 122]);
 });
 
-test('pins columns on the right beside the action column or, without actions, to the edge', () => {
+test('pins right columns next to the action column or, without actions, to the right edge', () => {
   const right = { ...amount, sticky: 'right' } as const;
   const { stickyPositions, pinned } = getColumnLayout([{ ...name, sticky: true }, id, right, right], 1, 60);
   expect(stickyPositions.slice(2)).toEqual([140, 60]);
@@ -86,14 +86,14 @@ test('pins columns on the right beside the action column or, without actions, to
   expect(getColumnLayout([id, right, right], 1).pinned).toEqual({ left: 0, right: 160, outerRight: 80 });
 });
 
-test('finds a row by its offset if the rows have different heights', () => {
+test('finds the row at an offset if the rows have different heights', () => {
   const offsets = getRowOffsets([36, 86, 36, 36], (height) => height);
   expect([-5, 0, 35, 36, 121, 122, 9999].map((offset) => findRowAtOffset(offsets, offset))).toEqual([
     0, 0, 0, 1, 1, 2, 3,
   ]);
 });
 
-test('sorts by a column when its header is pressed, first in ascending order', async () => {
+test('pressing a column header sorts in ascending order, and pressing it again in descending order', async () => {
   show({});
   const header = screen.getByRole('button', { name: 'Amount' });
   await userEvent.press(header);
@@ -102,7 +102,7 @@ test('sorts by a column when its header is pressed, first in ascending order', a
   expect(rows()).toEqual(['Art 10', 'Ärger', 'Art 9', 'zwei']);
 });
 
-test('reports the requested sort order and leaves sorting to the parent component', async () => {
+test('with onSortChange, reports the sort order instead of sorting the rows', async () => {
   const onSortChange = jest.fn();
   show({ onSortChange });
   await userEvent.press(screen.getByRole('button', { name: 'Amount' }));
@@ -122,7 +122,7 @@ test('expands and collapses rows independently, and keeps them expanded when the
   expect(screen.getAllByText(/Details/)).toHaveLength(1);
 });
 
-test('keeps the column order when columns are toggled, and resets the selection for new columns', async () => {
+test('toggled columns keep their position, and a new list of columns resets the selection', async () => {
   show({ actionColumn: { width: 60, columnSelector: { showAllText: 'Show all' } } });
   const titles = () =>
     within(screen.getByTestId('fees_header'))
@@ -143,7 +143,7 @@ test('keeps the column order when columns are toggled, and resets the selection 
   expect(titles()).toEqual(['Name', 'Amount']);
 });
 
-test("uses the given row height instead of the variant's, unless it is 0", () => {
+test("rowHeight overrides the variant's row height, unless it is 0", () => {
   const heights = () => screen.getAllByTestId('fees_row').map((row) => StyleSheet.flatten(row.props.style).height);
   show({ rowHeight: 44 });
   expect(heights()).toEqual([44, 44, 44, 44]);

@@ -27,18 +27,18 @@ function show(tabWidth: number, props: Partial<TabsProps> = {}, isOlder = false)
 const queryMoreButton = () => screen.queryByRole('button', { name: 'Show more' });
 
 test.each<[string, boolean, number, Partial<TabsProps>, boolean]>([
-  ['fits', false, 80, {}, false],
-  ['fits exactly', true, 88, {}, false],
-  ["doesn't fit", true, 100, {}, false],
-  ['can only be scrolled', false, 100, { variant: TabsVariant.Mobile }, false],
-  ['is stretched', false, 100, { stretched: true }, false],
-  ['is stretched in the older build, which keeps the widths', true, 100, { stretched: true }, true],
-])('a row of tabs that %s has a "more" button: %s', (_, hasButton, width, props, isOlder) => {
+  ['has no "more" button if the tabs fit', false, 80, {}, false],
+  ['has a "more" button if the tabs fit exactly', true, 88, {}, false],
+  ['has a "more" button if the tabs overflow', true, 100, {}, false],
+  ['has no "more" button in the mobile variant', false, 100, { variant: TabsVariant.Mobile }, false],
+  ['has no "more" button if the tabs are stretched', false, 100, { stretched: true }, false],
+  ['has a "more" button in the older design, which ignores stretching', true, 100, { stretched: true }, true],
+])('a tab bar %s', (_, hasButton, width, props, isOlder) => {
   show(width, props, isOlder);
   expect(!!queryMoreButton()).toBe(hasButton);
 });
 
-test('lists all tabs with the "more" button, and ignores disabled tabs there and in the row', async () => {
+test('the "more" button lists all tabs, and disabled tabs can\'t be selected', async () => {
   const tabs = [
     { label: 'Forex' },
     { label: 'Indices', state: TabState.Disabled },
@@ -60,7 +60,7 @@ test('lists all tabs with the "more" button, and ignores disabled tabs there and
   expect(onChange.mock.calls).toEqual([[3]]);
 });
 
-test('scrolls to the selected tab, unless it is completely visible', () => {
+test('scrolls to the selected tab unless it is fully visible', () => {
   const { scrollTo, update } = show(100);
   act(() => update({ selected: 2 }));
   expect(scrollTo).not.toHaveBeenCalled();

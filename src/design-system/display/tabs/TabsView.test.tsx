@@ -22,7 +22,7 @@ function show() {
 const getRenderedPages = () =>
   screen.getAllByText(/./, { includeHiddenElements: true }).map(({ props }) => props.children);
 
-test('renders the next page during a swipe, and reports the offset and the final page', () => {
+test('swiping renders the next page, and reports the offset and the final page', () => {
   const { onPageChange, onPageScroll, scroll } = show();
   expect(getRenderedPages()).toEqual(['Trades']);
   scroll(100);
@@ -33,7 +33,7 @@ test('renders the next page during a swipe, and reports the offset and the final
   expect(onPageChange.mock.calls).toEqual([[1]]);
 });
 
-test("doesn't report the pages that are passed while scrolling to a selected page", () => {
+test("doesn't report the pages passed while scrolling to the active page", () => {
   const { onPageChange, scroll, setActivePage } = show();
   setActivePage(2);
   for (const x of [400, 800]) scroll(x);

@@ -16,7 +16,7 @@ const renderIconPaths = (props: IconProps) => {
   return screen.UNSAFE_queryAllByType(Path).map(({ props: path }) => path);
 };
 
-test('every icon has a drawing with valid colours', () => {
+test('every icon has SVG paths with valid colours', () => {
   const hasValidPaths = (name: IconName) => {
     const paths = renderIconPaths({ name });
     return (
@@ -36,7 +36,7 @@ test('an icon uses the given colour and accepts a string as its size', () => {
   expect(screen.toJSON()).toMatchObject({ props: { bbWidth: 20, bbHeight: 20 } });
 });
 
-test('the icon list and the older build contain the expected icons', () => {
+test('the icon list and the older design have the expected number of icons', () => {
   expect(IconItems).toHaveLength(232);
   expect(Object.keys(OlderIconName)).toHaveLength(198);
   expect(Object.keys(OlderVectors).toSorted()).toEqual(Object.values(OlderIconName).toSorted());

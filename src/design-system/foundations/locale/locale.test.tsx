@@ -34,7 +34,7 @@ test.each<[Locale, Parameters<ReturnType<typeof getNumberTranslator>>, string]>(
   [en, [undefined], ''],
 ])('in %s, num(%j) returns "%s"', (locale, values, text) => expect(getNumberTranslator(locale)(...values)).toBe(text));
 
-test('formats percentages and finds the separators for the language', () => {
+test('formats percentages and returns the number separators for the language', () => {
   expect(formatPercentageNumber(12.5, { locale: de })).toBe('12,5%');
   expect(getNumberSeparators(es)).toEqual({ group: '.', decimal: ',' });
   expect(getNumberSeparators(fr)).toEqual({ group: '\u202f', decimal: ',' });
@@ -74,7 +74,7 @@ test.each([
   [Locale.pt, DateFormat.DateAbrvTime, '05/01/2024, 14:07'],
   [Locale.ja, DateFormat.DateAbrvTime, '2024年1月5日 14:07'],
   [Locale.th, DateFormat.DateAbrv, '05 ม.ค. 2024'],
-])('in %s, the format %s results in "%s"', (locale, layout, text) => {
+])('in %s, formats a date with %s as "%s"', (locale, layout, text) => {
   expect(formatDate(new Date(2024, 0, 5, 14, 7), layout, locale)).toBe(text);
 });
 
@@ -95,7 +95,7 @@ describe('LocaleProvider', () => {
     </LocaleProvider>
   );
 
-  test('shows the previous language until the new one is loaded', async () => {
+  test('shows the previous language until the new one has loaded', async () => {
     let resolveFile = () => {};
     const file = new Promise<{ default: MessageTable }>(
       (resolve) => (resolveFile = () => resolve({ default: { hello: 'Hallo' } })),
@@ -124,7 +124,7 @@ describe('LocaleProvider', () => {
     jest.useRealTimers();
   });
 
-  test('updates the times if the time zone has changed while the app was in the background', async () => {
+  test('updates displayed times if the time zone changed while the app was in the background', async () => {
     const listen = jest.spyOn(AppState, 'addEventListener');
     const Noon = () => <Text>{useLocale().date('2024-01-05T12:00Z', DateFormat.Time)}</Text>;
     await renderAsync(

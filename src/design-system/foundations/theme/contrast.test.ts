@@ -101,7 +101,7 @@ const lowContrastExceptions: Record<string, string[]> = {
   ],
 };
 
-test.each(Object.entries(themes))('texts have sufficient contrast in the %s theme', (name, { colors, traits }) => {
+test.each(Object.entries(themes))('text has sufficient contrast in the %s theme', (name, { colors, traits }) => {
   const buttonTextPair: (typeof textBackgroundPairs)[number] = [
     traits.primaryButtonTextColor,
     createBackgrounds(['interactivePrimary', 'interactivePrimaryHover']),

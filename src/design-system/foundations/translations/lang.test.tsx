@@ -43,7 +43,7 @@ test.each([
   expect(translate(locale, key, { count, amount: count, pips: count })).toBe(text);
 });
 
-test('looks for a message in the inner catalogues, the outer ones and English, and otherwise returns the ID', () => {
+test('falls back from the inner to the outer catalogues, then to English, and finally to the message ID', () => {
   expect(lang([{ [Locale.de]: language(() => [{ cancel: 'Nein' }]) }, translations], Locale.de, 'cancel')).toBe('Nein');
   expect(translate(Locale.de, 'cancel')).toBe('Abbrechen');
   expect(translate(Locale.de, 'only_english')).toBe('English');
@@ -51,13 +51,13 @@ test('looks for a message in the inner catalogues, the outer ones and English, a
   expect(translate(Locale.de, 'constructor')).toBe('constructor');
 });
 
-test('places elements in the word order of the language, and omits missing values', () => {
+test("inserts elements in the language's word order, and omits missing values", () => {
   render(<Text>{translate(Locale.fr, 'from_to', { from: <Text>Rom</Text>, to: 3.5 })}</Text>);
   expect(screen.getByText('de 3,5 à Rom')).toBeOnTheScreen();
   expect(translate(Locale.fr, 'from_to', { to: 'X' })).toBe('de X à ');
 });
 
-test("prefers the user's language to the default message, unless a value is missing", () => {
+test('falls back to the default message if the translation or one of its values is missing', () => {
   const message = { id: 'quote', defaultMessage: 'nothing' };
   expect(lang(catalogues, Locale.en, message, { amount: 5 })).toBe("d'5");
   expect(lang(catalogues, Locale.en, message)).toBe('nothing');

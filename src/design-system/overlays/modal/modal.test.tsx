@@ -25,7 +25,7 @@ const createPage = (modals: React.ReactNode, theme = Theme.Dark) => (
 
 const close = () => userEvent.press(screen.getByRole('button', { name: 'Close' }));
 
-test('applies a new theme to an open modal without mounting it again, and restarts only the loading stripe', () => {
+test('applies a new theme to an open modal without remounting its content, except for the animated loading stripe', () => {
   const onMount = jest.fn();
   const Content = () => {
     useEffect(() => onMount(), []);
@@ -49,7 +49,7 @@ test('applies a new theme to an open modal without mounting it again, and restar
   expect(screen.getByTestId('LOADING_STATE_ANIMATION')).not.toBe(stripe);
 });
 
-test('a modal reports closing once each time it is shown, after it has faded out', async () => {
+test('a modal calls onClose once each time it is closed, after fading out', async () => {
   const onClose = jest.fn();
   const modal = (visible: boolean) => createPage(<Modal visible={visible} title="Costs" onClose={onClose} />);
   const { rerender } = render(modal(true));
@@ -67,19 +67,22 @@ test('a modal reports closing once each time it is shown, after it has faded out
   expect(onClose).toHaveBeenCalledTimes(2);
 });
 
-test.each([true, false])('applies a change of visibility directly after mounting (visible: %s)', (isShownThen) => {
-  const Page = () => {
-    const [isShown, setIsShown] = useState(!isShownThen);
-    useEffect(() => setIsShown(isShownThen), []);
-    return <Modal visible={isShown} title="Costs" onClose={jest.fn()} />;
-  };
-  render(createPage(<Page />));
-  expect(screen.queryAllByText('Costs')).toHaveLength(isShownThen ? 1 : 0);
-});
+test.each([true, false])(
+  'updates a modal whose visibility changes immediately after mounting (visible: %s)',
+  (isShownThen) => {
+    const Page = () => {
+      const [isShown, setIsShown] = useState(!isShownThen);
+      useEffect(() => setIsShown(isShownThen), []);
+      return <Modal visible={isShown} title="Costs" onClose={jest.fn()} />;
+    };
+    render(createPage(<Page />));
+    expect(screen.queryAllByText('Costs')).toHaveLength(isShownThen ? 1 : 0);
+  },
+);
 
 test.each<[string, Partial<ModalProps>, number]>([
-  ['stays open when the background is pressed', {}, 0],
-  ['closes when the background is pressed, if this is allowed', { closeOnTouchOverlay: true }, 1],
+  ['stays open on a backdrop press by default', {}, 0],
+  ['closes on a backdrop press if closeOnTouchOverlay is set', { closeOnTouchOverlay: true }, 1],
 ])('a modal %s', (_, props, calls) => {
   const onClose = jest.fn();
   render(createPage(<Modal visible title="Costs" {...props} onClose={onClose} />));
@@ -90,7 +93,7 @@ test.each<[string, Partial<ModalProps>, number]>([
 
 test.each<[string, Partial<ModalProps>, number]>([
   ['closes a modal', {}, 1],
-  ["doesn't close a modal that requires an answer", { requestCloseDisabled: true }, 0],
+  ["doesn't close a modal if requestCloseDisabled is set", { requestCloseDisabled: true }, 0],
 ])('the back button %s', (_, props, calls) => {
   const onClose = jest.fn();
   render(createPage(<Modal visible title="Costs" {...props} onClose={onClose} />));
@@ -99,7 +102,7 @@ test.each<[string, Partial<ModalProps>, number]>([
   expect(onClose).toHaveBeenCalledTimes(calls);
 });
 
-test('opens a list inside the window of a modal, and the back button closes the list first', async () => {
+test('the back button closes a list inside a modal, but not the modal', async () => {
   const onClose = jest.fn();
   render(
     createPage(
@@ -121,7 +124,7 @@ test('opens a list inside the window of a modal, and the back button closes the 
   expect(onClose).not.toHaveBeenCalled();
 });
 
-test('stacks modals in the order in which they were registered', async () => {
+test('stacks modals in registration order', async () => {
   const [first, second] = [jest.fn(), jest.fn()];
   const createModals = (isSecondShown: boolean) =>
     createPage(

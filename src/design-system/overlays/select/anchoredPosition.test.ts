@@ -25,7 +25,7 @@ test.each([
   expect(getPosition(position, 40)).toEqual({ left: 100, width: 200, ...expected });
 });
 
-test('uses the given width instead of the width of the control', () => {
+test('an option list can be wider than its control', () => {
   expect(getPosition(createAnchor(100), 40, 320)).toMatchObject({ left: 100, width: 320 });
 });
 

@@ -68,7 +68,7 @@ const pressByRole = async (role: string, name: string) =>
   userEvent.press(await screen.findByRole(role as 'button', { name }));
 const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-test('on phones, Apply reports a multiple selection, and Cancel discards it', async () => {
+test('on phones, "Apply" reports all selected options, and "Cancel" discards the changes', async () => {
   show(<SelectOwner multiselect />);
   await pressByRole('button', 'Metals');
   await pressByRole('option', 'Silver');
@@ -87,7 +87,7 @@ test('on phones, Apply reports a multiple selection, and Cancel discards it', as
   expect(reportedChanges).toEqual(['closed', ['a', 'b'], 'closed']);
 });
 
-test('a list closes after a selection, a press on the backdrop or a change of the window size', async () => {
+test('closes a list on selection, backdrop press or window resize', async () => {
   show(<SelectOwner />);
   await pressByRole('button', 'Metals');
   await pressByRole('option', 'Silver');
@@ -113,7 +113,7 @@ test('updates an open list when its options change', async () => {
   expect(screen.queryByRole('option', { name: 'Gold' })).toBeNull();
 });
 
-test('closes a cancelled sheet even if the parent component is re-rendered during the animation', async () => {
+test('closes a cancelled sheet even if the parent component re-renders during the animation', async () => {
   show(<SelectOwner />);
   await pressByRole('button', 'Metals');
   fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
@@ -127,7 +127,7 @@ test('closes a cancelled sheet even if the parent component is re-rendered durin
   expect(reportedChanges).toEqual(['closed']);
 });
 
-test('a list that is opened from a menu covers the menu until an option is selected', async () => {
+test('a list opened from a menu covers the menu until an option is selected', async () => {
   show(<ButtonContextMenu title="More" renderContent={() => <SelectOwner />} />);
   await pressByRole('button', 'More');
   await pressByRole('button', 'Metals');
@@ -137,7 +137,7 @@ test('a list that is opened from a menu covers the menu until an option is selec
   expect(screen.getByRole('button', { name: 'Metals' })).toBeOnTheScreen();
 });
 
-test("doesn't treat section headers as options, and ignores disabled options", async () => {
+test('ignores presses on section headers and disabled options', async () => {
   show(<SelectOwner options={[{ label: 'Precious', value: options.slice(0, 2) }, { value: options.slice(2) }]} />);
   await pressByRole('button', 'Metals');
   await userEvent.press(screen.getByText('Precious'));
@@ -146,7 +146,7 @@ test("doesn't treat section headers as options, and ignores disabled options", a
   expect(reportedChanges).toEqual([]);
 });
 
-test('beside its control, a list reports each change of a multiple selection and stays open', async () => {
+test('in wide windows, a multi-select list reports each change and stays open', async () => {
   resizeWindow(1280, 800);
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((callback) => callback(100, 100, 200, 40));
   show(<SelectOwner multiselect />);
@@ -158,7 +158,7 @@ test('beside its control, a list reports each change of a multiple selection and
   expect(reportedChanges.at(-1)).toBe('closed');
 });
 
-test('a menu keeps the content with which it was opened, and can close itself', async () => {
+test('changed menu content appears only when the menu is reopened', async () => {
   const menu = (text: string) => (
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>
       <ButtonContextMenu title="More" renderContent={(close) => <Text onPress={close}>{text}</Text>} />
@@ -173,7 +173,7 @@ test('a menu keeps the content with which it was opened, and can close itself', 
   expect(screen.getByText('Help')).toBeOnTheScreen();
 });
 
-test('a select does nothing without a provider', async () => {
+test("a select doesn't open without a provider", async () => {
   render(
     <OlderThemeProvider theme={Theme.Dark}>
       <SelectOwner />

@@ -44,7 +44,7 @@ const showToasts = (messages: Partial<ToastMessage>[], Provider = PembloProvider
     </Provider>,
   );
 
-test('a toast that can be pressed is a button, and stays open while it has the focus', () => {
+test('a pressable toast is a button and stays open while focused', () => {
   const [onPress, onClose] = [jest.fn(), jest.fn()];
   showToasts([{ message: 'Order placed', onPress, onClose }]);
   const button = screen.getByRole('button', { name: 'Order placed' });
@@ -62,7 +62,7 @@ function SaveButton() {
   return <Button title="Save" onPress={() => toasts.show(toast)} />;
 }
 
-test('a toast that is shown again replaces the first one and restarts the timer', () => {
+test('showing a toast again replaces the previous one and restarts the timer', () => {
   render(
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>
       <ToastProvider>
@@ -81,7 +81,7 @@ test('a toast that is shown again replaces the first one and restarts the timer'
   expect(screen.queryByText('Saved')).toBeNull();
 });
 
-test('a toast stays open while a pointer is over it, and reports closing after it has faded out', () => {
+test('a toast stays open while hovered, and calls onClose after fading out', () => {
   const onClose = jest.fn();
   showToasts([{ message: 'Order placed', testID: 'toast', onClose }]);
   advanceTime(2000);
@@ -96,7 +96,7 @@ test('a toast stays open while a pointer is over it, and reports closing after i
   expect(screen.queryByText('Order placed')).toBeNull();
 });
 
-test('a toast stays open without a timeout, without autoHide, or after a press that keeps it open', async () => {
+test('a toast stays open if its timeout is 0, autoHide is off or a press has stopped the timer', async () => {
   const [onPress, onAction] = [jest.fn(), jest.fn()];
   showToasts([
     { message: 'Without a time', timeout: 0 },
@@ -118,7 +118,7 @@ test('a toast stays open without a timeout, without autoHide, or after a press t
   expect(screen.queryByText('Without a time')).toBeNull();
 });
 
-test('in the older build, toasts have no default timeout and disappear without fading', () => {
+test('in the older design, toasts have no default timeout and disappear without fading', () => {
   showToasts([{ message: 'Staying' }, { message: 'Going', timeout: 1000 }], OlderPembloProvider);
   advanceTime(999);
   expect(screen.getByText('Going')).toBeOnTheScreen();
@@ -127,7 +127,7 @@ test('in the older build, toasts have no default timeout and disappear without f
   expect(screen.getByText('Staying')).toBeOnTheScreen();
 });
 
-test('a Toast component shows its toast only while it is mounted', () => {
+test('removes the toast when its Toast component unmounts', () => {
   const page = (visible: boolean) => (
     <PembloProvider theme={Theme.Light} locale={Locale.en}>
       <ToastProvider>
@@ -145,7 +145,7 @@ test('a Toast component shows its toast only while it is mounted', () => {
   expect(screen.getByText('Saved')).toBeOnTheScreen();
 });
 
-test('a Toast component keeps its position and its timer when its message changes', () => {
+test('a toast keeps its position and remaining time when its message changes', () => {
   const onClose = jest.fn();
   const saved = <Toast visible message="Saved" placement={ToastPlacement.Bottom} />;
   const page = (message: string) => (

@@ -23,7 +23,7 @@ const createTooltip = (props: TooltipProps) => (
 );
 const isTooltipShown = () => screen.queryByText('Too small') !== null;
 
-test('a tooltip appears after its delay, and ignores changes that are reverted in the meantime', () => {
+test('a tooltip appears after its delay, unless it is deactivated in the meantime', () => {
   const { rerender } = render(createTooltip({ active: false }));
   rerender(createTooltip({ active: true }));
   advanceTime(124);
@@ -45,13 +45,13 @@ test('a tooltip appears after its delay, and ignores changes that are reverted i
 test.each<[string, TooltipProps, boolean]>([
   ['is shown immediately if it is active from the start', { active: true }, true],
   ['is shown immediately without a delay', { active: true, delay: 0 }, true],
-  ["is hidden if it isn't active", { active: false, delay: 0 }, false],
+  ['is hidden while inactive', { active: false, delay: 0 }, false],
 ])('a tooltip %s', (_, props, expected) => {
   render(createTooltip(props));
   expect(isTooltipShown()).toBe(expected);
 });
 
-test('on phones, a press shows a tooltip in a portal, and the next touch hides it', async () => {
+test('on phones, pressing the anchor shows a portal tooltip, and the next touch hides it', async () => {
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((callback) => callback(100, 100, 60, 20));
   render(
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>
@@ -86,7 +86,7 @@ test.each([
   ['is centred on its anchor', 170, 100, { left: 100, top: 130 }, 95],
   ['stays inside the window, while its arrow points to the anchor', 330, 100, { left: 192, top: 130 }, 163],
   ['is placed above its anchor if there is no space below', 170, 540, { left: 100, bottom: 70 }, 95],
-])('a tooltip in a portal %s', (_, startX, startY, style, arrowPlacement) => {
+])('a portal tooltip %s', (_, startX, startY, style, arrowPlacement) => {
   const anchor = { startX, startY, endY: startY + 20, width: 60, height: 20, windowWidth: 400, windowHeight: 600 };
   expect(getBubblePosition(anchor, { width: 200, height: 50 }, TooltipPlacement.Bottom)).toMatchObject({
     style,
