@@ -5,7 +5,7 @@ import { type ChartLabels } from './chartLabels';
 type ToolbarOptions = {
   labels: ChartLabels;
   onInterval: (interval: CandlesInterval) => void;
-  /** Also adds the instrument's name. Omitted if the app shows its own header above the page. */
+  /** Adds a close button and the instrument's name. Omitted if the app shows its own header above the page. */
   onClose?: () => void;
 };
 

@@ -9,7 +9,7 @@ import { SelectProvider } from '~/page-kit';
  */
 export const HubProviders = ({ children }: { children: ReactNode }) => (
   <BootstrapHubModule env="Prod" appEnv={useAppEnv().appEnv} theme={useTheme().type} locale={useLocale().locale}>
-    {/* This drawer uses the hub's translations, unlike the one for the funding pages. */}
+    {/* This provider's drawer uses the hub's translations, unlike the one for the funding pages. */}
     <SelectProvider>
       <CardProvider>{children}</CardProvider>
     </SelectProvider>

@@ -119,7 +119,7 @@ const CustomerProviders = ({ appEnv, children }: { appEnv: FundingAppEnv; childr
           <DivisionConfigProvider onNotAllowedDivision={() => undefined}>
             <ToastProvider>
               <ModalProvider>
-                {/* The header menus and the selects use all providers above. */}
+                {/* The header menus and the selects need all the providers above. */}
                 <MenuProvider>
                   <SelectProvider>
                     <DrawerProvider fixed>{children}</DrawerProvider>

@@ -40,7 +40,7 @@ export type CardFrameProps = {
   processor: 'braintree' | 'spreedly' | 'nuvei';
   /** Client token, environment key or session token that opens the form. */
   session: string;
-  /** Null while there is no payable amount. The form then can't start a payment. */
+  /** Null while there is no payable amount. The form then waits for one. */
   amount?: number | null;
   locale: string;
   holderRequired?: boolean;

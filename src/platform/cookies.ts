@@ -21,7 +21,7 @@ export const cookies = {
   get(name: string): string | undefined {
     return cookies.getAll(name)[0];
   },
-  /** Returns all values, because pages on different subdomains can set cookies with the same name. */
+  /** Returns all values, because cookies for different domains or paths can have the same name. */
   getAll(name: string): string[] {
     const start = `${encodeURIComponent(name)}=`;
     const pairs = getDocument()?.cookie.split('; ') ?? [];

@@ -18,7 +18,7 @@ type StreamOptions = {
   onState?: (state: StreamState) => void;
 };
 
-/** Connections that last longer than this reset the reconnect delay to its minimum, in milliseconds. */
+/** Minimum duration of a connection that resets the reconnect delay, in milliseconds. */
 const STABLE_CONNECTION_MS = 5000;
 /** Timeout for opening a connection, and then for its first heartbeat, in milliseconds. */
 const OPEN_TIMEOUT_MS = 5000;

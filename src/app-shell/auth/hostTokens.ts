@@ -23,8 +23,8 @@ const createSession = (): Session => ({ awaiters: new Set() });
 const TIMEOUT_MS = 5000;
 
 /**
- * Maximum gap in milliseconds in which no screen is mounted while the host reloads them. After a longer gap, another
- * user may have signed in.
+ * Maximum time without a mounted screen while the host reloads its screens, in milliseconds. After a longer gap,
+ * another user may have signed in.
  */
 const MAX_RELOAD_MS = 1000;
 

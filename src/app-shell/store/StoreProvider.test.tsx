@@ -101,7 +101,7 @@ test('retries a failed read three times and offers to reload the screen after 5 
   expect(getSettings()).toMatchObject({ environment: 'STAGING', locale: 'de' });
 });
 
-test('gives events that arrive during the read priority over the stored state, and ignores empty values', async () => {
+test('events that arrive while the stored state is loading override it, and empty values are ignored', async () => {
   const stored = { theme: 'dark', locale: 'zh-CN', nativeConfigs: { language: 'zh-CN' } };
   let resolveStorage: (state: unknown) => void = () => undefined;
   const { send } = installFakeBridge({ syncStorage: () => new Promise((resolve) => (resolveStorage = resolve)) });

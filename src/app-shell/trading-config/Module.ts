@@ -1,3 +1,2 @@
-/** Root modules of the trading package. */
 export const Module = { App: 'App', AccountsList: 'AccountsList' } as const;
 export type Module = (typeof Module)[keyof typeof Module];

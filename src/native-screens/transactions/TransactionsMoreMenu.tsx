@@ -28,7 +28,7 @@ export function TransactionsMoreMenu({ onOpenTransactionHistory }: { onOpenTrans
         icon: IconName.More,
         size: 24,
         color: colors.fontPrimary,
-        // Without an animation type, the icon doesn't move and is always rotated.
+        // Without a `type`, the icon isn't animated and stays rotated by 90 degrees.
         animation: { transform: 'rotate', outputRange: ['0deg', '90deg'], initialValue: 0 },
       }}
       buttonStyle={`padding: 1px; border: 1px solid ${colors.backgroundTertiary}; border-radius: 4px; background-color: ${colors.backgroundSecondary};`}

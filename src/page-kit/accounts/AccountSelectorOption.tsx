@@ -26,8 +26,7 @@ export type SelectorAccount = {
 };
 
 /**
- * Reason why an account can't be selected, `true` if it can't be selected for no stated reason, or a falsy value if it
- * can.
+ * Reason why an account can't be selected. `true` disables the account without a reason, and a falsy value enables it.
  */
 export type DisabledMessage = string | { id?: string; defaultMessage?: string } | boolean | null | undefined;
 

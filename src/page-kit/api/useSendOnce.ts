@@ -17,9 +17,9 @@ export const isClientError = (error: unknown) =>
   error instanceof RequestError && error.status >= 400 && error.status < 500;
 
 /**
- * Sends a request that must not be executed twice. Calling `send` locks it immediately, before the next render. After a
- * refusal, the request can be sent again. After any other outcome, `reset` has to start a new operation first. Until
- * then, further calls of `send` do nothing and never settle, so that only the first caller continues.
+ * Sends a request that must not be executed twice. After a refusal, it can be sent again. After any other outcome,
+ * `reset` has to start a new operation first. Until then, further calls of `send` do nothing and never settle, so that
+ * only the first caller continues.
  */
 export function useSendOnce<Request, Answer, Refusal = RequestError>(
   send: (request: Request) => Promise<Answer>,

@@ -11,7 +11,7 @@ type Props = {
 };
 type State = { hasError: boolean };
 
-/** Replaces children that failed to render with an error and a reload button, until the host remounts the screen. */
+/** Shows an error with a reload button if its children fail to render, until the host remounts the screen. */
 export class ErrorBoundary extends PureComponent<Props, State> {
   override state: State = { hasError: false };
 
