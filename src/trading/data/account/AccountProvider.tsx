@@ -3,12 +3,11 @@ import { Fund, type SelectedAccount } from '~/app-shell/trading-config';
 import { type SelectedUserAccount } from './UserAccount';
 import { useUserExtendedQuery } from './useUserExtendedQuery';
 
-/** The account is empty until the user record has loaded and contains it. */
+/** `account` is empty until the user record has loaded, and stays empty if the record doesn't contain the account. */
 export const AccountContext = createContext<{ account?: Partial<SelectedUserAccount> }>({});
 
 type Props = { account: Pick<SelectedAccount, 'id' | 'server' | 'fund' | 'type'>; children?: ReactNode };
 
-/** Provides the given account to all components below it. */
 export function AccountProvider({ account: { id, server, fund, type }, children }: Props) {
   const { data: user } = useUserExtendedQuery();
   const userAccount = user?.accounts.find(

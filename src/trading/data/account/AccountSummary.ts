@@ -1,6 +1,6 @@
 import { type MarginCall } from '../enumerations/trading';
 
-/** Balance, profit and margin of an account. Amounts are in the account's currency. */
+/** Balance, profit and margin of an account. Amounts are in the account currency. */
 export type AccountSummary = {
   id?: string;
   balance?: number;
@@ -15,7 +15,7 @@ export type AccountSummary = {
   margin?: {
     marginUsed?: number;
     marginAvailable?: number;
-    /** In percent. Only meaningful while margin is used. */
+    /** As a percentage. Only meaningful while margin is used. */
     marginLevel?: number;
     marginCall?: MarginCall;
     marginCloseoutPercent?: number;

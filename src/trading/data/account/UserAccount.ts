@@ -6,12 +6,12 @@ export type TradingExperience = keyof typeof TradingExperience;
 
 /** Tags that distinguish accounts on the same server. */
 export const TradingAccountTag = {
-  /** A crypto account held with an external custodian. */
+  /** Crypto account held with an external custodian. */
   PAXOS: 'PAXOS',
   KGM: 'KGM',
 } as const;
 
-/** One of the user's trading accounts, as returned by the gateway. */
+/** Trading account, as returned by the gateway. */
 export type UserAccount = {
   id: string;
   server: string;
@@ -26,14 +26,13 @@ export type UserAccount = {
   displayName?: string;
 };
 
-/** The account that is selected in the app. */
 export type SelectedUserAccount = UserAccount & { type?: TradingAccountType };
 
 export type UserExtended = {
   id: string;
   email: string;
   name: string;
-  /** The user's division. Undefined if the gateway returns none. */
+  /** Undefined if the gateway returns no division. */
   division?: DivisionId;
   accounts: UserAccount[];
 };

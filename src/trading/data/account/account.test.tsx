@@ -25,7 +25,7 @@ const user = '/api/gateway/v4/user';
 
 afterEach(() => onlineManager.setOnline(true));
 
-test('retries every three seconds for 21 seconds while the gateway is unreachable', async () => {
+test('retries the user request every three seconds for 21 seconds while the gateway is unreachable', async () => {
   const { control, clock, forward, render, waitFor } = await setUpTradingDataTest();
   control.fault({ path: user, kind: 'drop', times: 7 });
   onlineManager.setOnline(false);
@@ -58,7 +58,7 @@ test('counts earlier network errors towards the retry limit for server errors', 
 test.each<[path: string, () => { failureCount: number; data?: unknown }]>([
   [user, () => useUserExtendedQuery()],
   ['*/trades', () => useOpenPositionsQuery()],
-])('waits for the time given in Retry-After before it requests %s again', async (path, useQueryHook) => {
+])('waits for the Retry-After delay before requesting %s again', async (path, useQueryHook) => {
   const { control, clock, forward, render, waitFor } = await setUpTradingDataTest();
   control.fault({ path, kind: 'status', status: 429, headers: { 'Retry-After': '10' } });
   const start = clock.now();
@@ -72,7 +72,7 @@ test.each<[path: string, () => { failureCount: number; data?: unknown }]>([
   expect(control.calls(path).map(({ at }) => at - start)).toEqual([0, 10_000]);
 });
 
-/** Simulates late events on all streams opened so far, including those of the previous account. */
+/** Emits late events on all streams opened so far, including the previous account's. */
 function emitStaleEvents() {
   const price = { instrument: 'EURUSD', timestamp: Number.MAX_VALUE, bids: [{ price: 9 }], homeConversion: { bid: 9 } };
   for (const [, { onEvent }] of jest.mocked(openEventStream).mock.calls) {
@@ -81,7 +81,7 @@ function emitStaleEvents() {
   }
 }
 
-/** Mounts what the app mounts for each account, and returns some of the values that screens use. */
+/** Mounts the hooks that the app mounts for each account, and returns some of the values that screens use. */
 function useAccountData() {
   useAccountUpdateV3();
   useInstrumentStream();
@@ -103,7 +103,7 @@ function useAccountData() {
   };
 }
 
-test('discards all data of the previous account when another account is selected', async () => {
+test("discards the previous account's data when another account is selected", async () => {
   const { control, forward, named, render, select, waitFor } = await setUpTradingDataTest();
   control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0852, offer: 1.0853 }] });
   const getBalance = (name: string) =>
@@ -124,7 +124,7 @@ test('discards all data of the previous account when another account is selected
   expect(result.current.account.closeOnly).toBeFalsy();
   expect(result.current.findPortfolioQueries(named('Live EUR, close only').id)).toEqual([]);
 
-  // The values may arrive before the lists. Wait for pending requests, because they would be counted below.
+  // Wait for pending requests, because they would be counted below.
   await forward(500);
   select({ ...named('Practice USD'), id: 'unlisted' });
   await waitFor(() => expect(result.current.account).toEqual({ isLiveAccount: false }));

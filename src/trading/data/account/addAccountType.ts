@@ -1,7 +1,7 @@
 import { mapServerAndTagsToType } from './mapServerAndTagsToType';
 import { type SelectedUserAccount, type UserAccount } from './UserAccount';
 
-/** Adds the account type. The gateway doesn't return it, so it is derived from the server and the tags. */
+/** Adds the account type, which the gateway doesn't return. Derived from the server and tags. */
 export const addAccountType = (account: UserAccount): SelectedUserAccount => ({
   ...account,
   type: mapServerAndTagsToType(account.server, account.tags),

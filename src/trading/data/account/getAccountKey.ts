@@ -1,7 +1,7 @@
 import { type SelectedAccount } from '~/app-shell/trading-config';
 
 /**
- * Returns a unique key for an account. IDs repeat on different servers and, on some servers, between live and practice
+ * Returns a unique key for an account. IDs aren't unique across servers or, on some servers, across live and practice
  * accounts.
  */
 export const getAccountKey = ({ id, server, fund }: Partial<Pick<SelectedAccount, 'id' | 'server' | 'fund'>>): string =>

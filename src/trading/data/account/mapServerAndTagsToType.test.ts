@@ -6,6 +6,6 @@ test.each([
   ['torvek', undefined, 'KEL'],
   ['kj-demo', ['PAXOS'], 'KJ'],
   ['constructor', [], undefined],
-])('maps the server %s with the tags %j to the account type %s', (server, tags, type) => {
+])('maps server %s with tags %j to account type %s', (server, tags, type) => {
   expect(mapServerAndTagsToType(server, tags)).toBe(type);
 });

@@ -10,7 +10,7 @@ const accountTypeByServer: Record<string, TradingAccountType> = {
   kpt: 'PT',
 };
 
-/** Returns the account type. The broker's own servers host several types, which differ in their tags. */
+/** Returns the account type. The broker's own servers host several types, distinguished by their tags. */
 export function mapServerAndTagsToType(
   server: string | undefined,
   tags: string[] = [],

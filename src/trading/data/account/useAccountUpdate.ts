@@ -8,7 +8,7 @@ import { useAccountStreamUrl } from './useAccountUpdateV3';
 type Options = { subscribe: boolean };
 type StreamedSummary = { address?: string; summary: AccountSummary };
 
-/** Collects the values that the stream has sent for the current account. */
+/** Accumulates the streamed values for the current account. */
 function useStreamedSummary({ subscribe }: Options, schedule: (update: () => void) => void): StreamedSummary {
   const address = useAccountStreamUrl();
   const [streamed, setStreamed] = useState<StreamedSummary>({ summary: {} });
@@ -23,7 +23,7 @@ function useStreamedSummary({ subscribe }: Options, schedule: (update: () => voi
   return streamed.address === address ? streamed : { address, summary: {} };
 }
 
-/** Merges the streamed values into the account. If both have a field, the account's own value is used. */
+/** Merges the streamed values into the account, whose own fields take precedence. */
 function useAccountWithSummary({ summary }: StreamedSummary) {
   const account = useAccount();
   return { ...summary, ...account, margin: summary.margin ?? {}, spot: summary.spot ?? {} };
@@ -32,12 +32,12 @@ function useAccountWithSummary({ summary }: StreamedSummary) {
 const runImmediately = (update: () => void) => update();
 
 /**
- * Returns the account from the context with its live values. Each call opens its own stream. For the selected account,
- * read `accountUpdateStore$` instead.
+ * Returns the account from context with its live values. Each call opens its own stream, so use `accountUpdateStore$`
+ * for the selected account.
  */
 export const useAccountUpdate = (options: Options = { subscribe: true }) =>
   useAccountWithSummary(useStreamedSummary(options, runImmediately));
 
-/** Like `useAccountUpdate`, but updates are rendered with low priority. */
+/** Like `useAccountUpdate`, but renders updates with low priority. */
 export const useAccountUpdateV2 = (options: Options = { subscribe: true }) =>
   useAccountWithSummary(useDeferredValue(useStreamedSummary(options, startTransition)));

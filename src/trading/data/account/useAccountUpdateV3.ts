@@ -8,17 +8,16 @@ import { useStreamV2 } from '../streams/useStream';
 import { type AccountSummary } from './AccountSummary';
 import { accountUpdateStore$, INITIAL_ACCOUNT_STATE } from './accountUpdateStore';
 
-/** Returns the URL of the selected account's stream, or undefined until the account has loaded. */
+/** Returns the stream URL for the selected account, or undefined until the account has loaded. */
 export function useAccountStreamUrl(): string | undefined {
   const account = useGatewayAccount();
   return account && buildAccountUrl(account, gatewayUrls.accounts.accountUpdate);
 }
 
-/** Streams the selected account's values into `accountUpdateStore$`. Mounted once for the whole app. */
+/** Streams the selected account's values into `accountUpdateStore$`. Mount it once for the whole app. */
 export function useAccountUpdateV3({ subscribe = true }: { subscribe?: boolean } = {}) {
   const address = useAccountStreamUrl();
-  // Clear the store before the next paint. Otherwise the old balance would briefly be shown in the new account's
-  // currency.
+  // Clear the store before the next paint. Otherwise the old balance would flash in the new account's currency.
   useLayoutEffect(() => () => accountUpdateStore$.setState({ account: INITIAL_ACCOUNT_STATE }), [address]);
 
   const isStreaming = subscribe && address !== undefined;

@@ -1,7 +1,7 @@
 import { useAccount } from './AccountProvider';
 import { useLiveAccountValue } from './accountUpdateStore';
 
-/** Whether trading is disabled for the selected account, according to either its record or its stream. */
+/** Whether trading is disabled for the selected account, according to the user record or the account stream. */
 export function useIsAccountDisabled(): boolean {
   const isNowDisabled = useLiveAccountValue(({ disabled }) => disabled);
   return Boolean(useAccount().disabled || isNowDisabled);

@@ -12,14 +12,14 @@ import { fetchData } from '../gateway/requests';
 /** Times in milliseconds since the epoch. */
 export type MaintenanceWindowEntry = { from: number; to: number };
 export type MaintenanceState = {
-  /** The maintenance in progress: the affected account types and when it ends. */
+  /** Current maintenance, with the affected account types and its end time. */
   currentMaintenance?: { maintenanceTypes?: TradingAccountType[]; to?: number };
   /** Planned maintenance windows. */
   maintenanceData: MaintenanceWindowEntry[];
 };
 
 const POLL_INTERVAL_MS = 60_000;
-/** If the first response takes longer, the app assumes that there is no maintenance, which is nearly always true. */
+/** If the first response takes longer, the app assumes that there is no maintenance. */
 const FIRST_RESPONSE_TIMEOUT_MS = 3000;
 const NO_MAINTENANCE: MaintenanceState = { maintenanceData: [] };
 
@@ -34,14 +34,14 @@ async function fetchMaintenance(
     signal,
   );
   const { currentMaintenance, maintenanceData } = response ?? {};
-  // If the response contains neither field, parsing fails. This way a maintenance in progress isn't treated as over.
+  // If both fields are missing, let parsing fail instead of assuming that maintenance is over.
   const planned = maintenanceData ?? (currentMaintenance && []);
   return { currentMaintenance, maintenanceData: parseList<MaintenanceWindowEntry>(planned, ['from', 'to']) };
 }
 
 /**
- * Returns the delay before the next poll: one minute, or less if the current maintenance ends sooner. All clients wait
- * for the same end, so each adds a random delay of up to 30 seconds.
+ * Returns the delay before the next poll: one minute, or less if the current maintenance ends sooner. Jitter of up to
+ * 30 seconds prevents all clients from polling at the same time when it ends.
  */
 function getNextPollDelay(state: { data?: MaintenanceState }) {
   const interval = addJitter(POLL_INTERVAL_MS, state);
@@ -50,7 +50,7 @@ function getNextPollDelay(state: { data?: MaintenanceState }) {
   return remaining > 0 ? Math.min(remaining, interval) : interval;
 }
 
-/** Returns the broker's maintenance windows. Undefined until there is a response, an error or a timeout. */
+/** Returns the broker's maintenance windows, or undefined until the first response, error or timeout. */
 export function useMaintenanceWindow(): MaintenanceState | undefined {
   const { getAccessToken } = useAuth();
   const { gateway } = useEnvironment();

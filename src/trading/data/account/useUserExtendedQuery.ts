@@ -14,7 +14,7 @@ type UserResponse = {
 };
 
 const RETRY_DELAY_MS = 3000;
-/** Higher than for other errors, because a phone without a connection may need longer to get one. */
+/** Higher than for other errors, because a phone may take a while to reconnect. */
 const MAX_NETWORK_RETRIES = 7;
 const MAX_OTHER_RETRIES = 3;
 
@@ -60,12 +60,9 @@ function useUserQueryOptions() {
   });
 }
 
-/** Returns the signed-in user with all trading accounts. Refetches whenever a component that uses it mounts. */
+/** Returns the signed-in user with all trading accounts. Refetches on mount. */
 export const useUserExtendedQuery = () => useQuery(useUserQueryOptions());
 
-/**
- * Returns the cached user and doesn't refetch on mount. For rows and buttons, which mount too often for a request each
- * time.
- */
+/** Returns the cached user without refetching on mount. For components that mount often, such as rows and buttons. */
 export const useCachedUser = (): UserExtended | undefined =>
   useQuery({ ...useUserQueryOptions(), refetchOnMount: false, retryOnMount: false }).data;

@@ -2,7 +2,7 @@ import { type OrderType, type Side } from '~/design-system';
 import { addDecimals, multiplyDecimals } from './decimal';
 import { isMarketOrder, isSideBuy, numberFixedDecimals } from './orderUtilities';
 
-/** Returns the commission for trading coins at the given price, or null if there is no valid rate. */
+/** Returns the commission for trading coins at the given price, or null if `percent` is missing or invalid. */
 export function getInstrumentCommissionFee(units: number, price: number, percent?: number | null): number | null {
   if (percent == null || !Number.isFinite(percent) || percent < 0) return null;
   return multiplyDecimals(units, price, percent, 0.01);
@@ -10,11 +10,11 @@ export function getInstrumentCommissionFee(units: number, price: number, percent
 
 export type SpotOrderEstimates = {
   estimatedFees: number | null;
-  /** Value of the coins, without the fee. */
+  /** Value of the coins, excluding the fee. */
   estimatedProceeds: number | null;
-  /** Amount that the buyer pays or the seller receives. The fee is added for buyers and deducted for sellers. */
+  /** Amount paid by the buyer or received by the seller, including the fee. */
   estimatedTotal: number | null;
-  /** Same as `estimatedFees`, but 0 instead of null. Used for validation. */
+  /** Like `estimatedFees`, but 0 instead of null. Used for validation. */
   estimatedFee: number;
 };
 
@@ -30,7 +30,7 @@ export type SpotOrder = {
   displayPrecision?: number;
   contractSize?: number;
   instrumentCommissionPercent?: number | null;
-  /** Account currency per unit of the quote currency. If omitted, the estimates are in the quote currency. */
+  /** Conversion rate from quote to account currency. If omitted, the estimates are in the quote currency. */
   homeRate?: number;
 };
 
@@ -41,7 +41,6 @@ const emptyEstimates: SpotOrderEstimates = {
   estimatedFee: 0,
 };
 
-/** Estimates the value, the fee and the total of a spot order. */
 export function calculateSpotOrderEstimates({
   volume,
   orderType,

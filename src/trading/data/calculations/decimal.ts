@@ -7,24 +7,18 @@ export const toDecimalString = (value: number): string =>
 /** Rounds to the given number of decimals. Exact halves are rounded away from zero. */
 export const roundToDecimals = (value: number, decimals: number): number => Number(value.toFixed(decimals));
 
-/** Cuts off further decimals without rounding. If `decimals` is omitted, returns the value unchanged. */
+/** Truncates to the given number of decimal places. If `decimals` is omitted, returns the value unchanged. */
 export const truncateToDecimals = (value: number, decimals?: number): number =>
   decimals === undefined || !Number.isFinite(value) ? value : new Big(value).round(decimals, Big.roundDown).toNumber();
 
-/**
- * Rounds to 15 significant digits. Otherwise truncating a quotient that is slightly too small would make its last digit
- * one too low.
- */
+/** Rounds to 15 significant digits, so that truncating 2.9999999999999996 returns 3 instead of 2. */
 export const removeFloatingPointError = (value: number): number => Number(value.toPrecision(15));
 
-/**
- * Rounds by the decimal digits, like input fields and formatted values: 1.005 becomes 1.01, although its binary value
- * is slightly smaller.
- */
+/** Rounds the decimal representation, so 1.005 becomes 1.01 although its binary value is slightly lower. */
 export const roundForDisplay = (value: number, decimals: number): number =>
   Number.isFinite(value) ? new Big(removeFloatingPointError(value)).round(decimals).toNumber() : value;
 
-/** Multiplies prices, quantities and factors without floating-point errors. */
+/** Multiplies without floating-point errors. */
 export function multiplyDecimals(...factors: number[]): number {
   if (!factors.every(Number.isFinite)) return factors.reduce((result, factor) => result * factor, 1);
   return factors.reduce((result, factor) => result.times(factor), new Big(1)).toNumber();

@@ -3,8 +3,7 @@ import { type HomeConversion } from '../prices/InstrumentPrice';
 const identityConversion: HomeConversion = { bid: 1, offer: 1, bidGain: 1, bidLoss: 1, offerGain: 1, offerLoss: 1 };
 
 /**
- * Returns the conversion factors into the account's currency. If there are none, but the instrument is quoted in that
- * currency, all factors are 1.
+ * Returns the conversion rates to the account currency. They default to 1 if the instrument is quoted in that currency.
  */
 export const getHomeConversion = (
   homeConversion: HomeConversion | undefined,

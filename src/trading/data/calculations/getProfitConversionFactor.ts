@@ -1,8 +1,8 @@
 import { type HomeConversion } from '../prices/InstrumentPrice';
 
 /**
- * Returns the home currency per unit of quote currency for a trade's gain or loss, or undefined if there is no valid
- * factor.
+ * Returns the rate for converting a trade's gain or loss from quote to home currency, or undefined if there is no valid
+ * rate.
  */
 export function getProfitConversionFactor(
   homeConversion: HomeConversion | null | undefined,

@@ -29,7 +29,7 @@ import {
 type Nullish = null | undefined;
 type Amount = number | Nullish;
 
-/** Returns the home currency per unit of quote currency for an order on the given side. */
+/** Returns the conversion rate from quote to home currency for an order on the given side. */
 export function getHomeRate(side: Side | undefined, homeConversion: HomeConversion | Nullish): number | undefined {
   const rate = isSideBuy(side) ? homeConversion?.offer : homeConversion?.bid;
   return rate && rate > 0 ? rate : undefined;
@@ -38,7 +38,7 @@ export function getHomeRate(side: Side | undefined, homeConversion: HomeConversi
 const roundPositiveAmount = (value: number): number | undefined =>
   value > 0 ? roundToDecimals(value, DEFAULT_CURRENCY_DECIMALS) : undefined;
 
-/** Returns the value of one pip for the given amount, in the home currency. */
+/** Returns the value of one pip in the home currency. */
 export function calculateOnePipValue({
   amount,
   instrument,
@@ -57,8 +57,8 @@ export function calculateOnePipValue({
 }
 
 /**
- * Returns the value of an order in the home currency. Uses the mid price for market orders and the order's own price
- * for pending orders.
+ * Returns an order's value in the home currency, based on the mid price for market orders and the order price for
+ * pending orders.
  */
 export function calculateTradeValue({
   amount,
@@ -116,8 +116,8 @@ export function calculateVolumeValidation({
 }
 
 /**
- * Checks that a pending order's price keeps the minimum distance from the market. Limit orders must be on the better
- * side of the market, stop orders on the worse side.
+ * Validates a pending order's price against the minimum distance from the market. Limit orders need a better price than
+ * the market, stop orders a worse one.
  */
 export function calculatePriceValidation({
   price,
@@ -157,7 +157,7 @@ export type UnitToCurrencyPairInput = {
   unitToCurrencyField: UnitToCurrencyField;
   unitToCurrencyValue: number;
   price: number;
-  /** Quote currency per unit of home currency. */
+  /** Conversion rate from home to quote currency. */
   conversionRate: number;
   side: Side | undefined;
   instrument: TradeSizeLimits & Pick<InstrumentDetails, 'displayPrecision'>;
@@ -172,8 +172,8 @@ export type UnitToCurrencyPairInput = {
 };
 
 /**
- * Validates the coins and the cash value of a spot order. Returns null until there is a valid amount, price and
- * conversion rate.
+ * Validates a spot order's coin quantity and cash value. Returns null until the value, price and conversion rate are
+ * valid.
  */
 export function calculateUnitToCurrencyPairValidations({
   unitToCurrencyField,
@@ -208,7 +208,7 @@ export function calculateUnitToCurrencyPairValidations({
         instrument.displayPrecision ?? DEFAULT_CRYPTO_PRECISION,
       ),
       balance,
-      // The balance is in the home currency, so the values compared with it have to be converted.
+      // `balance` is in the home currency, so convert the amounts that are compared with it.
       bid: roundToDecimals(bid / conversionRate, DEFAULT_CRYPTO_PRECISION),
       estimatedFee: roundToDecimals(estimatedFee / conversionRate, DEFAULT_CRYPTO_PRECISION),
       position,

@@ -16,11 +16,11 @@ test.each<[OrderExpiryDate, string]>([
   ['OneWeek', '2026-03-11T12:00'],
   ['ThirtyDays', '2026-04-03T12:00'],
   ['SixtyDays', '2026-05-03T12:00'],
-  // Months have their average length.
+  // Months are calculated with their average length.
   ['OneMonth', '2026-04-03T22:29'],
   ['TwoMonths', '2026-05-04T08:58'],
   ['ThreeMonths', '2026-06-03T19:27'],
-])('an order with the expiry %s created at noon expires at %s', (choice, end) => {
+])('an order created at noon with expiry %s expires at %s', (choice, end) => {
   expect(new Date(getExpiryTimestamp(choice, 0, noon)).toISOString().slice(0, 16)).toBe(end);
 });
 

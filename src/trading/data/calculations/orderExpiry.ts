@@ -6,7 +6,7 @@ const DAY_SECONDS = 24 * HOUR_SECONDS;
 /** Average length of a month, in seconds. */
 const MONTH_SECONDS = 2_629_743;
 
-/** How long a pending order stays open. */
+/** Time until a pending order expires. */
 export const OrderExpiryDate = {
   NoExpiry: 'NoExpiry',
   OneHour: 'OneHour',
@@ -28,7 +28,7 @@ export const OrderExpiryDate = {
 } as const;
 export type OrderExpiryDate = keyof typeof OrderExpiryDate;
 
-/** Durations in seconds. */
+/** In seconds. */
 export const expiryDurations: Record<OrderExpiryDate, number> = {
   NoExpiry: Infinity,
   OneHour: HOUR_SECONDS,
@@ -51,7 +51,7 @@ export const expiryDurations: Record<OrderExpiryDate, number> = {
 
 type ExpiryDisplay = {
   count: number;
-  /** Message key of the unit. The message takes `count`. */
+  /** Message key for the unit. The message takes `count` as a parameter. */
   unit: MessageKey;
   shorthand: string;
   durationUnit: OrderExpiryDate;
@@ -89,7 +89,6 @@ export const OrderExpiryDates: Record<OrderExpiryDate, ExpiryDisplay> = {
   NoExpiry: createExpiryDisplay('NoExpiry', 0, 'no_expiry', 'h'),
 };
 
-/** Options that the user can choose from. */
 export const ORDER_EXPIRY_SELECTOR_CHOICES: OrderExpiryDate[] = [
   'OneHour',
   'TwoHours',

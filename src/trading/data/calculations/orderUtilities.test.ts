@@ -16,7 +16,7 @@ test.each([
   [0.145, 0.01, 0.15, 0.15],
   [0.37, 0.05, 0.4, 0.35],
   [5, 1, 5, 5],
-])('rounds %d in steps of %d up to %d and to the nearest step %d', (value, step, up, nearest) => {
+])('rounding %d to steps of %d returns %d upwards and %d to the nearest step', (value, step, up, nearest) => {
   expect([ceilStep(value, step), roundStep(value, step)]).toEqual([up, nearest]);
 });
 
@@ -27,7 +27,7 @@ test.each([
   [undefined, 'XAUUSD', 3],
   [0, 'xauusd', 2],
   [Infinity, 'EURUSD', 0],
-])('with a minimum quantity of %s, quantities of %s have %i decimals', (minTradeSize, symbol, decimals) => {
+])('with a minimum trade size of %s, %s quantities have %i decimal places', (minTradeSize, symbol, decimals) => {
   expect(calculatePrecision(minTradeSize, symbol)).toBe(decimals);
 });
 
@@ -46,7 +46,7 @@ test.each([
   [92, 0.002, 50_000, 0.92],
   [78, 0.002, 50_000, 0.78],
   [0.57, 0.19, 3, 1],
-])('converts %d in cash to %d coins at the price %d and the home rate %d, and back', (cash, coins, price, homeRate) => {
+])('converts %d in cash to %d coins and back at price %d and conversion rate %d', (cash, coins, price, homeRate) => {
   const pair = { unitToCurrencyCurrencyField: cash, unitToCurrencyUnitField: coins };
   expect(getCurrencyAndUnitValues('CURRENCY', cash, price, 1 / homeRate)).toEqual(pair);
   expect(getCurrencyAndUnitValues('UNIT', coins, price, 1 / homeRate)).toEqual(pair);

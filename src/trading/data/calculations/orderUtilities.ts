@@ -7,7 +7,7 @@ import { removeFloatingPointError, toDecimalString, truncateToDecimals } from '.
 
 export { DEFAULT_CRYPTO_PRECISION } from '~/design-system';
 
-/** Scale of the quantity limits that the validators take as strings. */
+/** Scale factor for the quantity limits that validators take as strings. */
 export const UNITS_TO_LOTS = 100_000_000;
 
 export const isSideBuy = (side: Side | undefined): boolean => side === Side.Buy;
@@ -15,7 +15,7 @@ export const isStopOrder = (type: OrderType | undefined): boolean => type === Or
 export const isMarketOrder = (type: OrderType | undefined): boolean => type === OrderType.Market;
 export const isTakeProfit = (section: RiskManagementSection): boolean => section === 'TAKE_PROFIT';
 
-/** Whether there is a price to calculate with. Market orders always have one. */
+/** Whether the order has a price. Always true for market orders, which use the market price. */
 export const shouldCalculateForOrderType = (type: OrderType | undefined, price?: number | null): boolean =>
   isMarketOrder(type) || Boolean(price);
 
@@ -25,7 +25,7 @@ export const getOrderPriceValue = <Price, MarketPrice>(
   marketPrice: MarketPrice,
 ): Price | MarketPrice => (isMarketOrder(type) ? marketPrice : price);
 
-/** Returns the error code for a pending order whose price is on the wrong side of the allowed value. */
+/** Returns the error code for a pending order whose price is too high or too low. */
 export function getPriceValidatorErrorMessage(
   type: OrderType | undefined,
   side: Side | undefined,
@@ -49,14 +49,14 @@ function roundToMultiple(value: number, step: number, roundSteps: (steps: Big) =
   return new Big(step).times(roundSteps(new Big(value).div(step))).toNumber();
 }
 
-/** Returns the number of decimals of an instrument's quantities. */
+/** Returns the number of decimal places for an instrument's quantities. */
 export function calculatePrecision(minTradeSize: number | null | undefined, symbol?: string): number {
   if (!minTradeSize) return getPrecisionForSymbol(symbol);
   if (!Number.isFinite(minTradeSize)) return 0;
   return toDecimalString(minTradeSize).split('.')[1]?.length ?? 0;
 }
 
-/** Truncates to the given number of decimals and never rounds. */
+/** Truncates to the given number of decimal places without rounding. */
 export function numberFixedDecimals(value: number, decimals?: number): number;
 export function numberFixedDecimals(value: number | null, decimals?: number): number | null;
 export function numberFixedDecimals(value: number | null, decimals?: number) {
@@ -69,8 +69,8 @@ export type UnitToCurrencyPair = {
 };
 
 /**
- * Converts between the coins of a spot order and their cash value. The edited field keeps its value, and the other one
- * is calculated. `conversionRate` is quote currency per unit of home currency.
+ * Converts between a spot order's coin quantity and its cash value. `field` identifies the given value.
+ * `conversionRate` converts from home to quote currency.
  */
 export function getCurrencyAndUnitValues(
   field: UnitToCurrencyField | undefined,

@@ -3,10 +3,10 @@ import { priceToPips } from '~/design-system';
 import { type TradeDirection } from '../enumerations/trading';
 import { addDecimals, multiplyDecimals } from './decimal';
 
-/** Used for instruments that don't specify a pip location: the fourth decimal, as for most currency pairs. */
+/** Default pip location: the fourth decimal place, as for most currency pairs. */
 export const FALLBACK_PIP_LOCATION = -4;
 
-/** Returns the price difference of one pip. */
+/** Returns the price difference that equals one pip. */
 export const getPipsMultiplier = (pipLocation: number): number => new Big(10).pow(pipLocation).toNumber();
 
 /** Adds pips to a price. Negative pips lower it. */
@@ -14,8 +14,8 @@ export const calculateAddPipsToPrice = (price: number, pipLocation: number, pips
   addDecimals(price, multiplyDecimals(pips, getPipsMultiplier(pipLocation)));
 
 /**
- * Returns the spread in pips with two decimals, or 0 if ask or bid is missing. Runs on every tick of a list, so it
- * avoids decimal arithmetic, which would take longer than the rest of the update.
+ * Returns the spread in pips, rounded to two decimal places, or 0 if either price is missing. Avoids decimal
+ * arithmetic, which would be too slow on every tick of a list.
  */
 export const calculateSpread = (ask: number, bid: number, pipLocation: number): number =>
   ask && bid ? Math.round((Math.abs(ask - bid) / 10 ** pipLocation) * 100) / 100 : 0;
@@ -24,7 +24,7 @@ export type ProfitLoss = {
   /** In the instrument's quote currency. */
   profitLoss: number;
   profitLossPips: number;
-  /** In percent of the entry price. */
+  /** As a percentage of the entry price. */
   profitLossPercentage: number;
 };
 

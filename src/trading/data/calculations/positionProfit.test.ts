@@ -11,7 +11,7 @@ test.each<[TradeDirection, number, number, number]>([
   ['SHORT', 1.1022, 10, 12.5],
   ['SHORT', 1.1002, -10, -15],
 ])(
-  'a %s trade opened at %d has made %d in the quote currency and %d in the home currency',
+  'a %s trade opened at %d has a profit of %d in the quote currency and %d in the home currency',
   (direction, entry, plInQuote, plInHome) => {
     const trade = { direction, price: entry, quantity: 0.1 };
     expect(calculatePositionMetrics(trade, { ...price, homeConversion }, EURUSD)).toMatchObject({
@@ -32,7 +32,7 @@ test.each([
   expect(calculateOpenPositionsProfitLoss([trade], current, EURUSD, homeCurrency).totalProfitLoss).toBe(expected);
 });
 
-test('returns the sign and percentage of the profit but no amount for an unlisted instrument', () => {
+test('for an unlisted instrument, returns the sign and percentage of the profit, but no amount', () => {
   const trade = { direction: 'LONG' as const, price: 1.102, quantity: 0.1 };
   const { plInQuote, plInHome } = calculatePositionMetrics(trade, price, undefined, 'USD');
   expect(plInHome).toBeUndefined();

@@ -29,21 +29,21 @@ type Instrument = Pick<InstrumentDetails, 'contractSize' | 'pipLocation' | 'prof
 
 export type PositionMetrics = {
   /**
-   * Profit or loss in the quote currency. Undefined if there is no closing price. If the instrument is unknown, its
-   * contract size is too, so only the sign and the ratio to `entryValue` are meaningful.
+   * Profit or loss in the quote currency. Undefined if there is no closing price. Without an instrument, the contract
+   * size is unknown, so only the sign and the ratio to `entryValue` are meaningful.
    */
   plInQuote?: number;
   /**
    * Profit or loss in the home currency. Also undefined if the instrument is unknown or the amount can't be converted.
    */
   plInHome?: number;
-  /** Value of the trade when it was opened, in the quote currency. */
+  /** Opening value of the trade in the quote currency. */
   entryValue: number;
 };
 
 /**
- * Calculates the profit or loss of an open trade at the price at which it would close now. If `homeCurrency` is given
- * and there is no conversion rate, `plInHome` is only set if both currencies are the same.
+ * Calculates an open trade's profit or loss at the current closing price. Without a conversion rate, `plInHome` is only
+ * set if the profit is already in `homeCurrency`, or if `homeCurrency` is omitted.
  */
 export function calculatePositionMetrics(
   { direction, price: entryPrice, quantity }: OpenTrade,
@@ -75,7 +75,7 @@ export type OpenPositionsTotal = {
   totalProfitLossPercentage?: number;
 };
 
-/** Adds up the open trades of one instrument. */
+/** Adds up the profit or loss of an instrument's open trades. */
 export function calculateOpenPositionsProfitLoss(
   trades: OpenTrade[],
   price?: InstrumentPrice,

@@ -2,8 +2,7 @@ import { DateFormat, useLocale } from '~/design-system';
 import { type OrderExpiryDate, OrderExpiryDates } from './orderExpiry';
 
 /**
- * Returns a function that formats the expiry of an order: the selected duration or, for an existing order, its expiry
- * time.
+ * Returns a function that formats an order's expiry: the selected duration, or the expiry time of an existing order.
  */
 export function useDisplayExpiryText() {
   const { lang, date } = useLocale();

@@ -31,7 +31,7 @@ function usePriceValidation({ price, orderType, side, instrument }: Omit<Order, 
   return { priceValidation, priceValidationMessage: generatePriceValidationMessage({ priceValidation, lang }) };
 }
 
-/** Calculates the order values and validation messages that a ticket shows while the user types. */
+/** Returns the values and validation messages that the order form shows while the user types. */
 export function useOrderCalculations({ amount, price, orderType, side, instrument }: Order) {
   const { lang } = useLocale();
   const homeConversion = useHomeConversion(instrument.id);

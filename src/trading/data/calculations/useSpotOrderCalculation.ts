@@ -14,12 +14,11 @@ import { calculateSpotOrderEstimates, type SpotOrder } from './calculateSpotOrde
 import { generateAmountValidationMessage, generateVolumeValidationMessage } from './validationMessages';
 import { noValidation } from './validators';
 
-/** Estimates the value, the fee and the total of a spot order. */
 export const useSpotOrderEstimates = (order: SpotOrder) => calculateSpotOrderEstimates(order);
 
-/** The linked inputs for coins and cash, and their limits. */
+/** Linked inputs for the coin quantity and cash amount, with their limits. */
 type Reciprocator = {
-  /** The input that the user edits. */
+  /** Input that the user is editing. */
   field: UnitToCurrencyField;
   value: number;
   spotBalance: number;
@@ -31,7 +30,7 @@ type Reciprocator = {
 };
 
 type Input = {
-  /** Number of coins, as last typed. */
+  /** Debounced number of coins. */
   volumeLotsDebounced?: number;
   price?: number | null;
   orderType?: OrderType;
@@ -40,7 +39,7 @@ type Input = {
   reciprocator: Reciprocator;
 };
 
-/** Validates the coins and the cash value of a spot order, whichever of them the user types. */
+/** Validates a spot order's coin quantity and cash value, regardless of which one the user edits. */
 export function useSpotOrderCalculation({
   volumeLotsDebounced = 0,
   price,
@@ -122,7 +121,7 @@ export function useSpotOrderCalculation({
       num,
       homeCurrency,
       instrumentName: instrumentDisplayName,
-      // Both amounts are in the home currency, like the cash that they are compared with.
+      // In the home currency, like the available cash.
       estimatedTotalBuyCash: (tradeValue ?? 0) + (conversionRate ? estimatedFee / conversionRate : 0),
     }),
   };

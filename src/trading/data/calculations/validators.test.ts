@@ -15,7 +15,7 @@ const summarizeResult = ({ valid, errorMessage, allowedValue }: ValidationResult
   allowedValue,
 ];
 
-test('allows less additional volume if there is already an open position', () => {
+test('subtracts the open position from the position limit', () => {
   const bounds = {
     symbolVolumeMinExt: toScaledQuantity(0.01),
     symbolVolumeMaxExt: toScaledQuantity(9),
@@ -46,12 +46,15 @@ test.each([
   [Side.Sell, 0.0005, 0.0005, 0.001, [true, null, 0.001]],
   [Side.Sell, 0.0003, 0.0005, 0.001, [false, 'INVALID_VOLUME', null]],
   [Side.Buy, 0.0005, 0.0005, 0.001, [false, 'INVALID_VOLUME', null]],
-])('validates a %s order for %d of %d coins with a minimum of %d', (side, value, position, minTradeSize, expected) => {
-  const bounds = { symbolVolumeMinExt: toScaledQuantity(minTradeSize), symbolVolumeMaxExt: toScaledQuantity(100) };
-  expect(summarizeResult(unitToCurrencyUnitValidator({ value, side, position, minTradeSize, ...bounds }))).toEqual(
-    expected,
-  );
-});
+])(
+  'validates a %s order for %d coins with a holding of %d and a minimum of %d',
+  (side, value, position, minTradeSize, expected) => {
+    const bounds = { symbolVolumeMinExt: toScaledQuantity(minTradeSize), symbolVolumeMaxExt: toScaledQuantity(100) };
+    expect(summarizeResult(unitToCurrencyUnitValidator({ value, side, position, minTradeSize, ...bounds }))).toEqual(
+      expected,
+    );
+  },
+);
 
 test.each([
   [Side.Buy, OrderType.Market, 995, [true, null, 995]],
@@ -59,7 +62,7 @@ test.each([
   [Side.Sell, OrderType.Market, 30_000, [true, null, 30_000]],
   [Side.Sell, OrderType.Market, 30_001, [false, 'NOT_EXCEED_AVAILABLE_HOLDING', 30_000]],
   [Side.Sell, OrderType.Limit, 99_999, [true, null, 99_999]],
-])('validates a %s %s order for %d in cash', (side, type, value, expected) => {
+])('validates a %s %s order with a cash value of %d', (side, type, value, expected) => {
   const input = { value, side, type, balance: 1000, estimatedFee: 5, bid: 60_000, position: 0.5 };
   expect(summarizeResult(unitToCurrencyCurrencyValidator(input))).toEqual(expected);
 });
@@ -83,6 +86,6 @@ test.each([
   [-1, 'NOT_POSITIVE_VALUE'],
   [0, 'VALUE_EQUAL_ZERO'],
   [0.5, null],
-])('validates %d percent of the balance', (value, code) => {
+])('for %d percent of the balance, the error code is %s', (value, code) => {
   expect(balanceFieldValidator(value).errorMessage).toBe(code);
 });

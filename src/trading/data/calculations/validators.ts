@@ -14,15 +14,12 @@ import {
   UNITS_TO_LOTS,
 } from './orderUtilities';
 
-/**
- * Result of a validation. An order is only blocked if `valid` is false. Null means that there was nothing to validate
- * yet.
- */
+/** Validation result. Only `valid: false` blocks an order. Null means that there is nothing to validate yet. */
 export type ValidationResult = {
   valid: boolean | null;
   /** Error code. Null unless `valid` is false. */
   errorMessage: ValidationErrorMessages | null;
-  /** The limit that the error message mentions. */
+  /** Limit shown in the error message. */
   allowedValue: number | null;
   allowedRange: { min: number; max: number } | null;
 };
@@ -35,10 +32,7 @@ const notValidated: ValidationResult = { valid: null, errorMessage: null, allowe
 
 export const noValidation = (): ValidationResult => notValidated;
 
-/**
- * Creates a validator for one field from its rule, its error code and its limits. The result contains the limits even
- * if the value is valid.
- */
+/** Creates a field validator. The result contains the allowed limits even if the value is valid. */
 export const createValidator =
   <Input>(
     isValid: (input: Input) => boolean,
@@ -107,14 +101,14 @@ type PendingPriceInput = Field & {
   side: Side | undefined;
   bid: number;
   offer: number;
-  /** Minimum distance from the market. Negative if the price has to be below the market. */
+  /** Minimum distance from the market. Negative if the price must be below the market. */
   limitAndStopPriceRange: number;
   digits?: number;
 };
 
 /**
- * Adds the minimum distance to the market price and rounds it to the precision of prices. The error message shows the
- * same value.
+ * Returns the market price plus the minimum distance, rounded to the price precision. The error message shows the same
+ * value.
  */
 const getPendingPriceBound = ({
   side,
@@ -143,7 +137,7 @@ const createPendingPriceValidator = (isExempt: (input: PendingPriceInput) => boo
 
 export const marginPendingOrderPriceValidator = createPendingPriceValidator();
 
-/** Like the validator for margin orders, but allows any positive price for a limit order to buy. */
+/** Like the margin validator, but accepts any positive price for buy limit orders. */
 export const spotPendingOrderPriceValidator = createPendingPriceValidator(
   ({ type, side }) => type === OrderType.Limit && isSideBuy(side),
 );
@@ -158,13 +152,16 @@ type CoinQuantityInput = Field &
 const getRemainingHolding = ({ position, value }: CoinQuantityInput) =>
   roundToDecimals(position - value, DEFAULT_CRYPTO_PRECISION);
 
-/** Validates the coins of a spot order. The rest of a holding has to be either zero or large enough to be traded. */
+/**
+ * Validates a spot order's coin quantity. After a sale, the remaining holding must be zero or at least the minimum
+ * trade size.
+ */
 export const unitToCurrencyUnitValidator = combineValidators<CoinQuantityInput>([
   ({ value, side, position, symbolVolumeMinExt, symbolVolumeMaxExt }) =>
     volumeValidator({
       value,
       symbolVolumeMaxExt,
-      // A holding below the minimum can still be sold completely.
+      // A holding below the minimum can still be sold in full.
       symbolVolumeMinExt:
         side === Side.Sell && position < toLots(symbolVolumeMinExt)
           ? String(multiplyDecimals(position, UNITS_TO_LOTS))
@@ -198,20 +195,20 @@ const holdingValueValidator = createValidator<CashAmountInput>(
   () => 'NOT_EXCEED_AVAILABLE_HOLDING',
   ({ position, bid }) => ({ allowedValue: multiplyDecimals(position, bid) }),
 );
-/** Accepts any amount, because the value of the coins isn't known until the pending sell order is filled. */
+/** Accepts any amount, because the sale value isn't known until the pending order is filled. */
 const unlimitedSaleValidator = createValidator<CashAmountInput>(
   () => true,
   () => 'NOT_EXCEED_AVAILABLE_HOLDING',
   ({ value }) => ({ allowedValue: value }),
 );
 
-/** Validates the cash value of a spot order. All amounts have to be in the same currency. */
+/** Validates a spot order's cash value. All amounts must be in the same currency. */
 export function unitToCurrencyCurrencyValidator(input: CashAmountInput): ValidationResult {
   if (isSideBuy(input.side)) return availableCashValidator(input);
   return isMarketOrder(input.type) ? holdingValueValidator(input) : unlimitedSaleValidator(input);
 }
 
-/** Validates a percentage of the balance. */
+/** Validates a take profit or stop loss given as a percentage of the balance. */
 export function balanceFieldValidator(value: unknown): ValidationResult {
   if (typeof value !== 'number') return notValidated;
   if (value < 0) return { ...notValidated, valid: false, errorMessage: 'NOT_POSITIVE_VALUE' };
@@ -221,7 +218,7 @@ export function balanceFieldValidator(value: unknown): ValidationResult {
 
 type LevelPriceInput = {
   type: OrderType | undefined;
-  /** The price of a pending order. */
+  /** Price of a pending order. */
   price?: number | null;
   fieldValue?: number | null;
   side: Side | undefined;
@@ -230,8 +227,8 @@ type LevelPriceInput = {
 };
 
 /**
- * Creates a validator for take profit or stop loss. For a buy order, take profit has to be above the reference price
- * and stop loss below it. For a sell order it is the other way round.
+ * Creates a validator for take profit or stop loss. For buy orders, take profit must be above the reference price and
+ * stop loss below it, and vice versa for sell orders.
  */
 const createLevelPriceValidator =
   (section: RiskManagementSection) =>

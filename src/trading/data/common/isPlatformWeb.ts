@@ -4,7 +4,7 @@ import { deviceInfo } from '~/platform/deviceInfo';
 
 const MIN_WEB_WINDOW_SIZE = 415;
 
-/** Returns the type of tabs for the window. Small browser windows get the mobile tabs. */
+/** Returns the tab variant for the window. Small browser windows use the mobile variant. */
 export function isPlatformWeb(): TabsVariant {
   const { width, height } = Dimensions.get('window');
   const isPage = deviceInfo.platform === 'web' && width >= MIN_WEB_WINDOW_SIZE && height >= MIN_WEB_WINDOW_SIZE;

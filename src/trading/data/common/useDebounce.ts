@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { runAfter } from '~/platform/clock';
 
-/** Returns the value after it has stayed the same for `ms` milliseconds. Until then, returns the previous one. */
+/** Returns the value once it hasn't changed for `ms` milliseconds. Until then, returns the previous value. */
 export function useDebounce<Value>(value: Value, ms: number): Value {
   const [debounced, setDebounced] = useState(value);
   useEffect(() => runAfter(ms, () => setDebounced(value)), [value, ms]);

@@ -8,7 +8,7 @@ test.each([
   ['kim@staff.example.org', '@staff.example', false],
   [undefined, '@staff.example', false],
   ['kim@customer.example', '', false],
-])('checks whether "%s" is a staff address with the suffix "%s": %s', (email, suffix, expected) => {
+])('isStaffEmail("%s", "%s") returns %s', (email, suffix, expected) => {
   expect(isStaffEmail(email, suffix)).toBe(expected);
 });
 
@@ -17,7 +17,7 @@ test.each([
   ['a pause before the fifth tap', 'kim@staff.torvek.example', [0, 400, 400, 400, 600], 0],
   ['nine taps', 'kim@staff.torvek.example', [0, 1, 1, 1, 1, 1, 1, 1, 1], 1],
   ['five quick taps', 'kim@customer.example', [0, 1, 1, 1, 1], 0],
-])('after %s by %s (pauses: %j), the menu has been opened %d times', async (_name, email, pauses, times) => {
+])('after %s by %s (pauses: %j), the menu has opened %d times', async (_name, email, pauses, times) => {
   const { control, forward, render, waitFor } = await setUpTradingDataTest();
   control.fault({ path: '*/v4/user', kind: 'status', status: 200, body: { data: { email, accounts: [] } } });
   const onOpen = jest.fn();

@@ -6,16 +6,13 @@ import { useCachedUser } from '../account/useUserExtendedQuery';
 
 const REQUIRED_TAPS = 5;
 const MAX_TAP_INTERVAL_MS = 500;
-/** Users whose email address ends with this suffix are staff. If it is empty, nobody is. */
+/** Email suffix that identifies staff. If empty, no user is treated as staff. */
 const staffEmailSuffix: string = '@staff.torvek.example';
 
 export const isStaffEmail = (email: string | undefined, suffix = staffEmailSuffix): boolean =>
   suffix !== '' && Boolean(email?.trim().toLowerCase().endsWith(suffix));
 
-/**
- * Opens a hidden view after five quick taps by a staff member: the caller's own view or, without `onOpen`, the host's
- * developer menu.
- */
+/** Calls `onOpen`, or opens the host's developer menu if it is omitted, after five quick taps by a staff member. */
 export function useDeveloperMenu(onOpen?: () => void) {
   const { showDeveloperMenu } = useAppConfig();
   const user = useCachedUser();

@@ -206,7 +206,7 @@ const currencyCodes = [
   'ZWD',
 ] as const;
 
-/** Currency codes, including withdrawn currencies and codes that only markets use, such as "GBX" and "CNH". */
+/** Currency codes, including withdrawn currencies and market-specific codes such as "GBX" and "CNH". */
 export type Currency = (typeof currencyCodes)[number];
 
 export const Currency = Object.fromEntries(currencyCodes.map((code) => [code, code])) as {

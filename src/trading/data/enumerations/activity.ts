@@ -24,7 +24,7 @@ export const ActivityLabelType = {
 } as const;
 export type ActivityLabelType = keyof typeof ActivityLabelType;
 
-/** Reasons why a trade was closed, as returned by the GraphQL service. */
+/** Closing reasons returned by the GraphQL service. */
 export const TransactionReason = {
   STOPLOSS: 'STOPLOSS',
   TAKEPROFIT: 'TAKEPROFIT',
@@ -34,7 +34,7 @@ export const TransactionReason = {
 } as const;
 export type TransactionReason = keyof typeof TransactionReason;
 
-/** Trading restrictions of an account, as returned by the GraphQL service. */
+/** Account restrictions returned by the GraphQL service. */
 export const UnPermittedOrderTypes = {
   CLOSEONLY: 'CLOSEONLY',
   /** Trades in US share CFDs can be closed, but not opened. */

@@ -1,6 +1,6 @@
 import { IconName, type MessageKey } from '~/design-system';
 
-/** Asset classes of instruments. Those whose name contains "EQUITY" are share CFDs. */
+/** Instrument asset classes. "EQUITY" and names that start with "EQUITY_" are share CFDs. */
 export const AssetClass = {
   BOND: 'BOND',
   COMMODITY: 'COMMODITY',
@@ -40,8 +40,8 @@ export const AssetClass = {
 export type AssetClass = keyof typeof AssetClass;
 
 /**
- * Watchlists that the app can show. Categories of the gateway that are missing here stay hidden. The app itself adds
- * `FAVOURITES` and the two promotions.
+ * Watchlists that the app supports. Other gateway categories are hidden. `FAVOURITES` and the promotions are added by
+ * the app.
  */
 export const AvailableAssetClasses = {
   BOND: 'BOND',
@@ -74,7 +74,7 @@ export const AvailableAssetClasses = {
 } as const;
 export type AvailableAssetClasses = keyof typeof AvailableAssetClasses;
 
-/** Additional names that the GraphQL service uses for some asset classes. */
+/** Alternative names that the GraphQL service uses for some asset classes. */
 export const Sector = {
   INDEXES: 'INDEXES',
   COMMODITIES: 'COMMODITIES',
@@ -87,7 +87,7 @@ const sectorByAssetClass: Partial<Record<AvailableAssetClasses, keyof typeof Sec
   CRYPTO: 'CURRENCY_CRYPTO',
 };
 
-/** Returns all names of an asset class in the GraphQL service. The last one is also its name in the gateway. */
+/** Returns the names that the GraphQL service uses for an asset class. The last one is also used by the gateway. */
 export const assetClassesMap = (id: AvailableAssetClasses): readonly string[] =>
   [sectorByAssetClass[id], id].filter((name) => name !== undefined);
 

@@ -11,7 +11,7 @@ import { type OrderExpiryDate } from '../calculations/orderExpiry';
 import { type ActivityLabelType } from './activity';
 import { type MarginCall, type TradeDirection, TradeDirectionToPembloSide } from './trading';
 
-// Conversions between the back ends' names for sides, orders and transactions and those of the design system.
+// Mappings between back-end values and the design system's enums.
 
 export type Side = 'BUY' | 'SELL';
 export type OrderType = 'MARKET' | 'LIMIT' | 'STOP';
@@ -41,7 +41,9 @@ export const PembloOrderTypeToOrderType: Partial<Record<PembloOrderType, OrderTy
 /** The back ends and the design system use the same names. */
 export const OrderStatusToPembloOrderStatus: Record<OrderStatus, PembloOrderStatus> = PembloOrderStatus;
 
-/** Order durations in the GraphQL service. It doesn't support 30 and 60 days, so they become one and two months. */
+/**
+ * Order durations in the GraphQL service. It doesn't support 30 and 60 days, so one and two months are used instead.
+ */
 export const OrderExpiryDatesMap = {
   NoExpiry: 'NOEXPIRY',
   OneHour: 'ONEHOUR',
@@ -87,7 +89,7 @@ export const ActivityTypeToTradeTypeMap: Record<ActivityLabelType, TradeLabelTyp
   WITHDRAWAL: TradeLabelType.Withdrawal,
 };
 
-/** Titles of account transactions that have no instrument. */
+/** Titles for account transactions without an instrument. */
 export const DealTitleMapLegacy: Partial<Record<ActivityLabelType, MessageKey>> = {
   BUY: 'buy',
   SELL: 'sell',
@@ -121,7 +123,7 @@ export const marginCallStatusMap: Record<MarginCall, MarginCallStatus | undefine
   NONE: undefined,
 };
 
-/** Types of transactions that open or close a trade. */
+/** Transaction types that open or close a trade. */
 export const TradingTransactionTypes = [
   'MARKET_OPEN',
   'MARKET_CLOSE',
@@ -131,7 +133,7 @@ export const TradingTransactionTypes = [
   'SPLIT',
 ] as const;
 
-/** Maps the type of a closing transaction to the reason why the trade was closed. */
+/** Closing reasons by transaction type. */
 export const convertTransactionTypeToPembloReason: Partial<Record<string, ReasonForClosing>> = {
   MARKET_CLOSE: ReasonForClosing.TradeClosed,
   STOP_LOSS: ReasonForClosing.StopLoss,

@@ -102,7 +102,7 @@ export const INSTRUMENT_LIST_ICONS: Partial<Record<InstrumentListId, IconName>> 
 
 export const isShareCfdList = (listId: string): boolean => listId.startsWith('EQUITY_');
 
-/** Returns the lists of one section in the given order. Skips IDs that the app doesn't know. */
+/** Returns the IDs of the lists in a category, in the given order. Skips unknown IDs. */
 export const getInstrumentListsByCategory = (
   category: InstrumentListCategory,
   listIds: Iterable<string>,

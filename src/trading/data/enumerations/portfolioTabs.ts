@@ -7,5 +7,5 @@ export const MarginPortfolioTabs = {
   OrdersHistory: { key: 'OrdersHistory', tabIndex: 4 },
 } as const;
 
-/** Lists in the portfolio of a spot account. */
+/** Lists in a spot account's portfolio. */
 export type SpotList = 'OpenTrades' | 'PendingOrders' | 'OrdersHistory';

@@ -4,10 +4,10 @@ import { PriceMovement as PembloPriceMovement, Side } from '~/design-system';
 export const TradeDirection = { LONG: 'LONG', SHORT: 'SHORT' } as const;
 export type TradeDirection = keyof typeof TradeDirection;
 
-/** The side on which a trade was opened. */
+/** Side on which a trade was opened. */
 export const TradeDirectionToPembloSide: Record<TradeDirection, Side> = { LONG: Side.Buy, SHORT: Side.Sell };
 
-/** The side that closes a trade. Its price determines the trade's current value. */
+/** Side that closes a trade. Its price determines the trade's current value. */
 export const TradeDirectionToOppositeSide: Record<TradeDirection, Side> = { LONG: Side.Sell, SHORT: Side.Buy };
 
 export const sideToTradeDirection = (side: Side): TradeDirection => (side === Side.Buy ? 'LONG' : 'SHORT');
@@ -21,7 +21,7 @@ export const PriceMovementToPembloPriceMovement: Record<PriceMovement, PembloPri
   NONE: PembloPriceMovement.None,
 };
 
-/** Types of entries in the market hours. Transactions of executed market orders use the same names. */
+/** Types of market hours entries. Transactions for executed market orders use the same names. */
 export const MarketHourType = { MARKET_CLOSE: 'MARKET_CLOSE', MARKET_OPEN: 'MARKET_OPEN' } as const;
 export type MarketHourType = keyof typeof MarketHourType;
 
@@ -38,35 +38,32 @@ export const MarginCall = { CLOSEOUT: 'CLOSEOUT', WARNING: 'WARNING', NONE: 'NON
 export type MarginCall = keyof typeof MarginCall;
 
 /**
- * How an order may be filled: completely or not at all (FOK), immediately as far as possible (IOC), or by staying in
- * the order book (RETURN).
+ * Order fill policies: fill or kill (FOK), immediate or cancel (IOC), or keep the unfilled part in the order book
+ * (RETURN).
  */
 export const FillType = { FOK: 'FOK', IOC: 'IOC', RETURN: 'RETURN' } as const;
 export type FillType = keyof typeof FillType;
 
-/**
- * Parts of instrument IDs that identify CFDs. The IDs of ETF CFDs contain both `ALL` and `ETF`, so check for `ETF`
- * first.
- */
+/** Substrings that identify CFDs in instrument IDs. ETF CFDs match both `ALL` and `ETF`, so check for `ETF` first. */
 export const Cfds = { ALL: '_CFD.', ETF: '_CFD.ETF', US: '_CFD.US' } as const;
 
 export const ChartMode = { Container: 'container', FullScreen: 'fullscreen' } as const;
 export type ChartMode = (typeof ChartMode)[keyof typeof ChartMode];
 
-/** The field of the reduce form that the user edits. */
+/** Field that the user is editing in the form for reducing a trade. */
 export const ReduceTradeField = { PERCENT: 'PERCENT', QUANTITY: 'QUANTITY' } as const;
 export type ReduceTradeField = keyof typeof ReduceTradeField;
 
-/** The field of a spot order that was edited last. The other one is calculated from it. */
+/** Last edited field of a spot order. The other one is calculated from it. */
 export const UnitToCurrencyField = { CURRENCY: 'CURRENCY', UNIT: 'UNIT' } as const;
 export type UnitToCurrencyField = keyof typeof UnitToCurrencyField;
 
 export const RiskManagementSection = { TAKE_PROFIT: 'TAKE_PROFIT', STOP_LOSS: 'STOP_LOSS' } as const;
 export type RiskManagementSection = keyof typeof RiskManagementSection;
 
-/** Ways to enter a take-profit or stop-loss level. */
+/** Units for entering a take profit or stop loss. */
 export const RiskManagementField = { PIPS: 'PIPS', PRICE: 'PRICE', PROFIT: 'PROFIT', BALANCE: 'BALANCE' } as const;
 export type RiskManagementField = keyof typeof RiskManagementField;
 
-/** Delay between the last keystroke and a search within a list, in milliseconds. */
+/** Debounce delay for searches within a list, in milliseconds. */
 export const DEBOUNCE_MS = 300;

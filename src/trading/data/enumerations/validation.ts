@@ -26,9 +26,7 @@ export type ValidationErrorMessages = keyof typeof ValidationErrorMessages;
 
 type MessageKeyByField = Partial<Record<RiskManagementField, MessageKey>>;
 
-/**
- * Message key for each error code. For some codes it depends on the field. Codes that are missing here have no message.
- */
+/** Message keys by error code. For some codes, the message depends on the field. Missing codes have no message. */
 export const ValidationTranslationMap: Partial<Record<ValidationErrorMessages, MessageKey | MessageKeyByField>> = {
   INVALID_VOLUME: 'invalid_volume',
   MAX_SELL_LIMIT: 'invalid_max_sell_limit',
@@ -47,7 +45,7 @@ export const ValidationTranslationMap: Partial<Record<ValidationErrorMessages, M
   VOLUME_LESS_THAN_MIN_TRADE: 'invalid_volume_less_than_mintrade',
 };
 
-/** Returns the message key of an error code for the given type of field, or undefined if there is none. */
+/** Returns the message key for an error code in the given type of field, or undefined if there is none. */
 export function getValidationMessageKey(
   code: ValidationErrorMessages,
   field: RiskManagementField,

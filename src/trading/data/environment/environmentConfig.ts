@@ -3,7 +3,7 @@ import { getServiceUrls } from '~/platform/environments';
 
 type AttributionTokens = { live: string; demo: string };
 
-/** URLs and identifiers of the external services that the trading app uses. Base URLs don't end with "/". */
+/** URLs and IDs for external services. Base URLs have no trailing slash. */
 export type EnvironmentConfig = {
   type: EnvironmentType;
   graphql: { httpUri: string; websocketUri: string };
@@ -23,7 +23,7 @@ export type EnvironmentConfig = {
   /** Identifies clients who contact support. Not available in every environment. */
   supportCode?: { uri: string };
   auth0: { audience: string; domain: string; redirectUri: string; clientId: string };
-  /** Server names that are used to register for push notifications. */
+  /** Server names for registering push notifications. */
   kafkaServerId: { live: string; demo: string };
   marketDataDeclarationUri: string;
   labs: { orderBook: string; tools: string; home: string };
@@ -47,7 +47,7 @@ const appStoreLinks = {
 
 const testKafkaServerIds = { live: 'mt5-uat', demo: 'mt5-uat' };
 
-/** Differences between the environments, apart from the URLs of their services. */
+/** Environment settings other than service URLs. */
 const environmentSettings: Record<
   EnvironmentType,
   Pick<EnvironmentConfig, 'kafkaServerId'> & { clientId: string; supportCodePath?: string }
@@ -106,10 +106,7 @@ function createEnvironmentConfig(type: EnvironmentType): EnvironmentConfig {
 
 const configCache = new Map<string, EnvironmentConfig>();
 
-/**
- * Returns the configuration of an environment. It is created on first use, because the sandbox's address isn't known
- * earlier.
- */
+/** Returns an environment's configuration. Created on first use, because the sandbox's address isn't known earlier. */
 export function getEnvironmentConfig(type: EnvironmentType): EnvironmentConfig {
   const key = `${type} ${getServiceUrls(type).gateway}`;
   const config = configCache.get(key) ?? createEnvironmentConfig(type);

@@ -5,7 +5,7 @@ import { deviceInfo } from '~/platform/deviceInfo';
 import { buildEnvironment } from '~/platform/environments';
 import { type EnvironmentConfig, getEnvironmentConfig } from './environmentConfig';
 
-/** If there are several cookies, the first match in this list is used. */
+/** In order of precedence, because there may be several cookies. */
 const environmentByCookie: [cookie: string, environment: EnvironmentType][] = [
   ['LIVE', 'production'],
   ['STAGE', 'staging'],
@@ -13,8 +13,8 @@ const environmentByCookie: [cookie: string, environment: EnvironmentType][] = [
 ];
 
 /**
- * Returns the environment to use if the host doesn't specify one. In browsers it depends on a cookie, on phones on the
- * build.
+ * Returns the default environment for hosts that don't specify one. Depends on a cookie in browsers, and on the build
+ * on phones.
  */
 export function webEnvironment(): EnvironmentType {
   if (deviceInfo.platform !== 'web') return buildEnvironment;

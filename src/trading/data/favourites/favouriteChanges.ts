@@ -2,10 +2,10 @@ import { CancelledError, type QueryClient, type QueryKey } from '@tanstack/react
 import { createStore } from 'zustand/vanilla';
 import { resolveWithin } from '~/platform/clock';
 
-/** The gateway's response, which is also stored in the query cache. Contains the IDs in the user's order. */
+/** Gateway response with the IDs in the user's order. Also stored in the query cache. */
 export type FavouritesReply = { data: { id: string }[] };
 
-/** Applies a change to the list of favourites that the gateway has stored. */
+/** Applies a change to the list of saved favourites. */
 export type FavouritesChange = (ids: readonly string[]) => string[];
 
 export const createStarChange =
@@ -14,8 +14,8 @@ export const createStarChange =
     isStarred ? (ids.includes(id) ? [...ids] : [...ids, id]) : ids.filter((other) => other !== id);
 
 /**
- * Applies the order that the user has chosen. `basis` is the list that the user started from. Favourites added or
- * removed since then stay added or removed.
+ * Applies a new order. `basis` is the list that the user started from, so favourites added or removed since then stay
+ * added or removed.
  */
 export const createReorderChange =
   (list: readonly string[], basis: readonly string[]): FavouritesChange =>
@@ -26,7 +26,7 @@ export const createReorderChange =
 
 type PendingChange = { account: string; change: FavouritesChange };
 
-/** Changes that are being saved, oldest first. The stars already show them. */
+/** Changes in flight, oldest first. The stars already reflect them. */
 export const pendingFavouriteChanges$ = createStore<readonly PendingChange[]>(() => []);
 
 export const applyPendingChanges = (
@@ -45,14 +45,14 @@ type FavouritesBackend = {
 
 export const getFavouritesQueryKey = (server?: string, id?: string): QueryKey => ['favorites', server, id];
 
-/** How long a change waits for the latest list, in case another device has changed it. */
+/** Maximum time that a change waits for the latest list, in case another device has changed it. */
 const REFETCH_TIMEOUT_MS = 2000;
 
 const changeQueues = new Map<string, Promise<unknown>>();
 
 /**
- * Runs changes to an account's favourites one after another, even if they go to different back ends. Both back ends may
- * store the same list, and the gateway only accepts complete lists.
+ * Runs an account's favourites changes sequentially, even across back ends. The back ends may share the same list, and
+ * the gateway only accepts complete lists, so parallel changes could overwrite each other.
  */
 export function queueFavouritesChange<Result>(account: string, task: () => Promise<Result>): Promise<Result> {
   const result = (changeQueues.get(account) ?? Promise.resolve()).then(task, task);
@@ -61,9 +61,9 @@ export function queueFavouritesChange<Result>(account: string, task: () => Promi
 }
 
 /**
- * Saves a change to an account's favourites in the gateway. Each change waits for the previous one. It is applied to
- * the latest list or, if that can't be loaded in time, to the cached one. This way no favourites are lost if the list
- * hasn't been loaded yet, has pending changes or was changed on another device.
+ * Saves a change to an account's favourites in the gateway. The change waits for earlier ones and is applied to the
+ * latest list, or to the cached one if the latest can't be loaded in time. This prevents lost favourites if the list
+ * hasn't loaded yet, has pending changes or was changed on another device.
  */
 export function changeFavourites(account: string, change: FavouritesChange, backend: FavouritesBackend): Promise<void> {
   const pending: PendingChange = { account, change };
@@ -74,7 +74,7 @@ export function changeFavourites(account: string, change: FavouritesChange, back
     try {
       const fetchCached = () => cache.fetchQuery<FavouritesReply>({ queryKey, queryFn: load, staleTime: Infinity });
       const fetchCachedWithRetry = () =>
-        // If a screen started this request, closing the screen cancels it. In this case, try again.
+        // Retry if the request was cancelled because the screen that started it was closed.
         fetchCached().catch((error) => (error instanceof CancelledError ? fetchCached() : Promise.reject(error)));
       // Another device may have changed the list since it was cached.
       const isCached = cache.getQueryData(queryKey) !== undefined;

@@ -9,7 +9,7 @@ const favouritesPath = '/api/gateway/*/favourites';
 async function renderFavourites() {
   const data = await setUpTradingDataTest();
   const failures: string[] = [];
-  /** All lists of favourites that were rendered, in order. */
+  /** All rendered lists of favourites, in order. */
   const renderedLists: (readonly string[])[] = [];
   const { result } = data.render(() => {
     const storage = useFavouriteInstrumentsStorage({ onMutationError: ({ message }) => failures.push(message) });
@@ -23,7 +23,7 @@ async function renderFavourites() {
   return { ...data, result, failures, renderedLists, getSavedIds };
 }
 
-test('keeps the saved favourites when stars are set before the list has loaded', async () => {
+test('keeps the saved favourites if the user adds others before the list has loaded', async () => {
   const { control, result, getSavedIds, waitFor } = await renderFavourites();
   control.fault({ path: favouritesPath, method: 'GET', kind: 'slow', ms: 1 });
   await waitFor(() => expect(result.current.favoritesQuery.fetchStatus).toBe('fetching'));
@@ -38,8 +38,8 @@ test('keeps the saved favourites when stars are set before the list has loaded',
 
 test.each<[string, Partial<Fault> | undefined, keepsOther: boolean]>([
   ['keeps a favourite that was added on another device', undefined, true],
-  ['does not wait for changes from other devices if loading the list fails', { kind: 'status', status: 500 }, false],
-  ['does not wait for changes from other devices if loading the list takes too long', { kind: 'hang' }, false],
+  ['saves the change to the cached list if the latest list fails to load', { kind: 'status', status: 500 }, false],
+  ['saves the change to the cached list if the latest list takes too long to load', { kind: 'hang' }, false],
 ])('%s', async (_, fault, keepsOther) => {
   const { control, forward, result, getSavedIds, url, waitFor } = await renderFavourites();
   await waitFor(() => expect(result.current.favoritesQuery.data).toBeDefined());
@@ -71,7 +71,7 @@ test('reverts the star and keeps the list if a change cannot be saved', async ()
   await waitFor(() => expect(result.current.favouriteInstruments).toEqual(before));
 });
 
-test('saves a star to the account on which it was set', async () => {
+test('saves a favourite to the original account if the user switches accounts before the list has loaded', async () => {
   const { control, named, result, select, waitFor } = await renderFavourites();
   control.fault({ path: favouritesPath, method: 'GET', kind: 'slow', ms: 1 });
   await waitFor(() => expect(result.current.favoritesQuery.fetchStatus).toBe('fetching'));
@@ -84,7 +84,7 @@ test('saves a star to the account on which it was set', async () => {
   await waitFor(() => expect([isFavourite('Practice USD'), isFavourite('Live USD')]).toEqual([true, false]));
 });
 
-test('does not replace a list that cannot be loaded with a single favourite', async () => {
+test('adding a favourite does not overwrite the saved list if it failed to load', async () => {
   const { control, failures, result, getSavedIds, waitFor } = await renderFavourites();
   control.fault({ path: favouritesPath, method: 'GET', kind: 'status', status: 403, times: 9 });
   await waitFor(() => expect(result.current.favoritesQuery.isError).toBe(true));
@@ -93,7 +93,7 @@ test('does not replace a list that cannot be loaded with a single favourite', as
   expect([getSavedIds(), result.current.favouriteInstruments]).toEqual([undefined, []]);
 });
 
-test('keeps favourites added or removed in the meantime when the user reorders the list', () => {
+test('reordering the list does not undo favourites added or removed in the meantime', () => {
   const applyReorder = createReorderChange(['C', 'A', 'B'], ['A', 'B', 'C']);
   expect(applyReorder(['A', 'C', 'D'])).toEqual(['C', 'A', 'D']);
 });

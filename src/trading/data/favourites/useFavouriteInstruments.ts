@@ -34,7 +34,7 @@ export const getFavouritesQueryOptions = (account: GatewayAccount | undefined) =
     staleTime: STALE_TIME_MS,
   });
 
-/** Returns the favourites that the gateway has saved for the selected account, in the user's order. */
+/** Returns the selected account's saved favourites in the user's order. */
 export const useFavouriteInstruments = () =>
   useQuery({ ...getFavouritesQueryOptions(useGatewayAccount()), select: getFavouriteIds });
 
@@ -46,8 +46,8 @@ type Options = {
 };
 
 /**
- * Reads and changes the favourites. `favouriteInstruments` changes immediately after a tap and is meant for stars.
- * `favoritesQuery.data` only contains what the gateway has saved and is meant for lists.
+ * Reads and changes the favourites. `favouriteInstruments` is updated optimistically and meant for stars.
+ * `favoritesQuery.data` contains only saved favourites and is meant for lists.
  */
 export function useFavouriteInstrumentsStorage({ onMutationSuccess, onMutationError }: Options = {}) {
   const account = useGatewayAccount();
@@ -67,12 +67,12 @@ export function useFavouriteInstrumentsStorage({ onMutationSuccess, onMutationEr
       load: () => fetchFavourites(account),
       save: (list) => putData(buildAccountUrl(account, favourites), account.getAccessToken, list),
     });
-    // If the GraphQL service is in use, its stars have to be updated, too.
+    // If a GraphQL session is open, reload its favourites, too.
     void session?.favourites.load();
   };
 
   const updateFavouritesMutation = useMutation({
-    /** `basis` is the list that the user started from. Favourites that were added since then are kept. */
+    /** `basis` is the list that the user started from. Favourites added since then are kept. */
     mutationFn: ({ list, basis }: { list: readonly string[]; basis: readonly string[] }) =>
       applyChange(createReorderChange(list, basis)),
     onSuccess: () => onMutationSuccess?.(),

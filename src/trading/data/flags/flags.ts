@@ -11,8 +11,8 @@ const hasAnyFlag =
     names.some((name) => flags[name]);
 
 /**
- * Determines the design and the data source of each screen. Screens use these names instead of reading flags, so that
- * one line here switches everything that belongs together.
+ * Select the design and data source for each screen. Screens use these predicates instead of reading flags directly, so
+ * that related parts switch together.
  */
 const flagPredicates = {
   /** Instrument lists and rows, headers, and a single portfolio list instead of tabs. */
@@ -56,7 +56,7 @@ const flagPredicates = {
 
 export type FlagPredicate = keyof typeof flagPredicates;
 
-/** The flag that determines the data source of each list in the margin portfolio. */
+/** Data source flag for each list in the margin portfolio. */
 export const portfolioSourceFlags: Record<PortfolioViewKey, FlagPredicate> = {
   open_positions: 'restOpenTrades',
   pending_orders: 'restPendingOrders',
@@ -65,6 +65,6 @@ export const portfolioSourceFlags: Record<PortfolioViewKey, FlagPredicate> = {
   orders_history: 'restOrderHistory',
 };
 
-/** Missing flags are off. */
+/** Missing flags default to off. */
 export const isFlagOn = (predicate: FlagPredicate, flags: RemoteConfigs = {}): boolean =>
   flagPredicates[predicate](flags);

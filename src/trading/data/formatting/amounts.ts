@@ -16,12 +16,12 @@ export const getCurrencyParameters = (locale: Locale = Locale.en, currencyCode: 
 });
 
 /**
- * Returns the account's currency for use in formatters. While it is unknown, amounts are shown without a currency
- * instead of in dollars.
+ * Returns the account currency for formatters. Defaults to an empty string, so that amounts aren't shown in dollars
+ * until the currency is known.
  */
 export const mapToCurrencyCode = (currency = ''): string => currency;
 
-/** Parses the text of an input field. Returns undefined if it is empty or not a number. */
+/** Parses the content of an input field. Returns undefined for empty or non-numeric input. */
 export function numberOrUndefined(text: string | null | undefined): number | undefined {
   const value = text?.trim() ? Number(text) : NaN;
   return Number.isNaN(value) ? undefined : value;

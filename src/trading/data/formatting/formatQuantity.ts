@@ -3,7 +3,7 @@ import { calculatePrecision } from '../calculations/orderUtilities';
 
 export type TradedInstrument = { symbol?: string; minTradeSize?: number };
 
-/** Formats a quantity without its sign and unit. The number of decimals depends on the instrument. */
+/** Formats a quantity without its sign and unit. The number of decimal places depends on the instrument. */
 export const formatQuantity = (
   quantity: number | string,
   { symbol, minTradeSize }: TradedInstrument,

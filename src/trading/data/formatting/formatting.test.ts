@@ -17,7 +17,7 @@ test.each([
   ['a', 'A'],
   ['   ', ''],
   [undefined, ''],
-])('returns the initials of "%s": "%s"', (name, initials) => {
+])('the initials for "%s" are "%s"', (name, initials) => {
   expect(getInitials(name)).toBe(initials);
 });
 
@@ -28,7 +28,7 @@ test.each([
   ['XAUUSD', 'lots', 'lots', 3],
   [undefined, 'lots', 'lots', 2],
 ])(
-  'quantities of %s are in %s (or in %s if ETFs have no separate unit) and have %i decimals',
+  'quantities for %s are in %s (%s without a separate ETF unit) and have %i decimal places',
   (symbol, unit, withoutEtf, decimals) => {
     expect(selectDependingOnSymbolType(symbol, { lots: 'lots', cfd: 'cfd', etf: 'etf' })).toBe(unit);
     expect(selectDependingOnSymbolType(symbol, { lots: 'lots', cfd: 'cfd' })).toBe(withoutEtf);

@@ -36,6 +36,6 @@ const etf: VolumeMessageKeys = {
   overLimit: 'invalid_volume_limit_etfCfds',
 };
 
-/** Returns the messages about volumes for the unit in which the instrument is traded. */
+/** Returns the message keys for quantities in the instrument's unit: lots, share CFDs or ETF CFDs. */
 export const getVolumeMessageKeys = (symbol: string | undefined): VolumeMessageKeys =>
   selectDependingOnSymbolType(symbol, { lots, cfd, etf });

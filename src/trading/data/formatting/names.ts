@@ -3,8 +3,8 @@ export const formatLongName = (name: string | null | undefined, maximum = 16): s
   name && name.length > maximum ? `${name.slice(0, maximum).trim()}...` : (name ?? '');
 
 /**
- * Returns the name of an instrument from the GraphQL service. Instruments that are no longer listed have no name, so
- * their symbol is used instead.
+ * Returns an instrument's name from the GraphQL service. Falls back to the symbol, because instruments that are no
+ * longer listed have no name.
  */
 export const getInstrumentName = (instrument: { symbol: string; name: string | null } | null): string =>
   instrument?.name || instrument?.symbol || '-';

@@ -13,7 +13,7 @@ export const WORKAROUND_PRECISION_SYMBOLS = [
 ];
 export const PRECISION_FOR_WORKAROUND_SYMBOLS = 3;
 
-/** Returns the number of decimals for an instrument that doesn't specify any. */
+/** Returns the default number of decimal places for an instrument's quantities. */
 export const getPrecisionForSymbol = (symbol?: string): number =>
   symbol !== undefined && WORKAROUND_PRECISION_SYMBOLS.includes(symbol)
     ? PRECISION_FOR_WORKAROUND_SYMBOLS

@@ -2,10 +2,10 @@ import { getUrlWithParams, type UrlParameters } from './gatewayUrls';
 import { fetchData } from './requests';
 import { type GatewayAccount } from './useGatewayAccount';
 
-/** Parameters of a URL template, without those that identify the account. */
+/** URL template parameters, except those that identify the account. */
 type AdditionalParameters<Template extends string> = Omit<UrlParameters<Template>, 'server' | 'accountId'>;
 
-/** Returns the full URL of one of an account's resources. */
+/** Returns the full URL for an account resource. */
 export const buildAccountUrl = <Template extends string>(
   { gateway, server, id }: Pick<GatewayAccount, 'gateway' | 'server' | 'id'>,
   template: Template,
@@ -13,9 +13,7 @@ export const buildAccountUrl = <Template extends string>(
 ): string =>
   gateway.uri + getUrlWithParams(template, { ...parameters, server, accountId: id } as UrlParameters<Template>);
 
-/**
- * Fetches one of an account's resources. The response still has to be checked by a function from `responseParsers.ts`.
- */
+/** Fetches an account resource. Validate the response with a function from `responseParsers.ts`. */
 export const fetchAccountResource = <Template extends string>(
   account: Omit<GatewayAccount, 'fund'>,
   template: Template,

@@ -1,4 +1,4 @@
-/** In the templates, path parameters are in braces, and query parameters are listed after the question mark. */
+/** In URL templates, path parameters are in braces, and query parameters are listed after the question mark. */
 const account = '/v4/user/accounts/{server}/{accountId}';
 
 /** Endpoints of the trading gateway for reading, streaming and tracking. */
@@ -65,7 +65,7 @@ export function getUrlWithParams<Template extends string>(
   const query = names
     .split('&')
     .filter((name) => values[name] !== undefined)
-    // Commas don't need to be escaped in a query. Without escapes, lists of IDs are easier to read.
+    // Keep commas unescaped, so that lists of IDs are easier to read.
     .map((name) => `${name}=${encodeURIComponent(values[name] ?? '').replaceAll('%2C', ',')}`);
   return `${filledPath}?${query.join('&')}`;
 }

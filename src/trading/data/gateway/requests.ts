@@ -8,7 +8,7 @@ export const getDefaultRequestHeaders = (accessToken: string | null | undefined)
   headers: accessToken ? { authorization: `Bearer ${accessToken}` } : undefined,
 });
 
-/** Fetches data from the gateway and returns the body of the response. */
+/** Fetches data from the gateway and returns the response body. */
 export async function fetchData<Data>(
   address: string,
   getAccessToken: AccessTokenGetter,
@@ -26,10 +26,10 @@ const createWriteRequest =
     body?: unknown,
     signal?: AbortSignal,
   ): Promise<HttpResponse<Data>> =>
-    // Without a timeout, users couldn't close a trade while the server doesn't respond.
+    // Without a timeout, an unresponsive server would prevent users from closing a trade.
     request<Data>(address, { method, getAccessToken, body, signal, cache: 'no-store', timeoutMs: WRITE_TIMEOUT_MS });
 
-/** These functions send a single request, without retries, and return the whole response. */
+/** Sends a single request without retries and returns the full response, like `postData` and `deleteData`. */
 export const putData = createWriteRequest('PUT');
 export const postData = createWriteRequest('POST');
 export const deleteData = createWriteRequest('DELETE');

@@ -36,33 +36,30 @@ test.each<[path: string, body: unknown, QueryHook]>([
   ['lists', {}, () => useInstrumentListsQuery()],
   ['favourites', {}, () => useFavouriteInstruments()],
   ['support', { data: {} }, () => useContactUsQuery()],
-])(
-  '%s: treats the response %j as an error instead of an empty result, and sends the request again',
-  async (path, body, useQueryHook) => {
-    const { control, forward, render, waitFor } = await setUpTradingDataTest();
-    control.fault({ path: `/api/gateway/*/${path}`, kind: 'status', status: 200, body });
-    const { result } = render(() => {
-      const { data, failureReason } = useQueryHook();
-      return { data, failureReason };
-    });
-    await waitFor(() => expect(result.current.failureReason).toMatchObject({ code: 'ERR_UNREADABLE' }));
-    expect(result.current.data).toBeUndefined();
-    await forward(3000);
-    await waitFor(() => expect(result.current.data).toBeDefined());
-  },
-);
+])('%s: treats the response %j as an error and retries', async (path, body, useQueryHook) => {
+  const { control, forward, render, waitFor } = await setUpTradingDataTest();
+  control.fault({ path: `/api/gateway/*/${path}`, kind: 'status', status: 200, body });
+  const { result } = render(() => {
+    const { data, failureReason } = useQueryHook();
+    return { data, failureReason };
+  });
+  await waitFor(() => expect(result.current.failureReason).toMatchObject({ code: 'ERR_UNREADABLE' }));
+  expect(result.current.data).toBeUndefined();
+  await forward(3000);
+  await waitFor(() => expect(result.current.data).toBeDefined());
+});
 
 test.each<[path: string, () => { isError: boolean }]>([
   ['user', () => useUserExtendedQuery()],
   ['trades', () => useOpenPositionsQuery()],
-])('%s: fails immediately if the gateway asks to wait for an hour', async (path, useQueryHook) => {
+])('%s: fails immediately if the Retry-After delay is an hour', async (path, useQueryHook) => {
   const { control, render, waitFor } = await setUpTradingDataTest();
   control.fault({ path: `*/${path}`, kind: 'status', status: 429, headers: { 'Retry-After': '3600' } });
   const { result } = render(() => useQueryHook().isError);
   await waitFor(() => expect(result.current).toBe(true));
 });
 
-test('omits null fields of an account', async () => {
+test('omits null fields from an account', async () => {
   const { control, render, waitFor } = await setUpTradingDataTest();
   const body = { data: { accounts: [{ id: '1', tags: null, currency: null }] } };
   control.fault({ path: '*/user', kind: 'status', status: 200, body });
@@ -70,10 +67,10 @@ test('omits null fields of an account', async () => {
   await waitFor(() => expect(result.current?.accounts).toEqual([{ id: '1' }]));
 });
 
-test('omits null fields of a row, including nested ones', () => {
+test('omits null fields from a row, including nested ones', () => {
   const rows = [{ id: '1', profit: null, levels: [{ price: 2, liquidity: null }, null] }, null];
   expect(parseList(rows, [])).toEqual([{ id: '1', levels: [{ price: 2 }] }]);
-  // With a null offset, every next page would be the first one again.
+  // With a null offset, the next page would be the first one again.
   expect(parsePage({ data: [], offset: null, limit: null, count: 3 }, [])).toEqual({ data: [], count: 3 });
 });
 

@@ -1,8 +1,7 @@
 import { HttpError } from '~/platform/http';
 import { removeNulls } from '~/platform/removeNulls';
 
-// A response without its main content is treated as an error. Otherwise screens would wrongly say that there is no
-// data.
+// Responses without their main content are errors, because screens would otherwise claim that there is no data.
 
 const createUnreadableError = (missingPart: string) =>
   new HttpError('ERR_UNREADABLE', `The gateway answered without ${missingPart}`);
@@ -14,20 +13,17 @@ export function parseRecord<Fields>(response: unknown, requiredFields: readonly 
   return response as Fields;
 }
 
-/** Parses one row of a list or a resource that was requested by its ID. Null fields are omitted. */
+/** Parses a list row or a single resource, and omits null fields. */
 export const parseRow = <Row>(response: unknown, requiredFields: readonly (keyof Row & string)[]) =>
   parseRecord<Row>(removeNulls(response), requiredFields);
 
-/** Parses a list of rows and skips null entries. Throws an error if it isn't a list or a row lacks a required field. */
+/** Parses a list and skips null entries. Throws an error if it isn't a list or a row lacks a required field. */
 export function parseList<Row>(response: unknown, requiredFields: readonly (keyof Row & string)[]): Row[] {
   if (!Array.isArray(response)) throw createUnreadableError('a list');
   return response.filter((row) => row !== null).map((row) => parseRow<Row>(row, requiredFields));
 }
 
-/**
- * Parses a response that contains its list in `data`. If it is a page, also returns its offset, its limit and the total
- * count.
- */
+/** Parses a response whose list is in `data`. For pages, also returns the offset, limit and total count. */
 export function parsePage<Row>(response: unknown, requiredFields: readonly (keyof Row & string)[]) {
   const { data, ...paging } = parseRecord<{ data: unknown; offset?: number; limit?: number; count?: number }>(
     response,
@@ -36,5 +32,5 @@ export function parsePage<Row>(response: unknown, requiredFields: readonly (keyo
   return { ...removeNulls(paging), data: parseList<Row>(data, requiredFields) };
 }
 
-/** Whether the server has responded that the requested resource doesn't exist. */
+/** Whether the requested resource doesn't exist. */
 export const isNotFoundError = (error: unknown): boolean => error instanceof HttpError && error.status === 404;

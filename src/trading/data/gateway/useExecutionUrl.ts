@@ -6,8 +6,8 @@ import { useGatewayAccount } from './useGatewayAccount';
 type ExecutionTemplate = (typeof mutationGatewayUrls.execution)[keyof typeof mutationGatewayUrls.execution];
 
 /**
- * Returns the URL for changing an order or trade of the selected account or, without an ID, for creating one. `url` is
- * undefined if there is no account.
+ * Returns the URL for changing an order or trade, or for creating one if `id` is omitted. `url` is undefined until the
+ * account has loaded.
  */
 export function useExecutionUrl(template: ExecutionTemplate, id?: string) {
   const { getAccessToken } = useAuth();

@@ -4,7 +4,7 @@ import { type AccessTokenGetter } from '~/platform/http';
 import { useAccount } from '../account/AccountProvider';
 import { useEnvironment } from '../environment/useEnvironment';
 
-/** Everything that a request about an account needs. */
+/** Data required for requests about an account. */
 export type GatewayAccount = {
   getAccessToken: AccessTokenGetter;
   gateway: { uri: string };
@@ -14,7 +14,7 @@ export type GatewayAccount = {
 };
 
 /**
- * Returns what requests about the selected account need, or undefined until the account has loaded. Don't send any
+ * Returns the data required for requests about the selected account, or undefined until it has loaded. Don't send any
  * requests until then.
  */
 export function useGatewayAccount(): GatewayAccount | undefined {

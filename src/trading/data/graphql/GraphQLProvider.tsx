@@ -19,9 +19,8 @@ type SessionContextValue = {
 const GraphQLSessionContext = createContext<SessionContextValue>({ requestSession: () => undefined });
 
 /**
- * Provides a GraphQL session to the screens below it. The client is only loaded and connected when the first
- * `GraphQLSessionGate` is rendered. Each account has its own session with its own cache, socket and trading status, so
- * data of the previous account can't reappear.
+ * Provides a GraphQL session to its children. The client is only loaded and connected when the first
+ * `GraphQLSessionGate` is rendered. Each account has its own session, so the previous account's data can't reappear.
  */
 export function GraphQLProvider({ children }: { children?: ReactNode }) {
   const { getAccessToken } = useAuth();
@@ -40,7 +39,7 @@ export function GraphQLProvider({ children }: { children?: ReactNode }) {
     const open = async () => {
       const { openGraphQLSession } = await loadGraphQLClient();
       if (!isActive) return;
-      // The gateway has the same favourites, so the list that was loaded from it is outdated.
+      // The gateway shares these favourites, so its cached list is stale.
       const onFavouritesChanged = () => void cache.invalidateQueries({ queryKey: getFavouritesQueryKey(server, id) });
       session = openGraphQLSession({
         httpUri,
@@ -71,7 +70,7 @@ export function GraphQLProvider({ children }: { children?: ReactNode }) {
 
 type SessionGateProps = { fallback: ReactNode; children?: ReactNode };
 
-/** Renders its children when the GraphQL session of the selected account is ready, and the fallback until then. */
+/** Renders its children once the selected account's GraphQL session is ready, and the fallback until then. */
 export function GraphQLSessionGate({ fallback, children }: SessionGateProps) {
   const { session, requestSession } = useContext(GraphQLSessionContext);
   const hasAccount = Boolean(useGatewayAccount());
@@ -84,7 +83,7 @@ export function GraphQLSessionGate({ fallback, children }: SessionGateProps) {
 /** Returns the selected account's session, or undefined if none is open. */
 export const useGraphQLSession = (): GraphQLSession | undefined => useContext(GraphQLSessionContext).session;
 
-/** Returns the GraphQL client, and a value that changes whenever a new session with a new socket has been opened. */
+/** Returns the GraphQL client and a value that changes with each new session. */
 export function useGraphQLClient() {
   const session = useGraphQLSession();
   return { graphQLClient: session?.client, subscriptionClientUpdate: session };

@@ -1,7 +1,4 @@
-/**
- * Notification from the GraphQL service about changed orders, trades or transactions. Parts without changes are
- * missing.
- */
+/** Notification from the GraphQL service about changed orders, trades or transactions. Unchanged parts are omitted. */
 export type StatusUpdate = {
   orders?: { submitted: string[]; cancelled: string[]; modified: string[] } | null;
   trades?: { opened: string[]; closed: string[]; modified: string[] } | null;
@@ -10,7 +7,7 @@ export type StatusUpdate = {
   activeHoldings?: string[] | null;
 };
 
-/** Symbols of the instruments in which the account has open trades or holdings. */
+/** Symbols in which the account has open trades or holdings. */
 export type TradingStatus = { trades: readonly string[]; holdings: readonly string[] };
 
 export const EMPTY_TRADING_STATUS: TradingStatus = { trades: [], holdings: [] };

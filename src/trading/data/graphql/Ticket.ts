@@ -6,10 +6,7 @@ import { type PriceMovement, type RiskManagementField, type UnitToCurrencyField 
 import { type ValidationErrorMessages } from '../enumerations/validation';
 import { type GraphQLDocument } from './documents';
 
-/**
- * The order in the ticket, which the GraphQL service validates. For each level, it contains the value that was entered
- * last and its unit.
- */
+/** Order that the GraphQL service validates. Take profit and stop loss contain the last edited value and its unit. */
 export type TicketVariables = {
   symbol: string;
   type?: OrderType;
@@ -21,28 +18,28 @@ export type TicketVariables = {
   takeProfitField?: RiskManagementField;
   stopLossValue?: number;
   stopLossField?: RiskManagementField;
-  /** The field of a spot order that the user edits: coins or cash. */
+  /** Field of a spot order that the user is editing: coins or cash. */
   unitToCurrencyField?: UnitToCurrencyField;
   unitToCurrencyValue?: number;
 };
 
-/** Validation result of a field from the GraphQL service. `valid` is null if the field wasn't validated. */
+/** Validation result for a field, returned by the GraphQL service. `valid` is null if the field wasn't validated. */
 export type ValidatedField = {
   value?: number | null;
   valid?: boolean | null;
   errorMessage?: ValidationErrorMessages | null;
-  /** The limit that the error message mentions. */
+  /** Limit shown in the error message. */
   allowedValue?: number | null;
   allowedRange?: { min: number; max: number } | null;
 };
 
-/** Take profit and stop loss in all units. */
+/** Take profit and stop loss in each unit. */
 export type TicketLevelFields = Record<
   `${'takeProfit' | 'stopLoss'}${'Pips' | 'Price' | 'Profit' | 'Balance'}Field`,
   ValidatedField
 >;
 
-/** Market data of an instrument from the GraphQL service. */
+/** Instrument market data from the GraphQL service. */
 export type TicketBook = {
   symbol: string;
   displayPrecision: number;
@@ -50,17 +47,17 @@ export type TicketBook = {
   dailyPriceChanges?: { pips: number; percentage: number; dailyPriceMovement: PriceMovement } | null;
 };
 
-/** The service's calculations and validation results for an order. */
+/** Calculations and validation results for an order, returned by the GraphQL service. */
 export type Ticket = Partial<{ [Field in keyof TicketLevelFields]: ValidatedField | null }> & {
   marginRequired?: number | null;
   tradeValue?: number | null;
   onePipValue?: number | null;
-  /** Estimates for a spot order, in the account's currency. */
+  /** Estimates for a spot order, in the account currency. */
   estimatedFees?: number | null;
   estimatedProceeds?: number | null;
   estimatedTotal?: number | null;
   minTradeSize?: number | null;
-  /** Coins of a spot order and their value. */
+  /** Coin quantity of a spot order. Its cash value is in `unitToCurrencyCurrencyField`. */
   unitToCurrencyUnitField?: ValidatedField | null;
   unitToCurrencyCurrencyField?: ValidatedField | null;
   orderQuantityField?: ValidatedField | null;
@@ -71,13 +68,13 @@ export type Ticket = Partial<{ [Field in keyof TicketLevelFields]: ValidatedFiel
 
 export type TicketDocument = GraphQLDocument<{ ticket: Ticket | null }, TicketVariables>;
 
-/** `quantity` is the one for which the ticket was calculated. The user may have changed it since then. */
+/** `quantity` is the quantity used for the latest ticket. The user may have changed it since. */
 export type ServerTicketState = { latestTicket?: Ticket; quantity?: number; isCurrent: boolean };
 
 export type ServerTicket = {
   /** Merges the given variables into the current ones and requests a new ticket. */
   updateVariables: (variables: Partial<TicketVariables>) => void;
-  /** The last response. If it isn't current, it may be displayed, but not be used for an order. */
+  /** Latest response. If it isn't current, it can be displayed, but must not be used for an order. */
   state$: StoreApi<ServerTicketState>;
   /** Resolves to the ticket for the current variables, or to undefined after 5 seconds without a response. */
   waitForTicket: () => Promise<Ticket | undefined>;

@@ -1,6 +1,6 @@
 declare const shape: unique symbol;
 
-/** The text of a GraphQL document, with the types of its variables and its result. */
+/** GraphQL document as a string, with types for its variables and result. */
 export type GraphQLDocument<Data, Variables extends Record<string, unknown> = Record<string, never>> = string & {
   readonly [shape]?: (variables: Variables) => Data;
 };

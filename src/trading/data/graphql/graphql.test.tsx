@@ -135,7 +135,7 @@ test('updates the cached quotes when prices change', async () => {
 test.each([
   ['refuses', () => Promise.reject(new Error('Too many subscriptions'))],
   ['ends', () => Promise.resolve({ done: true as const, value: undefined })],
-])('subscribes to prices again if the service %s the subscription', async (_, next) => {
+])('resubscribes to prices if the service %s the subscription', async (_, next) => {
   const { renderInSession, waitFor, control, forward } = await startGraphQLData();
   const booksUpdateSpy = jest
     .spyOn(resolvers, 'booksUpdate')
@@ -187,7 +187,7 @@ test('keeps a single connection open while the service refuses all subscriptions
 test.each([
   ['an error message', undefined],
   ['a result with errors', fail],
-])('opens a new connection if the service keeps refusing all subscriptions with %s', async (_, refuse) => {
+])('reconnects if the service keeps refusing all subscriptions with %s', async (_, refuse) => {
   const acceptSubscriptions = refuseSubscriptions(refuse);
   const { renderInSession, waitFor, control, forward } = await startGraphQLData();
   renderInSession(() => useTradingStatus());
@@ -199,7 +199,7 @@ test.each([
   acceptSubscriptions();
 });
 
-test('reloads what has changed while the service refused all subscriptions', async () => {
+test('loads missed changes once the service accepts subscriptions again', async () => {
   const acceptSubscriptions = refuseSubscriptions();
   const data = await startGraphQLData();
   const { renderInSession, waitFor, control, forward, named } = data;
@@ -247,7 +247,7 @@ test('updates the value of a cached holding when its price changes', async () =>
   await waitFor(() => expect(result.current?.totalValue).toBeCloseTo(50_000 * result.current!.quantity));
 });
 
-test('reloads a list that has changed while it was not on the screen', async () => {
+test('reloads a list when it is shown again if it has changed in the meantime', async () => {
   const data = await startGraphQLData();
   const { Reader, waitFor, control, named } = data;
   const submitted: string[] = [];
@@ -285,7 +285,7 @@ test('reloads a list that has changed while it was not on the screen', async () 
   expect(control.calls(graphqlPath)).toHaveLength(requestCount + 1);
 });
 
-test('changes a star immediately after a tap, and reverts only the change that was refused', async () => {
+test('updates favourites optimistically, and reverts only the change that failed', async () => {
   const { renderInSession, waitFor, control } = await startGraphQLData();
   const failures: string[] = [];
   const shownSymbols = new Set<string>();
@@ -306,7 +306,7 @@ test('changes a star immediately after a tap, and reverts only the change that w
   expect(control.books('7100001')).toMatchObject({ favourites: result.current.favouriteInstruments });
 });
 
-test('loads the favourites automatically after a failed first attempt', async () => {
+test('retries automatically if the favourites fail to load', async () => {
   const { renderInSession, waitFor, control, forward } = await startGraphQLData();
   control.fault({ path: graphqlPath, kind: 'status', status: 403 });
   const { result } = renderInSession(() => useProfileStorage());
@@ -315,7 +315,7 @@ test('loads the favourites automatically after a failed first attempt', async ()
   await waitFor(() => expect(result.current.favouriteInstruments).toContain('EURUSD'));
 });
 
-test('keeps favourites that are set in different back ends', async () => {
+test('keeps favourites that are added through different back ends', async () => {
   const { renderInSession, waitFor, control } = await startGraphQLData();
   const { result } = renderInSession(() => ({
     service: useProfileStorage(),
@@ -355,7 +355,7 @@ test('reports a lost connection only while a screen uses its prices', async () =
   await waitFor(() => expect(result.current).toBe(false));
 });
 
-test('starts with an empty cache and a new socket after a change of account', async () => {
+test('starts with an empty cache and a new socket when the user switches accounts', async () => {
   const { renderInSession, waitFor, control, named, select } = await startGraphQLData();
   const { result } = renderInSession(() => ({
     orders: useQuery(ordersQuery).data?.pendingOrders,
@@ -371,7 +371,7 @@ test('starts with an empty cache and a new socket after a change of account', as
   expect(getSocketCalls(control).map(({ query }) => query)).toEqual([{}, {}]);
 });
 
-test('reconnects a socket that was cut or has gone silent, and loads the changes it has missed', async () => {
+test('loads missed changes after reconnecting a dropped or silent socket', async () => {
   const data = await startGraphQLData();
   const { renderInSession, waitFor, control, forward, named } = data;
   const { result } = renderInSession(() => {

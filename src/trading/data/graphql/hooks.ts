@@ -1,15 +1,12 @@
 import { getLoadedGraphQLClient } from './loadGraphQLClient';
 
-// Hooks of the GraphQL client for screens below a `GraphQLSessionGate`. Their documents are created with `graphql()`.
+// GraphQL client hooks for screens below a `GraphQLSessionGate`. Create their documents with `graphql()`.
 
 type GraphQLClientModule = ReturnType<typeof getLoadedGraphQLClient>;
 
-/** Runs a query. Reloads the result on mount if it has changed since it was last loaded. */
+/** Runs a query. Refetches on mount if the cached result is stale. */
 export const useQuery: GraphQLClientModule['useQuery'] = (...args) => getLoadedGraphQLClient().useQuery(...args);
-/**
- * Loads a list page by page, in the form of a `ListSource`. Reloads it when it is shown again, if it has changed in the
- * meantime.
- */
+/** Loads a paged list as a `ListSource`. Reloads it on mount if it is stale. */
 export const useGraphQLList: GraphQLClientModule['useGraphQLList'] = (...args) =>
   getLoadedGraphQLClient().useGraphQLList(...args);
 export const useLazyQuery: GraphQLClientModule['useLazyQuery'] = (...args) =>

@@ -1,9 +1,6 @@
 import { useDebounce } from '../common/useDebounce';
 
-/**
- * Returns the keys of the visible rows after they have stayed the same for `settleMs` milliseconds. Live values are
- * requested for these rows.
- */
+/** Returns the keys of the rows that need live values, debounced by `settleMs` milliseconds. */
 export function useDebouncedKeys(keys: readonly string[], settleMs: number): string[] | undefined {
   const joinedKeys = keys.join();
   const debouncedKeys = useDebounce(joinedKeys, settleMs);

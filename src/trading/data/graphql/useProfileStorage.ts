@@ -3,7 +3,7 @@ import { createStore } from 'zustand/vanilla';
 import { useGraphQLSession } from './GraphQLProvider';
 
 export type Favourites = {
-  /** The favourites that the stars show, including changes that are being saved. */
+  /** Favourites, including changes in flight. */
   favouriteInstruments: readonly string[];
   /**
    * Whether the favourites have changed since their list was last loaded. Reset by the component that reloads the list.
@@ -19,7 +19,7 @@ type Options = {
   onMutationError?: (error: Error) => void;
 };
 
-/** Returns the favourites that the GraphQL service has stored, for the screens that use this service. */
+/** Returns the favourites stored by the GraphQL service, for screens that use this service. */
 export function useProfileStorage({ onMutationError }: Options = {}) {
   const storage = useGraphQLSession()?.favourites;
   return {

@@ -3,7 +3,7 @@ import { getLoadedGraphQLClient } from './loadGraphQLClient';
 import { useGraphQLSession } from './GraphQLProvider';
 import { type ServerTicket, type TicketDocument } from './Ticket';
 
-/** Connects the order form of a screen to the GraphQL service until the screen is unmounted. */
+/** Connects a screen's order form to the GraphQL service until the screen is unmounted. */
 export function useServerTicket(document: TicketDocument): ServerTicket {
   const session = useGraphQLSession();
   const [ticket] = useState(() => {

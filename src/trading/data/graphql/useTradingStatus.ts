@@ -9,7 +9,7 @@ import { EMPTY_TRADING_STATUS, type StatusUpdate, type TradingStatus } from './S
 const emptyTradingStatus$ = createStore<TradingStatus>(() => EMPTY_TRADING_STATUS);
 
 /**
- * Returns the instruments in which the account has open trades or holdings. Always empty for accounts of the brokerage
+ * Returns the instruments in which the account has open trades or holdings. Always empty for accounts in the brokerage
  * division (KT).
  */
 export function useTradingStatus(): TradingStatus {
@@ -17,7 +17,7 @@ export function useTradingStatus(): TradingStatus {
   return useAppConfig().selectedAccount.division === DivisionId.KT ? EMPTY_TRADING_STATUS : status;
 }
 
-/** Creates a hook that calls `onChange` for each change of one kind while the component is mounted. */
+/** Creates a hook that calls `onChange` for each change to the given part of the portfolio. */
 const createStatusHook =
   <Part extends 'orders' | 'trades' | 'transactions'>(part: Part) =>
   (onChange: (changes: NonNullable<StatusUpdate[Part]>) => void) => {

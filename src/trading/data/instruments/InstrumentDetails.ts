@@ -1,38 +1,38 @@
 import { type OpeningHours } from '~/design-system';
 import { type FillType, type ITradeMode } from '../enumerations/trading';
 
-/** Everything that is needed to display and trade an instrument. */
+/** Data for displaying and trading an instrument. */
 export type InstrumentDetails = {
-  /** The symbol. It contains "_CFD." for share CFDs and "_CFD.ETF" for ETF CFDs. */
+  /** Symbol. Contains "_CFD." for share CFDs and "_CFD.ETF" for ETF CFDs. */
   id: string;
   name: string;
   /** Asset class. Contains "EQUITY" for share CFDs. */
   category: string;
-  /** Number of decimals of a price. */
+  /** Number of decimal places for prices. */
   displayPrecision?: number;
   /** Exponent of ten for one pip, such as -4 for 0.0001. */
   pipLocation?: number;
   contractSize?: number;
-  /** Minimum quantity. Also the step between quantities if `step` is missing. */
+  /** Minimum quantity. Also the quantity increment if `step` is missing. */
   minTradeSize?: number;
   maxTradeSize?: number;
   maxPositionSize?: number;
-  /** Minimum distance between the market and the price of a pending order, in pips. */
+  /** Minimum distance between the market price and a pending order's price, in pips. */
   minStopDistance?: number;
   step?: number;
   tickSize?: number;
-  /** Fill types that market orders may use. The app uses the first one. */
+  /** Allowed fill types for market orders. The app uses the first one. */
   fillType?: FillType[];
   marketHours: OpeningHours;
   /** Whether the market was open when these details were loaded. For the current state, use `useIsMarketOpen`. */
   marketOpen: boolean;
   isPriceDelayed: boolean;
   tradeMode?: ITradeMode;
-  /** The quote currency, in which profits are calculated. */
+  /** Quote currency, in which profits are calculated. */
   profitCurrency?: string;
-  /** In percent of the traded value. */
+  /** As a percentage of the traded value. */
   commission?: number;
-  /** Margin rate in percent. The app shows it for both sides. */
+  /** Margin rate as a percentage. Shown for both sides. */
   marginInitialSell?: number;
   swapLong?: number;
   swapShort?: number;
@@ -41,13 +41,13 @@ export type InstrumentDetails = {
   country?: string;
   /** Link to the key information document. */
   kidLink?: string;
-  /** URLs of one image, or of two for a currency pair. */
+  /** One image URL, or two for a currency pair. */
   icons?: string[];
-  /** Offset that is added to the expiry time of orders, in milliseconds. */
+  /** Offset added to order expiry times, in milliseconds. */
   expirationTimeOffset?: number;
 };
 
-/** Everything that a list row needs to know about an instrument. */
+/** Instrument data for a list row. */
 export type ListedInstrument = Pick<
   InstrumentDetails,
   'id' | 'name' | 'category' | 'icons' | 'pipLocation' | 'displayPrecision' | 'isPriceDelayed'

@@ -6,8 +6,8 @@ import { storeInstruments } from './instrumentStore';
 type FetchBatch = { ids: Set<string>; done: Promise<void> };
 
 /**
- * Caches the details of one account's instruments and loads missing ones. Requests from the same turn are combined into
- * one. Instruments that are already being loaded aren't requested again.
+ * Caches instrument details for one account and loads missing ones. Simultaneous requests are batched, and instruments
+ * already in flight aren't requested again.
  */
 export class InstrumentsService {
   readonly cachedInstruments = new Map<string, InstrumentDetails>();
@@ -28,12 +28,12 @@ export class InstrumentsService {
     storeInstruments(instruments);
   }
 
-  /** Returns the details that are already cached. */
+  /** Returns the cached details. Skips instruments that aren't cached. */
   getCached(ids: Iterable<string>): InstrumentDetails[] {
     return [...new Set(ids)].flatMap((id) => this.cachedInstruments.get(id) ?? []);
   }
 
-  /** Returns the details in the order of the IDs. Instruments that the gateway doesn't know are left out. */
+  /** Returns the details in the order of the IDs. Skips instruments that the gateway doesn't know. */
   async getInstruments(ids: readonly string[]): Promise<InstrumentDetails[]> {
     const missing = ids.filter((id) => !this.cachedInstruments.has(id));
     await Promise.all(new Set(missing.map((id) => this.load(id).done)));
@@ -68,7 +68,7 @@ export class InstrumentsService {
 const serviceByAccount = new Map<string, InstrumentsService>();
 
 /**
- * Returns the service of an account. Each account has its own, so that cached details are never used for another
+ * Returns the service for an account. Accounts don't share a service, so that cached details are never used for another
  * account.
  */
 export function getInstrumentsService(account: InstrumentsFetchParams): InstrumentsService {

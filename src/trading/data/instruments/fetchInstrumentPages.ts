@@ -10,7 +10,7 @@ import {
 import { type InstrumentDetails, type ListedInstrument } from './InstrumentDetails';
 import { getInstrumentsService } from './InstrumentsService';
 
-/** A list row: the instrument, and a price to show until the stream sends a newer one. */
+/** Instrument for a list row, with the price to show until the stream sends one. */
 export type InstrumentWithPrice<Instrument extends { id: string } = InstrumentDetails> = {
   instrument: Instrument;
   initialPrice?: InstrumentPrice;
@@ -50,10 +50,7 @@ export async function fetchPageByAssetClassWithPrices(
   );
 }
 
-/**
- * Returns one page of the instruments with the given IDs. `ids` is the complete list, from which this function selects
- * the page.
- */
+/** Returns a page of instruments. `ids` is the complete list, from which the page is selected. */
 export async function fetchPageByIdsWithPrices(
   account: InstrumentsFetchParams,
   ids: readonly string[],
@@ -72,7 +69,7 @@ export async function fetchPageByIdsWithPrices(
   });
 }
 
-/** Returns one page of the instruments' details. The gateway selects the page. */
+/** Returns a page of instrument details. The gateway selects the page. */
 export async function fetchItems(account: InstrumentsFetchParams, ids: readonly string[], paging: Paging) {
   const page = await fetchInstruments(account, ids, paging);
   getInstrumentsService(account).updateCache(page.data);

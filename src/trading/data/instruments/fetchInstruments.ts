@@ -7,7 +7,7 @@ import { type GatewayAccount } from '../gateway/useGatewayAccount';
 import { PAGINATION_LIMIT } from '../queryCache/pages';
 import { type InstrumentDetails } from './InstrumentDetails';
 
-/** One page of a list. `count` is the length of the whole list. */
+/** Page of a list. `count` is the length of the complete list. */
 export type InstrumentsPage<Row = InstrumentDetails> = { offset: number; limit: number; count: number; data: Row[] };
 
 /** Offset and length of a page. */
@@ -19,10 +19,10 @@ type Row = Omit<InstrumentDetails, 'marketHours' | 'marketOpen' | 'isPriceDelaye
   marketHours?: MarketHoursTimestamp[];
 };
 
-/** Maximum number of instruments in a request for details. */
+/** Maximum number of instruments per details request. */
 export const MAX_DETAILS_PER_REQUEST = 100;
 
-/** Whether prices are delayed. This is the case for share CFDs on demo accounts. */
+/** Whether prices are delayed, as for share CFDs in demo accounts. */
 export const isPriceDelay = (category: string | undefined, fund: string | undefined): boolean =>
   Boolean(category?.includes('EQUITY')) && fund === 'DEMO';
 
@@ -59,8 +59,8 @@ export const fetchInstrumentsByCategory = (params: InstrumentsFetchParams, categ
   fetchInstrumentsPage(params, { category }, paging);
 
 /**
- * Returns the details of all given instruments that the gateway knows. If `limit` is omitted, the limit of each request
- * is its number of IDs.
+ * Returns the details of all given instruments that the gateway knows. `limit` defaults to the number of IDs in each
+ * request.
  */
 export async function fetchAllInstrumentDetails(
   params: InstrumentsFetchParams,

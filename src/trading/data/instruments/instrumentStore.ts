@@ -5,12 +5,12 @@ import { createLiveMap } from '../observable/createLiveMap';
 import { type StreamMessage } from '../streams/StreamEvents';
 import { type InstrumentDetails } from './InstrumentDetails';
 
-/** Basic data for displaying an instrument in a list. */
+/** Basic instrument data for lists. */
 export type InstrumentBase = { id: string; name: string; description?: string; icons?: string[] };
 
 export type InstrumentEntry = Partial<InstrumentBase> & { isMarketOpen?: boolean };
 
-/** All instruments that have been loaded, with the current state of their market. */
+/** All loaded instruments, with their current market state. */
 export const instrumentStore$ = createLiveMap<InstrumentEntry>();
 
 /** Becomes "ready" when the first instruments have been loaded. */
@@ -45,7 +45,6 @@ function scheduleHoursCheck() {
   });
 }
 
-/** Stores instruments whose details have been loaded. */
 export function storeInstruments(instruments: readonly InstrumentDetails[]) {
   if (instruments.length === 0) return;
   instrumentStore$.batch(() => {
@@ -67,10 +66,12 @@ export function applyInstrumentStreamEvent({ type, data }: StreamMessage<{ instr
   setMarketOpen(data.instrument, type === 'MarketOpen');
 }
 
-/** Called when the stream is lost. Market hours determine the state of a market again until the stream reports it. */
+/**
+ * Called when the stream is lost. Markets fall back to their market hours until the stream reports their state again.
+ */
 export const clearStreamedMarketStates = () => idsWithStreamedState.clear();
 
-/** Clears the store and stops its timer when the trading app is closed. */
+/** Clears the store and stops its timer when the trading app closes. */
 export function clearInstrumentStore() {
   cancelNextHoursCheck?.();
   cancelNextHoursCheck = undefined;

@@ -22,7 +22,7 @@ async function startInstrumentsService() {
   return { ...data, service: result.current as InstrumentsService };
 }
 
-test('combines requests for details from the same turn, and requests each instrument only once', async () => {
+test('batches simultaneous requests for details, and requests each instrument only once', async () => {
   const { control, forward, service } = await startInstrumentsService();
   const request = Promise.all([
     service.getInstruments(['EURUSD']),
@@ -37,7 +37,7 @@ test('combines requests for details from the same turn, and requests each instru
   ]);
 });
 
-test('requests the details of at most 100 instruments at once', async () => {
+test('requests details for at most 100 instruments at a time', async () => {
   const { control, forward, service } = await startInstrumentsService();
   const request = service.getInstruments(Array.from({ length: 250 }, (_, index) => `SHARE${index}`).concat('EURUSD'));
   await forward(1);
@@ -55,22 +55,19 @@ test.each([
   [500, {}],
   [200, {}],
   [200, '<html>'],
-])(
-  'rejects after a response with the status %d and the body %j, and sends a new request on the next call',
-  async (status, body) => {
-    const { control, forward, service } = await startInstrumentsService();
-    control.fault({ path: extended, kind: 'status', status, body });
-    const firstAttempt = service.getInstruments(['EURUSD']).then(
-      () => 'found',
-      () => 'failed',
-    );
-    await forward(1);
-    await expect(firstAttempt).resolves.toBe('failed');
-    const secondAttempt = service.getInstruments(['EURUSD']);
-    await forward(1);
-    await expect(secondAttempt).resolves.toHaveLength(1);
-  },
-);
+])('rejects on status %d with the body %j, and tries again on the next call', async (status, body) => {
+  const { control, forward, service } = await startInstrumentsService();
+  control.fault({ path: extended, kind: 'status', status, body });
+  const firstAttempt = service.getInstruments(['EURUSD']).then(
+    () => 'found',
+    () => 'failed',
+  );
+  await forward(1);
+  await expect(firstAttempt).resolves.toBe('failed');
+  const secondAttempt = service.getInstruments(['EURUSD']);
+  await forward(1);
+  await expect(secondAttempt).resolves.toHaveLength(1);
+});
 
 test('loads a list of 45 instruments in pages of 20, 20 and 5', async () => {
   const { control, render, waitFor } = await setUpTradingDataTest();
@@ -88,7 +85,7 @@ test('loads a list of 45 instruments in pages of 20, 20 and 5', async () => {
   expect(control.calls(extended).map(({ query }) => String(query.ids).split(',').length)).toEqual([20, 20, 5]);
 });
 
-test('searches from three characters on, and hides the results after a change of account', async () => {
+test('searches only with at least three characters, and clears the results when the user switches accounts', async () => {
   const { control, named, render, select, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     useInstrumentsSearchQuery('at');
@@ -112,7 +109,7 @@ test('searches from three characters on, and hides the results after a change of
   await waitFor(() => expect(result.current).toEqual({}));
 });
 
-test('uses the market hours to close a market if there is no stream', async () => {
+test('shows a market as closed after its market hours if there is no stream', async () => {
   const { clock, control, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     const [details] = useInstrumentsDetailsQuery(['EURUSD']).data ?? [];
@@ -126,7 +123,7 @@ test('uses the market hours to close a market if there is no stream', async () =
   await waitFor(() => expect(result.current.isOpen).toBe(false));
 });
 
-test('prefers the stream to the market hours when a market closes', async () => {
+test('shows a market as closed when the stream reports it, even during its market hours', async () => {
   const { control, forward, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     useInstrumentStream();
@@ -145,7 +142,7 @@ test.each([
   [[0, 1], true],
   [[-2, -1, 1, 2], false],
   [[-1, 1, 2], false],
-])('a market that opens and closes at the times %j (relative to now) is open: %s', (moments, expected) => {
+])('with opening and closing times %j relative to now, isMarketOpenNow returns %s', (moments, expected) => {
   jest.spyOn(Date, 'now').mockReturnValue(1000);
   expect(isMarketOpenNow(moments.map((moment) => ({ timestamp: 1000 + moment })))).toBe(expected);
   jest.restoreAllMocks();

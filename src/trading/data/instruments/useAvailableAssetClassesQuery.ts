@@ -21,7 +21,7 @@ const select = (categories: InstrumentCategory[]): AvailableAssetClassesResult =
     .filter((name): name is AvailableAssetClasses => Object.hasOwn(AvailableAssetClasses, name)),
 });
 
-/** Returns the asset classes that the account may trade and the app can show. */
+/** Returns the account's asset classes that the app supports. */
 export function useAvailableAssetClassesQuery(onSuccess?: (result: AvailableAssetClassesResult) => void) {
   const account = useGatewayAccount();
   const query = useQuery({

@@ -18,7 +18,7 @@ export const getInstrumentListsQueryKey = (server?: string, accountId?: string) 
 export const fetchInstrumentLists = async (account: Omit<GatewayAccount, 'fund'>): Promise<InstrumentListsReply> =>
   parsePage(await fetchAccountResource(account, gatewayUrls.instruments.lists, {}), ['id']);
 
-/** Returns the gateway's instrument lists. They are loaded only once per account, because they don't change. */
+/** Returns the gateway's instrument lists. Loaded only once per account, because they don't change. */
 export function useInstrumentListsQuery() {
   const account = useGatewayAccount();
   const isShown = useFlag('currentTicket');

@@ -11,7 +11,7 @@ const getAccountKeyParts = (account?: GatewayAccount) => [account?.gateway, acco
 
 const offsetPaging = { initialPageParam: 0, getNextPageParam: getNextOffset };
 
-/** Returns the instruments of an asset class, page by page. */
+/** Returns an asset class's instruments in pages. */
 export function useInstrumentsByAssetClassWithPricesQuery(assetClass: string, limit = PAGINATION_LIMIT) {
   const account = useGatewayAccount();
   return useInfiniteQuery({
@@ -23,10 +23,7 @@ export function useInstrumentsByAssetClassWithPricesQuery(assetClass: string, li
   });
 }
 
-/**
- * Returns the given instruments in their order, page by page. While other instruments are loading, the previous ones
- * are still returned.
- */
+/** Returns the given instruments in their order, in pages. Keeps the previous ones while others are loading. */
 export function useFavouriteInstrumentsWithPricesQuery(ids: readonly string[], limit = PAGINATION_LIMIT) {
   const account = useGatewayAccount();
   return useInfiniteQuery({

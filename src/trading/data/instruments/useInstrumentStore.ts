@@ -3,20 +3,20 @@ import { useStore } from 'zustand';
 import { useLiveMapValue } from '../observable/useLiveMapValue';
 import { type InstrumentEntry, instrumentsBaseStatus$, instrumentStore$ } from './instrumentStore';
 
-/** Whether the instrument's market is open now. False if its state is unknown. */
+/** Whether the instrument's market is open now. False if unknown. */
 export const useIsMarketOpen = (id: string): boolean =>
   useLiveMapValue(instrumentStore$, id, 'isMarketOpen', (entry) => Boolean(entry?.isMarketOpen));
 
 export const useInstrumentsBaseStatus = () => useStore(instrumentsBaseStatus$);
 export const useInstrumentsBaseReady = (): boolean => useInstrumentsBaseStatus() === 'ready';
 
-/** Returns the entries of the given instruments in their order, with undefined for unknown ones. */
+/** Returns the entries for the given instruments in their order. Unknown instruments are undefined. */
 export function useInstrumentsBase(ids: readonly string[]): (InstrumentEntry | undefined)[] {
   const subscribe = (listener: () => void) => {
     const stops = ids.map((id) => instrumentStore$.subscribe(id, '*', listener));
     return () => stops.forEach((stop) => stop());
   };
-  // Compare the entries as a string, so that the component only re-renders when one of them has changed.
+  // Compare the entries as a string, so that the component only re-renders when one of them changes.
   const snapshot = () => JSON.stringify(ids.map((id) => instrumentStore$.get(id) ?? null));
   const entries = useSyncExternalStore(subscribe, snapshot, snapshot);
   return (JSON.parse(entries) as (InstrumentEntry | null)[]).map((entry) => entry ?? undefined);

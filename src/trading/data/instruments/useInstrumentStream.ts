@@ -5,7 +5,7 @@ import { StreamEvents } from '../streams/StreamEvents';
 import { useStreamV2 } from '../streams/useStream';
 import { applyInstrumentStreamEvent, clearStreamedMarketStates } from './instrumentStore';
 
-/** Keeps track of which markets are open. Mounted once for the whole app. */
+/** Keeps track of which markets are open. Mount it once for the whole app. */
 export function useInstrumentStream() {
   const account = useGatewayAccount();
   const address = account && buildAccountUrl(account, gatewayUrls.instruments.stream);

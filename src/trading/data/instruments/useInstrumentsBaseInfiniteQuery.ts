@@ -33,7 +33,7 @@ export async function fetchInstrumentsBase(
   );
 }
 
-/** Returns the rows of the instrument browser: those of a list, of a search, or of a search within a list. */
+/** Returns the rows of the instrument browser: a list, search results, or search results within a list. */
 export function useInstrumentsBaseInfiniteQuery({ listId, search = '' }: Filter) {
   const account = useGatewayAccount();
   const phrase = search.trim();

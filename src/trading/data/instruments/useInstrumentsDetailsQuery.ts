@@ -4,7 +4,7 @@ import { fetchAllInstrumentDetails, type InstrumentsFetchParams, MAX_DETAILS_PER
 import { type InstrumentDetails } from './InstrumentDetails';
 import { getInstrumentsService } from './InstrumentsService';
 
-/** Fetches the details from the gateway and adds them to the instrument cache. */
+/** Fetches instrument details from the gateway and caches them. */
 export async function fetchInstrumentsDetails(
   account: InstrumentsFetchParams,
   ids: readonly string[],
@@ -15,8 +15,8 @@ export async function fetchInstrumentsDetails(
 }
 
 /**
- * Returns the details of the given instruments. If all of them are cached, the cached details are shown until the
- * request has finished.
+ * Returns the details for the given instruments. If all of them are cached, the cached details are shown during the
+ * request.
  */
 export function useInstrumentsDetailsQuery(ids: readonly string[], enabled = true) {
   const account = useGatewayAccount();

@@ -24,7 +24,7 @@ export async function fetchSearchResults(
   return joinInstrumentsWithPrices(instruments, await fetchPrices(account, ids, { includeDailyChanges: true }, signal));
 }
 
-/** Searches when the phrase is long enough and the user's division is known. */
+/** Searches once the phrase is long enough and the user's division is known. */
 export function useInstrumentsSearchQuery(phrase: string) {
   const account = useGatewayAccount();
   const division = String(useCachedUser()?.division ?? '');

@@ -2,8 +2,8 @@ import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 
 /**
- * Removes the previous account's queries from the cache after a change of account. Call it after the query itself,
- * which then already uses the new account's key.
+ * Removes the previous account's queries from the cache when the user switches accounts. Call it after the query's own
+ * hook, which then already uses the new account's key.
  */
 export function useRemoveFormerAccountQueries(keyPrefix: QueryKey | undefined) {
   const cache = useQueryClient();

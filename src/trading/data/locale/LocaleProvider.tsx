@@ -3,7 +3,7 @@ import { useAppConfig } from '~/app-shell/trading-config';
 import { Locale, PembloProvider, Theme } from '~/design-system';
 import { translations } from '../../translations';
 
-/** Provides the design system and the trading app's messages in the language and theme that the host has chosen. */
+/** Provides the design system and the trading app's messages in the host's language and theme. */
 export function LocaleProvider({ children }: { children?: ReactNode }) {
   const { theme, locale } = useAppConfig();
   return (

@@ -2,16 +2,15 @@ import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 import { type AvailableAssetClasses } from '../enumerations/assetClasses';
 
-/** Lists in the portfolio. */
 export type PortfolioViewKey = 'open_positions' | 'pending_orders' | 'closed_positions' | 'activity' | 'orders_history';
 
 type NavigationState = {
-  /** The selected list on the markets tab. */
+  /** Selected list on the markets tab. */
   selectedWatchlist: AvailableAssetClasses;
   selectedPortfolio: PortfolioViewKey;
 };
 
-/** The lists that the user has selected. They are kept until the app is closed. */
+/** Lists selected by the user. Kept until the app is closed. */
 export const navigationStore$ = createStore<NavigationState>(() => ({
   selectedWatchlist: 'FAVOURITES',
   selectedPortfolio: 'open_positions',

@@ -1,6 +1,6 @@
 type Listener = () => void;
 
-/** Listeners for one field of an entry, or for all of its fields if `field` is "*". */
+/** Listeners for one field of an entry, or for all fields if `field` is "*". */
 type FieldListeners<Entry> = {
   field: keyof Entry | '*';
   /** Replaced on each change, so that listeners can be added and removed while they are being called. */
@@ -10,8 +10,8 @@ type FieldListeners<Entry> = {
 };
 
 /**
- * Creates a map for entries that change many times a second and are used in many places. Only the listeners of changed
- * fields are called. In a batch, they are called once, after all changes.
+ * Creates a map for entries that change many times a second. Only listeners for changed fields are called. In a batch,
+ * they are called once, after all changes.
  */
 export function createLiveMap<Entry extends object>() {
   const entries = new Map<string, Entry>();
@@ -63,7 +63,7 @@ export function createLiveMap<Entry extends object>() {
       for (const { listeners } of changed) for (const listener of listeners) listener();
     },
 
-    /** Calls the listener when the field changes, or any field for "*", until the returned function is called. */
+    /** Calls the listener whenever the field changes, or any field for "*". Returns a function that unsubscribes. */
     subscribe(id: string, field: keyof Entry | '*', listener: Listener): () => void {
       const entryListeners = listenersById.get(id) ?? [];
       let fieldListeners = entryListeners.find((other) => other.field === field);
@@ -82,9 +82,7 @@ export function createLiveMap<Entry extends object>() {
       };
     },
 
-    /**
-     * Returns the number of listeners. To detect leaks, check that it is the same again after a screen has been closed.
-     */
+    /** Returns the number of listeners, to detect leaks. */
     listenerCount: () =>
       [...listenersById.values()].flat().reduce((count, { listeners }) => count + listeners.length, 0),
   };

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { type LiveMap } from './createLiveMap';
 
-/** Returns a value of one entry. The component only re-renders when this value changes. */
+/** Returns a value from one entry. The component only re-renders when this value changes. */
 export function useLiveMapValue<Entry extends object, Value>(
   map: LiveMap<Entry>,
   id: string,

@@ -1,13 +1,13 @@
-/** Response of the gateway to a successful write. */
+/** Gateway response to a successful write. */
 export type ExecutionResult = {
-  /** ID of the order or trade that was created or changed. */
+  /** ID of the created or changed order or trade. */
   id?: string;
   /** ID of the resulting transaction. */
   transactionId?: string;
   [field: string]: unknown;
 };
 
-/** Thrown if a write was never sent, so that nothing can have changed. */
+/** Thrown if a write was never sent, so nothing can have changed. */
 export class NotSentError extends Error {
   override name = 'NotSentError';
 }

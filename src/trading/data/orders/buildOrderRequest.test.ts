@@ -14,7 +14,7 @@ const now = Date.UTC(2025, 0, 6, 12, 0, 0, 700);
 
 test.each<[string, OrderAction, Partial<OrderForm>, OrderBody]>([
   [
-    'sends a market order without price and expiry',
+    'omits price and expiry from a market order',
     'New',
     { orderType: OrderType.Market, side: Side.Buy, expiry: 'OneWeek' },
     {
@@ -27,7 +27,7 @@ test.each<[string, OrderAction, Partial<OrderForm>, OrderBody]>([
     },
   ],
   [
-    'lets a pending order expire after a week, rounded down to the second',
+    'sets a pending order to expire after a week, rounded down to the second',
     'New',
     { expiry: 'OneWeek', takeProfit: '', stopLoss: 1.09 },
     {
@@ -42,7 +42,7 @@ test.each<[string, OrderAction, Partial<OrderForm>, OrderBody]>([
     },
   ],
   [
-    'keeps the expiry of a modified order if no other is chosen',
+    'keeps the expiry of a modified order unless a new one is selected',
     'Modify',
     { expiryTime: 1736700000000, takeProfit: 1.08 },
     {
@@ -55,25 +55,25 @@ test.each<[string, OrderAction, Partial<OrderForm>, OrderBody]>([
     },
   ],
   [
-    'omits the expiry of a modified order if it is removed',
+    "omits a modified order's expiry if the user removes it",
     'Modify',
     { expiryTime: 1736700000000, expiry: 'NoExpiry' },
     { instrument: 'EURUSD', orderType: OrderType.Limit, direction: 'SHORT', price: 1.08562 },
   ],
   [
-    'sends 0 for a level that is removed from a trade',
+    'sends 0 for a stop loss that is removed from a trade',
     'Modify',
     { orderType: OrderType.Market, takeProfit: 1.08 },
     { takeProfit: 1.08, stopLoss: 0, instrument: 'EURUSD' },
   ],
   [
-    'identifies the order that is cancelled',
+    'sends only the instrument, type and direction when cancelling an order',
     'Cancel',
     {},
     { instrument: 'EURUSD', orderType: OrderType.Limit, direction: 'SHORT' },
   ],
   [
-    'closes a share CFD without fill types as IOC',
+    'defaults to IOC when closing a share CFD without fill types',
     'Close',
     { instrument: 'AAPL_CFD.US', fillTypes: [] },
     { quantity: 0.5, instrument: 'AAPL_CFD.US', direction: 'SHORT', fillType: 'IOC' },

@@ -6,20 +6,19 @@ import { isMarketOrder } from '../calculations/orderUtilities';
 import { type FillType, sideToTradeDirection, type TradeDirection } from '../enumerations/trading';
 import { getClosingFillType, resolveOrderPreviewFillType } from './fillType';
 
-/** Actions on orders and trades. Closing a part of a trade is also a "Close". */
+/** Actions on orders and trades. Reducing a trade is also a "Close". */
 export const OrderAction = { New: 'New', Modify: 'Modify', Close: 'Close', Cancel: 'Cancel' } as const;
 export type OrderAction = keyof typeof OrderAction;
 
-/** Take profit and stop loss. Both are optional. */
 export type Levels<Level> = { takeProfit?: Level; stopLoss?: Level };
 
-/** A number from a form. An empty string means that there is no number. */
+/** Numeric form value. An empty string counts as missing. */
 type FormNumber = number | string | null;
 
-/** Data that a ticket, a modify screen or a row has when its confirmation opens. */
+/** Order data available when a confirmation opens, from an order form or a list row. */
 export type OrderForm = Levels<FormNumber> & {
   instrument: string;
-  /** When levels are modified, "MARKET" stands for an open trade. */
+  /** When modifying take profit and stop loss, "MARKET" refers to an open trade. */
   orderType: OrderType;
   /** Side of the order or trade itself, even if it is being closed. */
   side: Side;
@@ -28,7 +27,7 @@ export type OrderForm = Levels<FormNumber> & {
   price?: FormNumber;
   /** Duration selected in the form. */
   expiry?: OrderExpiryDate | null;
-  /** Expiry of a modified order if no new duration is selected. */
+  /** Existing expiry time, used if no new duration is selected. */
   expiryTime?: number | null;
   fillTypes?: readonly FillType[] | null;
   displayPrecision?: number;
@@ -36,12 +35,12 @@ export type OrderForm = Levels<FormNumber> & {
 
 type OrderRequestContext = {
   experience: TradingExperience;
-  /** Offset that some instruments add to the expiry time. */
+  /** Offset that some instruments add to expiry times. */
   expiryOffsetMs?: number;
   now: number;
 };
 
-/** Body of an execution request. Its fields depend on the action. */
+/** Execution request body. The fields depend on the action. */
 export type OrderBody = {
   instrument: string;
   orderType?: OrderType;
@@ -93,7 +92,7 @@ export function buildOrderRequest(action: OrderAction, form: OrderForm, context:
       });
     }
     case 'Modify':
-      // Both levels of a trade are always sent. 0 means that there is none.
+      // Always send both take profit and stop loss. 0 means none.
       if (isMarketOrder(orderType))
         return { takeProfit: levels.takeProfit ?? 0, stopLoss: levels.stopLoss ?? 0, instrument };
       return omitUndefined<OrderBody>({

@@ -1,7 +1,7 @@
 import { type MessageKey } from '~/design-system';
 import { type TradingExperience } from '../account/UserAccount';
 
-/** Messages for the error codes with which the gateway refuses an order. */
+/** Messages for the error codes with which the gateway rejects an order. */
 export const MarginResponseErrorsTranslationMap = {
   SERVER_ERROR: 'internal_server_error',
   AUTHENTICATION_ERROR: 'submit_authentication_error',
@@ -48,19 +48,19 @@ export const MarginResponseErrorsTranslationMap = {
   ACCOUNT_CLOSE_ONLY: 'submit_user_close_only',
 } satisfies Record<string, MessageKey>;
 
-/** These codes only say that something went wrong during the request. The order may have been executed. */
+/** Codes that don't reveal whether the order was executed. */
 const inconclusiveErrorCodes = new Set(['SERVER_ERROR', 'REQUEST_TIMEOUT', 'NO_CONNECTION']);
 
-/** Whether an error code proves that nothing was executed, regardless of the response's status. */
+/** Whether an error code proves that nothing was executed, regardless of the response status. */
 export const isConclusiveRefusal = (code: string) =>
   Object.hasOwn(MarginResponseErrorsTranslationMap, code) && !inconclusiveErrorCodes.has(code);
 
-/** Used instead of an error code if no response has confirmed the outcome of the order. */
+/** Used instead of an error code if the outcome of an order couldn't be confirmed. */
 export const OUTCOME_UNKNOWN = 'OUTCOME_UNKNOWN';
 
 type ErrorMessageKeys = Partial<Record<string, MessageKey>>;
 
-/** In spot accounts, some errors have different causes, and shares aren't traded. */
+/** Messages for spot accounts, where some errors have different causes and shares aren't traded. */
 export const SpotResponseErrorsTranslationMap: ErrorMessageKeys = {
   ...MarginResponseErrorsTranslationMap,
   NO_MONEY: 'no_sufficient_found',
@@ -69,7 +69,7 @@ export const SpotResponseErrorsTranslationMap: ErrorMessageKeys = {
   ACCOUNT_CONDITIONAL_ALL_SHARES: undefined,
 };
 
-/** Returns the message for an error code. Unknown codes have a general message. */
+/** Returns the message key for an error code. Unknown codes use a generic message. */
 export function getOrderErrorMessageKey(message = '', experience?: TradingExperience): MessageKey {
   if (message === OUTCOME_UNKNOWN) return 'outcome_unknown';
   const messageKeys: ErrorMessageKeys =

@@ -89,7 +89,7 @@ test.each<[string, Partial<Fault>, Partial<OrderBody>, OrderOutcome]>([
   ],
   ['responds with an HTML page', { kind: 'status', status: 200, body: '<html>' }, {}, { kind: 'unknown' }],
   ['responds without an ID', { kind: 'status', status: 200, body: {} }, {}, { kind: 'unknown' }],
-  ['fails with the status 502', { kind: 'status', status: 502 }, {}, { kind: 'unknown' }],
+  ['fails with status 502', { kind: 'status', status: 502 }, {}, { kind: 'unknown' }],
   [
     'fails with an unknown error code',
     { kind: 'status', status: 500, body: { message: 'INTERNAL_SERVER_ERROR' } },
@@ -97,7 +97,7 @@ test.each<[string, Partial<Fault>, Partial<OrderBody>, OrderOutcome]>([
     { kind: 'unknown' },
   ],
   [
-    'refuses it with the status 500',
+    'refuses it with status 500',
     { kind: 'status', status: 500, body: { message: 'MARKET_CLOSED' } },
     {},
     { kind: 'refused', code: 'MARKET_CLOSED' },
@@ -116,13 +116,13 @@ test.each<[string, Partial<Fault>, Partial<OrderBody>, OrderOutcome]>([
   control.fault({ path: orders, method: 'POST', ...fault } as Fault);
   const before = [...sent];
   await expect(result.current.send({ ...buy, ...changes })).resolves.toEqual(expected);
-  // Attribution must not count an order that may not have been executed.
+  // Orders that may not have been executed must not be reported to attribution.
   expect(sent).toEqual(before);
   expect(sentOrders()).toHaveLength(1);
   await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
 });
 
-test('sends no orders after an unknown outcome until the portfolio has been reloaded', async () => {
+test('blocks further orders after an unknown outcome until the portfolio has been reloaded', async () => {
   const { control, forward, result, sentOrders, waitFor } = await renderTicket();
   const before = result.current.positions.data.length;
   control.fault({ path: orders, method: 'POST', kind: 'lose' });
@@ -137,7 +137,7 @@ test('sends no orders after an unknown outcome until the portfolio has been relo
   expect(sentOrders()).toHaveLength(1);
 });
 
-test('accepts new orders within seconds after an outage, however long it was', async () => {
+test('accepts new orders within five seconds after a long outage', async () => {
   const { control, forward, result, waitFor } = await renderTicket();
   control.fault({ path: orders, method: 'POST', kind: 'lose' });
   control.fault({ path: '/api/gateway/*/trades', kind: 'status', status: 503, times: 1000 });
@@ -196,7 +196,7 @@ test('an order confirmed while offline fails immediately and is not sent later',
   expect(sentOrders()).toHaveLength(1);
 });
 
-test('waits 30 seconds for a response from the gateway', async () => {
+test('treats the outcome as unknown after 30 seconds without a response', async () => {
   const { control, forward, result, sentOrders, waitFor } = await renderTicket();
   control.fault({ path: orders, method: 'POST', kind: 'hang' });
   const outcome = result.current.send(buy);
@@ -229,7 +229,7 @@ test('reports a cancelled order to the caller and to attribution, even after its
   expect(sent).toMatchObject([{ ...body, action: 'Cancel', units: null, assetType: null }]);
 });
 
-test('shows the new levels of a modified trade', async () => {
+test('shows the new take profit after a trade is modified', async () => {
   const { render, result, waitFor } = await renderTicket();
   await result.current.send(buy);
   const tradeList = render(() => {
@@ -243,7 +243,7 @@ test('shows the new levels of a modified trade', async () => {
   await waitFor(() => expect(tradeList.current.trade).toMatchObject({ takeProfit: 1.5 }));
 });
 
-test('removes a closed trade from the list, even if its row shows another trade by then', async () => {
+test('removes a closed trade from the list, even if its row now shows another trade', async () => {
   const { control, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     const [row, selectRow] = useState(0);

@@ -2,9 +2,9 @@ import { HttpError, type HttpResponse } from '~/platform/http';
 import { type ExecutionResult } from './ExecutionResult';
 
 /**
- * Parses the response to cancelling an order or closing a trade. It doesn't have to contain an ID, so any record means
- * success, and so does the status 204. Throws an error if a record has a message but no IDs, as refusals do, and for
- * all other responses. The outcome is then unknown.
+ * Parses the response to cancelling an order or closing a trade. It may lack an ID, so any record or a 204 status means
+ * success. Throws an error if a record contains a message but no ID, as refusals do, or if there is no record. The
+ * outcome is then unknown.
  */
 export function parseDeleteResponse({ status, data }: HttpResponse, id: string | undefined): ExecutionResult {
   if (status === 204) return { id };

@@ -9,33 +9,29 @@ import { runAndReportErrors } from './runAndReportErrors';
 import { type ExecutionResult, NotSentError } from './ExecutionResult';
 import { isConclusiveRefusal } from './orderErrors';
 
-/**
- * Outcome of an order. `unknown` means that the order may or may not have been executed, so the app must not claim
- * either.
- */
+/** Outcome of an order. `unknown` means that the order may or may not have been executed. */
 export type OrderOutcome =
   | { kind: 'done'; reply: ExecutionResult }
   | { kind: 'refused'; code?: string }
   | { kind: 'unknown' };
 
 type Order = {
-  /** The account that was selected when the confirmation opened. */
+  /** Account that was selected when the confirmation opened. */
   account: Pick<UserAccount, 'id' | 'server'>;
   /** Sends the request once. Rejects unless the response proves that the order was executed. */
   send: () => Promise<ExecutionResult>;
   /** Reloads the portfolio. Rejects if this fails. */
   refetchPortfolio: () => Promise<void>;
-  /** Measures how long the request takes. After a successful order, it sends the data from `latency`. */
+  /** Measures the request's duration and reports it with the data from `latency` after a successful order. */
   tracker?: { start: () => void; finish: (data: LatencyData) => void };
   latency?: (reply: ExecutionResult) => LatencyData;
   /**
-   * Called after a successful order, for example to update the cache or show a toast. Their errors don't affect the
-   * outcome.
+   * Called after a successful order, for example to update the cache or show a toast. Errors don't affect the outcome.
    */
   after?: ((reply: ExecutionResult) => void)[];
 };
 
-/** After a server error, the order may have been executed unless the error code proves that it wasn't. */
+/** Treats server errors as unknown outcomes, unless the error code proves that the order wasn't executed. */
 function getErrorOutcome(error: unknown): OrderOutcome {
   if (error instanceof NotSentError) return { kind: 'refused' };
   if (!(error instanceof HttpError) || error.code !== 'ERR_STATUS') return { kind: 'unknown' };
@@ -46,12 +42,12 @@ function getErrorOutcome(error: unknown): OrderOutcome {
 
 type AccountIdentity = { server?: string; id?: string };
 
-/** Accounts with an order whose outcome is unknown. They are removed when the portfolio has been reloaded. */
+/** Accounts with an unknown order outcome. Entries are removed once the portfolio has been reloaded. */
 const unsettledAccounts$ = createStore<readonly string[]>(() => []);
 const getUnsettledKey = ({ server, id }: AccountIdentity) => `${server}:${id}`;
 
 const MIN_RETRY_DELAY_MS = 1000;
-/** Kept short, because the user can't close any trades until the portfolio has been reloaded. */
+/** Kept short, because the user can't close trades until the portfolio has been reloaded. */
 const MAX_RETRY_DELAY_MS = 5000;
 
 async function blockAccountUntilRefetched(key: string, refetchPortfolio: Order['refetchPortfolio']) {
@@ -68,9 +64,7 @@ async function blockAccountUntilRefetched(key: string, refetchPortfolio: Order['
   unsettledAccounts$.setState((keys) => keys.filter((_, index) => index !== keys.indexOf(key)), true);
 }
 
-/**
- * Whether the outcome of an earlier order on the account is still unknown. In this case, no further orders can be sent.
- */
+/** Whether the outcome of an earlier order is still unknown. If so, further orders are refused. */
 export const isOutcomePending = (account: AccountIdentity): boolean =>
   unsettledAccounts$.getState().includes(getUnsettledKey(account));
 
@@ -78,8 +72,8 @@ export const useIsOutcomePending = (account: AccountIdentity): boolean =>
   useStore(unsettledAccounts$, (keys) => keys.includes(getUnsettledKey(account)));
 
 /**
- * Sends an order and returns its outcome, which only depends on the request itself. After an unknown outcome, the
- * portfolio is reloaded. Until this succeeds, all further orders on the account are refused.
+ * Sends an order and returns its outcome. After an unknown outcome, further orders on the account are refused until the
+ * portfolio has been reloaded.
  */
 export async function runOrder({
   account,

@@ -20,10 +20,10 @@ import { getTokenWithTimeout } from './getTokenWithTimeout';
 import { type AdjustTrackedOperations, type OnDone, withAdjust } from './withAdjust';
 
 type SendRequest = (url: string, getAccessToken: AccessTokenGetter, body: OrderBody) => Promise<HttpResponse>;
-/** Parses the response to a write. `id` is the ID of the order or trade that was to be changed. */
+/** Parses a write response. `id` is the ID of the order or trade to be changed. */
 type ParseResponse = (reply: HttpResponse, id?: string) => ExecutionResult;
 
-/** Only a response with the ID of an order, trade or transaction proves success. */
+/** Only an order, trade or transaction ID proves success. */
 const parseWriteResponse: ParseResponse = ({ data }) => {
   const reply = data as ExecutionResult | null | undefined;
   if (reply?.id || reply?.transactionId) return reply;
@@ -54,15 +54,14 @@ const createExecutionHook = (
         return parseResponse(await send(address, () => getTokenWithTimeout(getAccessToken), body), id);
       },
       onSuccess: (reply, { body, onDone: notifyDone }) => {
-        // Reload the lists, because the stream may be disconnected. Users who don't see their order might send it
-        // again.
+        // Reload the lists in case the stream is disconnected. Users who don't see their order might send it again.
         invalidatePortfolio(cache);
         session?.refetchOpenPortfolio().catch(() => undefined);
-        // Use the callback from the request, because the component may show another order or account by now.
+        // Use the request's callback, because the component may show another order or account by now.
         return notifyDone?.(reply, body);
       },
     });
-    // Without an ID, the request would be sent to the URL of all orders or trades.
+    // Without an ID, the request would target all orders or trades.
     const address = target && !target.id ? undefined : url;
     return {
       run: (body: OrderBody) => mutation.mutateAsync({ url: address, id: target?.id, body, onDone }),
@@ -83,7 +82,7 @@ export function useCreateOrderMutation(mutationKey: MutationKey) {
   return { createOrder: run, mutationLoading: isLoading, error };
 }
 
-/** Updates the list of pending orders itself, because the gateway sends no event for a modified order. */
+/** Updates the list of pending orders itself, because the gateway sends no event for modified orders. */
 export function useModifyOrderMutation(
   mutationKey: MutationKey,
   orderId: string | undefined,
@@ -92,7 +91,7 @@ export function useModifyOrderMutation(
   const { onReplaceItemSuccess } = useUpdateInfiniteCache(getPendingOrdersQueryKey(useGatewayAccount()));
   const onDone: OnDone = (reply, body) => {
     const { price, takeProfit = null, stopLoss = null, expiryTime = null } = body;
-    // A modification replaces the order, so values that aren't sent are removed.
+    // A modification replaces the order, so omitted values are removed.
     if (orderId) onReplaceItemSuccess({ price, takeProfit, stopLoss, expiryTime, ...reply, id: orderId });
     runAndReportErrors(() => onSuccess?.(reply, body));
   };
@@ -105,21 +104,21 @@ type CancelCallbacks = { onSuccess?: (reply: ExecutionResult) => void; onError?:
 export function useCancelOrderMutation(mutationKey: MutationKey, orderId: string | undefined) {
   const { run, isLoading, error } = useCancelOrder(mutationKey, undefined, { id: orderId });
   return {
-    /** Calls the callbacks even if the order's row has been unmounted. */
+    /** Calls the callbacks even if the order's row is unmounted. */
     cancelPendingOrder: (body: OrderBody, { onSuccess, onError }: CancelCallbacks = {}) => {
       run(body).then(
         (reply) => runAndReportErrors(() => onSuccess?.(reply)),
         (failure: Error) => runAndReportErrors(() => onError?.(failure)),
       );
     },
-    /** Same as `cancelPendingOrder`, but returns a promise, as `runOrder` needs it. */
+    /** Like `cancelPendingOrder`, but returns a promise for `runOrder`. */
     cancelOrder: run,
     cancelOrderLoading: isLoading,
     error,
   };
 }
 
-/** Returns functions that update the loaded list of open positions. */
+/** Returns functions that update the cached list of open positions. */
 function useOpenPositionsCache() {
   const { gateway } = useEnvironment();
   const { id, server, fund } = useAccount();
@@ -135,7 +134,7 @@ export function useModifyTradeMutation(mutationKey: MutationKey, tradeId: string
   return { modifyTrade: run, mutationTradeLoading: isLoading, error };
 }
 
-/** If `isReduceTrade` is true, the trade stays in the list, because a part of it is still open. */
+/** If `isReduceTrade` is true, the trade stays in the list, because part of it is still open. */
 export function useCloseTradeMutation(mutationKey: MutationKey, tradeId: string | undefined, isReduceTrade = false) {
   const { onDeleteSuccess } = useOpenPositionsCache();
   const onDone: OnDone = () => {

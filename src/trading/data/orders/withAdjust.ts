@@ -5,7 +5,7 @@ import { runAndReportErrors } from './runAndReportErrors';
 import { type OrderBody } from './buildOrderRequest';
 import { type ExecutionResult } from './ExecutionResult';
 
-/** Writes that are reported to the attribution service. */
+/** Writes reported to the attribution service. */
 export const AdjustTrackedOperations = {
   CreateOrderMutation: 'CreateOrderMutation',
   ModifyOrderMutation: 'ModifyOrderMutation',
@@ -15,7 +15,7 @@ export const AdjustTrackedOperations = {
 } as const;
 export type AdjustTrackedOperations = keyof typeof AdjustTrackedOperations;
 
-/** Builds the event for the attribution service from the request. */
+/** Builds the attribution event for a request. */
 export function adjustOperationsHandler(
   operation: AdjustTrackedOperations,
   { quantity, direction, orderType, instrument }: OrderBody,
@@ -31,17 +31,14 @@ export function adjustOperationsHandler(
   return events[operation];
 }
 
-/**
- * A request with its URL and its callback. All of them belong to the account that was selected when the request was
- * made.
- */
+/** Write request with its URL and callback, bound to the account that was selected when it was made. */
 export type ExecutionRequest = { url: string | undefined; id?: string; body: OrderBody; onDone?: OnDone };
 export type OnDone = (reply: ExecutionResult, body: OrderBody) => unknown;
 type Options = UseMutationOptions<ExecutionResult, Error, ExecutionRequest>;
 
 /**
- * Creates a mutation hook that reports successful writes to the attribution service and then calls `onSuccess`. If
- * either of them fails, the write still counts as successful.
+ * Creates a mutation hook that reports successful writes to the attribution service and then calls `onSuccess`. Errors
+ * in either don't affect the write.
  */
 export const withAdjust = (operation: AdjustTrackedOperations) =>
   function useMutationWithAdjust(options: Options) {

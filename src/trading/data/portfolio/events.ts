@@ -1,11 +1,10 @@
-/** Events that screens send to each other. */
+/** Events exchanged between screens. */
 export const Events = { TAB_CHANGE: 'TAB_CHANGE', PORTFOLIO_SELECTED: 'PORTFOLIO_SELECTED' } as const;
 export type Events = keyof typeof Events;
 
 type Listener = (value: unknown) => void;
 const listeners = new Map<Events, Set<Listener>>();
 
-/** Passes a value to all current listeners of an event. */
 export const eventEmitter = {
   addListener(event: Events, listener: Listener) {
     const eventListeners = listeners.get(event) ?? new Set();

@@ -14,7 +14,7 @@ import { type InstrumentsService } from '../instruments/InstrumentsService';
 import { refetchPortfolioQueries } from '../queryCache/refetchPortfolioQueries';
 import { type StreamMessage } from '../streams/StreamEvents';
 
-/** Data of an event in the portfolio stream about an order, trade or transaction. */
+/** Portfolio stream data for an order, trade or transaction. */
 export type PortfolioEventData = {
   instrument?: string | null;
   executionTime?: number | null;
@@ -41,16 +41,13 @@ export type PortfolioUpdateContext = {
   instruments?: InstrumentsService;
 };
 
-/**
- * Maximum age of events that are shown in a toast, in milliseconds. After a reconnection, the stream also sends older
- * ones.
- */
+/** Maximum age of events shown in a toast, in milliseconds. After reconnecting, the stream also sends older events. */
 const DISPLAY_WINDOW_MS = 180_000;
 
 export const isToastWithinDisplayWindow = (executionTime?: number | null): boolean =>
   !executionTime || getServerTime() - executionTime <= DISPLAY_WINDOW_MS;
 
-/** A single fill causes several events. This delay in milliseconds combines them into one reload. */
+/** Delay that combines the events from a single fill into one reload, in milliseconds. */
 const INVALIDATION_DELAY_MS = 50;
 const cachesToInvalidate = new WeakSet<QueryClient>();
 
@@ -63,7 +60,7 @@ export function invalidatePortfolio(cache: QueryClient) {
   });
 }
 
-/** The end of the toast's text, and the list that opens when the user presses the toast. */
+/** Toast for a portfolio event, and the list that opens when it is pressed. */
 type PortfolioToast = {
   messageKey: MessageKey;
   severity: 'Success' | 'Error';
@@ -100,7 +97,10 @@ async function findInstrument(service: InstrumentsService | undefined, id: strin
   }
 }
 
-/** Reloads the portfolio after an event, and shows a toast if the user is waiting for this event. */
+/**
+ * Reloads the portfolio after an event. Also shows a toast if an order was recently placed, filled, cancelled or
+ * rejected.
+ */
 export async function handlePortfolioUpdates(
   message: StreamMessage<PortfolioEventData>,
   context: PortfolioUpdateContext,

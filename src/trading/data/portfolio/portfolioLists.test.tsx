@@ -25,7 +25,7 @@ async function waitForAccount({ render, waitFor }: Data) {
   return result.current!;
 }
 
-test('loads each remaining position exactly once after one of 45 positions has been closed', async () => {
+test('loads each remaining position exactly once after a position has been closed', async () => {
   const { render, waitFor, control } = await setUpTradingDataTest({ scene: 'open-positions' });
   const { result } = render(() => {
     const positions = useOpenPositionsQuery();
@@ -78,7 +78,7 @@ test('stops loading pages automatically after an error until the list is reloade
   await waitFor(() => expect(result.current.data).toHaveLength(45));
 });
 
-test('keeps showing the trades of an instrument while another page of all trades is loading', async () => {
+test("keeps showing an instrument's trades while another page is loading", async () => {
   const data = await setUpTradingDataTest({ scene: 'open-positions' });
   const { control, forward, render, waitFor } = data;
   const { send, accountId } = await connectOtherDevice(data, 'Practice USD');
@@ -111,7 +111,7 @@ test('keeps showing the trades of an instrument while another page of all trades
   expect(counts).not.toContain(0);
 });
 
-test('never shows trades of the previous account while the pages of the selected account are loading', async () => {
+test("never shows the previous account's trades while the selected account is loading", async () => {
   const { control, named, render, select, waitFor } = await setUpTradingDataTest({ scene: 'open-positions' });
   const path = '/api/gateway/*/trades';
   control.fault({ path, kind: 'slow', ms: 0 });

@@ -2,18 +2,18 @@ import { type OrderStatus, type OrderType, type Side } from '~/design-system';
 import { type TradeDirection } from '../enumerations/trading';
 import { type InstrumentDetails } from '../instruments/InstrumentDetails';
 
-// Times are in milliseconds since the epoch. Quantities are in lots or, for spot accounts, in coins. For optional
-// values, 0, null and undefined all mean that there is none.
+// Times are in milliseconds since the epoch. Quantities are in lots, or in coins for spot accounts. Optional values are
+// 0, null or undefined if they aren't set.
 
-/** A pending order. */
+/** Pending order. */
 export type PortfolioOrder = {
   id: string;
-  /** ID of the instrument. */
+  /** Instrument ID. */
   instrument: string;
   type: OrderType;
   direction: TradeDirection;
   quantity: number;
-  /** For an executed order, the price at which it was executed. */
+  /** Order price, or the fill price for executed orders. */
   price: number;
   status: OrderStatus;
   creationTime: number;
@@ -23,20 +23,20 @@ export type PortfolioOrder = {
   stopLoss?: number | null;
 };
 
-/** An order that is no longer pending. Its type may be missing, because it isn't needed any more. */
+/** Order that is no longer pending. The type is optional, because it is only needed for modifying an order. */
 export type PastOrder = Omit<PortfolioOrder, 'type'> & Partial<Pick<PortfolioOrder, 'type'>>;
 
-/** An order with the details for a list row. */
+/** Order with the details for a list row. */
 export type OrderRow<Order> = Order & { instrumentDetails: InstrumentDetails | null; side: Side };
 export type PortfolioOrderRow = OrderRow<PortfolioOrder>;
 
-/** An open trade or, in a spot account, a holding. */
+/** Open trade, or a holding in a spot account. */
 export type PortfolioTrade = {
   id: string;
   instrument: string;
   direction: TradeDirection;
   quantity: number;
-  /** Price at which the trade was opened. */
+  /** Opening price. */
   price: number;
   takeProfit?: number | null;
   stopLoss?: number | null;
@@ -45,7 +45,7 @@ export type PortfolioTrade = {
   creationTime: number;
 };
 
-/** A trade with the details for a list row. Fields from the instrument are undefined if the instrument is unknown. */
+/** Trade with the details for a list row. Instrument fields are undefined if the instrument is unknown. */
 export type PortfolioTradeRow = PortfolioTrade & {
   instrumentDetails?: InstrumentDetails;
   instrumentName?: string;
@@ -57,10 +57,10 @@ export type PortfolioTradeRow = PortfolioTrade & {
 /** A spot account's position in an instrument. */
 export type PortfolioPosition = { data?: { long?: { quantity?: number } } };
 
-/** A transaction of a trade, or one that only affects the account's balance, such as a deposit. */
+/** Transaction for a trade, or one that only affects the account balance, such as a deposit. */
 export type PortfolioTransaction = {
   id: string;
-  /** What happened to the trade, or what the money was for. */
+  /** Type of change to the trade, or the purpose of the payment. */
   type?: string;
   creationTime?: number;
   ref?: string;
@@ -77,7 +77,7 @@ export type PortfolioTransaction = {
   stopLoss?: number | null;
   accountBalance?: number | null;
   accountBalanceChange?: number | null;
-  /** Some responses misspell the two fields above like this. */
+  /** Misspelled variants of the two fields above, which some responses use. */
   accountBallance?: number | null;
   accountBallanceChange?: number | null;
 };

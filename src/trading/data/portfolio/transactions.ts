@@ -17,13 +17,13 @@ export const getAccountTransactionBalanceChange = ({
   accountBallanceChange,
 }: PortfolioTransaction) => accountBalanceChange ?? accountBallanceChange;
 
-/** Whether the transaction changed the account's balance without a trade. */
+/** Whether the transaction changed the account balance without a trade. */
 export const isAccountTransaction = (transaction: PortfolioTransaction): boolean =>
   getAccountTransactionBalance(transaction) !== undefined;
 
 type TransactionsRequest = PageRequest & { orderId?: string; types?: readonly string[] };
 
-/** Returns one page of the account's transactions, newest first. */
+/** Returns a page of the account's transactions, newest first. */
 export async function fetchTransactions(
   account: Omit<GatewayAccount, 'fund'>,
   { offset, limit, orderId, types = [], signal }: TransactionsRequest,
@@ -42,14 +42,14 @@ async function fetchOrderFills(account: Omit<GatewayAccount, 'fund'>, orderId: s
   return { rows: transactions.filter((row) => !isAccountTransaction(row)), received: transactions.length };
 }
 
-/** Returns one page of the trade transactions that an order has caused. */
+/** Returns a page of the trade transactions caused by an order. */
 export const fetchOrderClosedTransactions = async (
   account: Omit<GatewayAccount, 'fund'>,
   orderId: string,
   { offset = 0, limit = PAGINATION_LIMIT }: { offset?: number; limit?: number } = {},
 ): Promise<PortfolioTransaction[]> => (await fetchOrderFills(account, orderId, { offset, limit })).rows;
 
-/** Returns all fills of an order, or undefined until the last page has loaded. */
+/** Returns all fills of an order, or undefined until all pages have loaded. */
 export function useOrderClosedTransactionsQuery(orderId: string | undefined) {
   const query = usePagedRows<PortfolioTransaction>(
     (account) => [

@@ -6,9 +6,9 @@ import { type RowPages } from './usePagedRows';
 type PagedQuery<Row> = { data: RowPages<Row> | undefined; hasNextPage: boolean; isError: boolean };
 
 /**
- * Returns the pages of a list only if all of them have loaded, because an incomplete list would be misleading. While a
- * complete list grows by another page, the previous pages are returned, so that the list doesn't disappear and reappear
- * while the user is touching it. If the new page can't be loaded, returns undefined.
+ * Returns a list's pages once all of them have loaded, because an incomplete list would be misleading. While a complete
+ * list gains another page, the previous pages are returned, so that the list doesn't flicker. Returns undefined if the
+ * new page can't be loaded.
  */
 export function useCompletePages<Row>({ data, hasNextPage, isError }: PagedQuery<Row>): RowPages<Row> | undefined {
   const account = getAccountKey(useAccount());

@@ -8,7 +8,7 @@ type PagedQuery = {
   fetchNextPage: () => Promise<unknown>;
 };
 
-/** Loads all pages one after another, without scrolling. After an error, it stops until the list is reloaded. */
+/** Loads all pages sequentially without scrolling. Stops after an error until the list is reloaded. */
 export function useLoadAllPages({
   dataUpdatedAt,
   hasNextPage,

@@ -14,8 +14,8 @@ import { getUniqueRows, type LoadRows, type PageRequest, usePagedRows } from './
 import { useCompletePages } from './useCompletePages';
 
 /**
- * Returns the trades of all pages as one list. It contains no profits, because they change with every tick. Each row
- * calculates its own.
+ * Returns the trades from all pages as a single list. Each row calculates its own profit, because it changes with every
+ * tick.
  */
 export const getTradesWithPL = getUniqueRows;
 
@@ -28,7 +28,7 @@ export const getOpenPositionsWithInstrumentDetails = (
     const instrumentDetails = byId.get(trade.instrument);
     return {
       ...trade,
-      // Show trades without an instrument as well, because they are still the user's money.
+      // Include trades without an instrument, because they are still the user's money.
       instrument: trade.instrument ?? '',
       instrumentDetails,
       instrumentName: instrumentDetails?.name,
@@ -39,7 +39,7 @@ export const getOpenPositionsWithInstrumentDetails = (
   });
 };
 
-/** Without these fields, a trade can't be displayed or closed. */
+/** Fields without which a trade can't be displayed or closed. */
 const requiredTradeFields = ['id', 'direction', 'quantity', 'price'] as const;
 
 export async function fetchTrades(account: GatewayAccount, { offset, limit, signal }: PageRequest) {
@@ -72,15 +72,15 @@ export const getOpenPositionsQueryKey = ({
 const getAccountOpenPositionsKey = (account: GatewayAccount | undefined) =>
   getOpenPositionsQueryKey({ ...account, accountId: account?.id });
 
-/** Returns the account's open trades from all loaded pages as one list. */
+/** Returns the account's open trades from all loaded pages as a single list. */
 export function useOpenPositionsQuery() {
   const query = usePagedRows(getAccountOpenPositionsKey, loadTradeRows);
   return { ...query, data: getTradesWithPL(query.data) };
 }
 
 /**
- * Loads all open trades. Returns those that have been loaded so far or, for a single instrument, an empty list until
- * all pages have loaded.
+ * Loads all open trades. Returns those loaded so far. For a single instrument, returns an empty list until all pages
+ * have loaded.
  */
 export function useFetchAllOpenPositions(instrument?: string) {
   const query = usePagedRows(getAccountOpenPositionsKey, loadTradeRows);
@@ -126,7 +126,7 @@ export function usePortfolioPositionByInstrumentQuery(instrumentId?: string) {
       instrument,
     }),
     queryFn: account && instrument ? ({ signal }) => fetchPosition(account, instrument, signal) : skipToken,
-    // Keep retrying, because the user can't sell any coins without this data.
+    // Keep retrying, because the user can't sell coins without this data.
     ...refetchUntilLoaded,
   });
 }
@@ -135,22 +135,22 @@ export function usePortfolioPositionByInstrumentQuery(instrumentId?: string) {
 export async function fetchTradeAndInstrumentDetails(tradeId: string, account: GatewayAccount, signal?: AbortSignal) {
   const response = await fetchAccountResource(account, gatewayUrls.portfolio.tradeById, { tradeId }, signal);
   const trade = parseRow<PortfolioTrade>(response, requiredTradeFields);
-  // Levels and profits depend on the direction.
+  // Profits, take profit and stop loss depend on the direction.
   if (!(trade.direction in TradeDirection)) throw new Error(`A trade is LONG or SHORT, got: ${trade.direction}`);
   const [instrument] = trade.instrument ? await fetchInstrumentsDetails(account, [trade.instrument]) : [];
   return instrument ? { trade, instrument } : null;
 }
 
 /**
- * Returns a trade for the screens that modify it. Portfolio events don't reload it, so that the form isn't replaced
- * while the user edits it.
+ * Returns a trade for the screens that modify it. Portfolio events don't reload it, so that the form doesn't change
+ * while the user is editing.
  */
 export function useTradeDetails(tradeId: string | undefined) {
   const account = useGatewayAccount();
   const query = useQuery({
     queryKey: ['tradeDetails', tradeId, account?.id, account?.server, account?.fund],
     queryFn: account && tradeId ? ({ signal }) => fetchTradeAndInstrumentDetails(tradeId, account, signal) : skipToken,
-    // Don't keep the trade in the cache, because a form has to start with its current values.
+    // Don't cache the trade, because the form must start with its current values.
     gcTime: 0,
   });
   const { data, isLoading, isFetching, isError, error, failureCount, refetch } = query;

@@ -2,12 +2,12 @@ import { type InfiniteData, type QueryKey, skipToken, useInfiniteQuery } from '@
 import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
 import { PAGINATION_LIMIT } from '../queryCache/pages';
 
-/** A page of a list whose length is unknown. A page that isn't full is the last one. */
+/** Page of a list with unknown length. A partially filled page is the last one. */
 export type RowPage<Row> = {
   rows: Row[];
-  /** Number of rows that the server sent, including those that were removed later. */
+  /** Number of rows that the server sent, including those removed since. */
   received: number;
-  /** Number of rows that were removed later. On the server, all following rows have moved up by this number. */
+  /** Number of rows removed since. On the server, the following rows have moved up by this number. */
   removed?: number;
 };
 export type RowPages<Row> = InfiniteData<RowPage<Row>, number>;
@@ -16,8 +16,8 @@ export type PageRequest = { offset: number; limit: number; signal?: AbortSignal 
 export type LoadRows<Row> = (account: GatewayAccount, page: PageRequest) => Promise<RowPage<Row>>;
 
 /**
- * Creates a function that returns the offset of the next page. This page starts after all rows that the server has sent
- * and that still exist. There is none if the last page wasn't full.
+ * Creates a function that returns the offset of the next page, adjusted for removed rows. Returns undefined if the last
+ * page wasn't full.
  */
 const createNextOffsetGetter =
   (limit: number) =>
@@ -28,7 +28,7 @@ const createNextOffsetGetter =
 
 type Options = { limit?: number; enabled?: boolean; retry?: false; refetchOnWindowFocus?: false };
 
-/** Returns a paged portfolio list of the selected account. */
+/** Returns a paged portfolio list for the selected account. */
 export function usePagedRows<Row>(
   getQueryKey: (account: GatewayAccount | undefined) => QueryKey,
   loadRows: LoadRows<Row>,
@@ -48,8 +48,8 @@ export function usePagedRows<Row>(
 }
 
 /**
- * Returns the rows of all loaded pages without duplicates. A row can occur twice if it moved to the next page while the
- * pages were being loaded.
+ * Returns the rows from all loaded pages without duplicates, which can occur if a row moves to the next page during
+ * loading.
  */
 export function getUniqueRows<Row extends { id: string }>(data: RowPages<Row> | undefined): Row[] | undefined {
   if (!data) return undefined;

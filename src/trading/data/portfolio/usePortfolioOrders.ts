@@ -16,7 +16,7 @@ import { type LoadRows, type PageRequest, usePagedRows } from './usePagedRows';
 type OrderByListType = { HISTORY: PastOrder; PENDING: PortfolioOrder };
 type OrderListType = keyof OrderByListType;
 
-/** Without these fields, an order can't be displayed, and a pending order can't be modified. */
+/** Fields without which an order can't be displayed, or a pending order can't be modified. */
 const requiredOrderFields = {
   HISTORY: ['id', 'instrument', 'quantity'],
   PENDING: ['id', 'instrument', 'quantity', 'type'],
@@ -71,11 +71,11 @@ export const getPendingOrdersQueryKey = (account: GatewayAccount | undefined, li
   limit,
 ];
 
-/** Returns limit and stop orders that wait for their price. */
+/** Returns pending limit and stop orders. */
 export const usePendingOrdersQuery = (limit = PAGINATION_LIMIT) =>
   usePagedRows((account) => getPendingOrdersQueryKey(account, limit), fetchPendingOrders, { limit });
 
-/** Returns the type of a pending order. Throws an error for other types, because those orders can't be modified. */
+/** Returns a pending order's type. Throws an error for other types, because those orders can't be modified. */
 export function parseModifyOrderType(type: string): OrderType.Limit | OrderType.Stop {
   if (type === OrderType.Limit || type === OrderType.Stop) return type;
   throw new Error(`Modify order only supports limit or stop orders, got: ${type}`);
@@ -89,13 +89,13 @@ async function fetchOrderDetails(account: GatewayAccount, orderId: string, signa
   return { ...order, side: getOrderSide(order), type: parseModifyOrderType(order.type), instrument };
 }
 
-/** Returns a pending order with all details of its instrument. */
+/** Returns a pending order with its instrument details. */
 export function useOrderData(orderId: string | undefined) {
   const account = useGatewayAccount();
   return useQuery({
     queryKey: ['portfolio', 'order', orderId, account?.id, account?.server, account?.fund],
     queryFn: account && orderId ? ({ signal }) => fetchOrderDetails(account, orderId, signal) : skipToken,
-    // Don't keep the order in the cache, because a form has to start with its current values.
+    // Don't cache the order, because the form must start with its current values.
     gcTime: 0,
   });
 }
@@ -107,12 +107,12 @@ async function fetchPastOrder(account: GatewayAccount, orderId: string, signal: 
   return { ...order, side: getOrderSide(order), instrumentDetails };
 }
 
-/** A past order, or only its ID. */
+/** Past order, or only its ID. */
 export type PastOrderOrId = Pick<PastOrder, 'id'> & Partial<OrderRow<PastOrder>>;
 
 const isFullPastOrder = (order: PastOrderOrId): order is OrderRow<PastOrder> => order.instrument !== undefined;
 
-/** Returns a past order. An order from a list is used as it is. If only the ID is known, the order is loaded. */
+/** Returns a past order. Loads it only if nothing but its ID is known. */
 export function usePastOrderQuery(order: PastOrderOrId) {
   const account = useGatewayAccount();
   return useQuery({
@@ -122,10 +122,7 @@ export function usePastOrderQuery(order: PastOrderOrId) {
   });
 }
 
-/**
- * Returns all pending orders of the account without duplicates, even if orders move between the pages during the
- * requests.
- */
+/** Returns all pending orders without duplicates, even if orders move between pages during loading. */
 export async function fetchAllPendingOrders(account: GatewayAccount, limit = 100): Promise<PortfolioOrder[]> {
   const orders = new Map<string, PortfolioOrder>();
   for (let offset = 0; ; offset += limit) {
@@ -135,10 +132,7 @@ export async function fetchAllPendingOrders(account: GatewayAccount, limit = 100
   }
 }
 
-/**
- * Returns the quantity of an instrument that is reserved by pending orders. Some responses contain quantities as
- * strings.
- */
+/** Returns the quantity of an instrument reserved by pending orders. Some responses contain quantities as strings. */
 export function reservedQuantityFromPendingOrdersForInstrument(
   orders: readonly Pick<PortfolioOrder, 'instrument' | 'direction' | 'quantity'>[],
   instrument: string,
@@ -165,7 +159,7 @@ export function useReservedFromPendingOrdersQuery(instrument: string | undefined
     ],
     queryFn: account && instrument ? () => fetchAllPendingOrders(account) : skipToken,
     select: (orders) => (instrument ? reservedQuantityFromPendingOrdersForInstrument(orders, instrument, side) : 0),
-    // Keep retrying, because without the orders it would seem that nothing is reserved.
+    // Keep retrying, because without the orders, nothing would appear to be reserved.
     ...refetchUntilLoaded,
   });
 }

@@ -3,7 +3,7 @@ import { eventEmitter, Events } from './events';
 
 type Options = { tabIndex: number; refetch: () => unknown; isLoading: boolean };
 
-/** Reloads the list of a portfolio tab when the user switches to the tab. */
+/** Reloads a portfolio tab's list when the user switches to the tab. */
 export function usePortfolioTabRefetch({ tabIndex, refetch, isLoading }: Options) {
   useEffect(() => {
     const handleTabChange = (tab: unknown) => {

@@ -35,7 +35,7 @@ export function usePortfolioUpdate(showToast: ShowPortfolioToast, navigation: Po
     account &&
     account.gateway.uri + getUrlWithParams(gatewayUrls.portfolio.stream, { server: account.server, id: account.id });
 
-  // There are no events for accounts that aren't selected, so remove their lists from the cache.
+  // Remove the previous account's cached portfolio lists, because they would go stale without its stream.
   const { server, id } = account ?? {};
   useEffect(() => {
     if (!server || !id) return undefined;
@@ -49,8 +49,7 @@ export function usePortfolioUpdate(showToast: ShowPortfolioToast, navigation: Po
     true,
     (message) => void handlePortfolioUpdates(message, { showToast, lang, num, isSpot, navigation, cache, instruments }),
     (state) => {
-      // The stream doesn't start with the current state. A list that was requested before the stream was connected may
-      // lack changes.
+      // The stream doesn't send the current state when it connects, so lists requested earlier may lack changes.
       if (state === 'open' && cache.getQueryCache().find({ queryKey: portfolioQueryKey, exact: false }))
         invalidatePortfolio(cache);
     },

@@ -13,14 +13,14 @@ const isOpenPortfolioQuery = hasKeyPart(['openPositions', 'pendingOrder']);
 const isFormQuery = hasKeyPart(['tradeDetails', 'order']);
 
 /**
- * Returns a function that reloads the portfolio, for `runOrder`. It rejects if the open trades or pending orders can't
- * be loaded, even if no list is on the screen. It doesn't wait for the history, because an error there must not keep
- * users from closing a trade.
+ * Returns a function that reloads the portfolio for `runOrder`. Rejects if the open trades or pending orders can't be
+ * loaded, even if no list is visible. Errors in the history are ignored, because they must not prevent users from
+ * closing a trade.
  */
 export function useRefetchPortfolio(): () => Promise<void> {
   const cache = useQueryClient();
   const account = useGatewayAccount();
-  // The older lists and forms use a different back end.
+  // The older lists and forms use the GraphQL service.
   const session = useGraphQLSession();
   return async () => {
     if (!account) return;
@@ -34,7 +34,7 @@ export function useRefetchPortfolio(): () => Promise<void> {
       fetchOrders(account, 'PENDING', firstPage),
       refetch(isOpenPortfolioQuery),
       refetch(isFormQuery).catch((error: unknown) => {
-        // If the trade or order no longer exists, the reload was successful, too.
+        // The reload also counts as successful if the trade or order no longer exists.
         if (!isNotFoundError(error)) throw error;
       }),
     ]);

@@ -8,7 +8,7 @@ import { parseRecord } from '../gateway/responseParsers';
 import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
 import { buildOrderRequest, type CreateOrderRequest, type OrderForm } from '../orders/buildOrderRequest';
 
-/** The order for which the required margin is calculated. */
+/** Order for which the required margin is calculated. */
 export type OrderPreviewRequest = CreateOrderRequest;
 
 export type OrderPreviewFields = {
@@ -28,7 +28,7 @@ export type OrderPreviewFields = {
 const isNumber = (value: number | null | undefined): value is number =>
   typeof value === 'number' && !Number.isNaN(value);
 
-/** Returns undefined until the ticket contains a complete order. */
+/** Returns undefined until the order form is complete. */
 export function buildOrderPreviewRequestBody(fields: OrderPreviewFields): OrderPreviewRequest | undefined {
   const { symbol, amount, side, orderType, price, expiry, instrumentFillTypes } = fields;
   if (!isNumber(amount) || amount <= 0 || (side !== Side.Buy && side !== Side.Sell)) return undefined;
@@ -44,7 +44,7 @@ export function buildOrderPreviewRequestBody(fields: OrderPreviewFields): OrderP
     fillTypes: instrumentFillTypes,
     takeProfit: fields.takeProfitEnabled ? fields.takeProfitPriceValue : undefined,
     stopLoss: fields.stopLossEnabled ? fields.stopLossPriceValue : undefined,
-    // No instrument has prices with more decimals than this, so the prices are sent without rounding.
+    // No instrument has prices with more decimal places, so the prices aren't rounded.
     displayPrecision: DEFAULT_CRYPTO_PRECISION,
   };
   return buildOrderRequest('New', order, { experience: 'MARGIN', now: getServerTime() }) as OrderPreviewRequest;
@@ -71,7 +71,7 @@ export const getOrderPreviewQueryKey = ({ gatewayUri, server, accountId, body }:
   body,
 ];
 
-/** Requests the margin for an order. It is a POST request, but it doesn't change anything. */
+/** Requests the margin for an order. Despite being a POST request, it has no side effects. */
 export async function fetchOrderPreview({
   gatewayUri,
   server,

@@ -15,7 +15,7 @@ import {
 
 const DEBOUNCE_MS = 400;
 
-/** Requests the margin for an order that hasn't changed for `debounceMs` milliseconds. */
+/** Requests the margin for an order, debounced by `debounceMs` milliseconds. */
 export function useOrderPreviewQuery({
   body,
   debounceMs = DEBOUNCE_MS,
@@ -24,7 +24,7 @@ export function useOrderPreviewQuery({
   debounceMs?: number;
 }) {
   const account = useGatewayAccount();
-  // Compare the orders by their content, because a screen may create an equal object on every render.
+  // Compare orders by content, because a screen may create an equal object on every render.
   const serializedBody = body && JSON.stringify(body);
   const [debouncedBody, setDebouncedBody] = useState<string>();
   useEffect(() => {
@@ -64,10 +64,10 @@ export function useOrderPreviewQuery({
 
 type PreviewInput = Omit<OrderPreviewFields, 'amount' | 'side'> & { value?: number; selectedSide?: Side };
 
-/** Returns the margin required for the order in the ticket. */
+/** Returns the margin required for the order in the form. */
 export function useOrderPreview({ value, selectedSide, ...fields }: PreviewInput) {
   const isReady = isOrderPreviewInputReady({ ...fields, value, selectedSide });
-  // The expiry time depends on when the request is built, so don't build it again on every price change.
+  // The expiry time depends on when the request is built, so don't rebuild it on every price change.
   const input = JSON.stringify({ ...fields, amount: value, side: selectedSide });
   const body = useMemo(
     () => (isReady ? buildOrderPreviewRequestBody(JSON.parse(input) as OrderPreviewFields) : undefined),

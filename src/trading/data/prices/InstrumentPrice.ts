@@ -1,9 +1,9 @@
 import { type PriceMovement } from '../enumerations/trading';
 
-/** One level of the order book. */
-export type PriceLevel = { price: number; /** In lots or, for spot instruments, in coins. */ liquidity?: number };
+/** Order book level. */
+export type PriceLevel = { price: number; /** In lots, or in coins for spot instruments. */ liquidity?: number };
 
-/** Home currency per unit of quote currency. Gains and losses have their own rates. */
+/** Conversion rates from quote to home currency. Gains and losses have separate rates. */
 export type HomeConversion = {
   bid: number;
   offer: number;
@@ -19,7 +19,7 @@ export type DailyChanges = {
   highPrice: number;
 };
 
-/** Price data from the gateway. Which fields are set depends on the request. */
+/** Price data from the gateway. The fields depend on the request. */
 export type InstrumentPrice = {
   instrument: string;
   /** Milliseconds since the epoch. */
@@ -28,7 +28,7 @@ export type InstrumentPrice = {
   bids?: PriceLevel[];
   /** Best price first. */
   offers?: PriceLevel[];
-  /** The mid price. */
+  /** Mid price. */
   chartPrice?: number;
   dailyChanges?: DailyChanges;
   homeConversion?: HomeConversion;

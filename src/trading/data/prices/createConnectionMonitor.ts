@@ -3,12 +3,12 @@ import { createStore } from 'zustand/vanilla';
 import { type Cancel, runAfter } from '~/platform/clock';
 import { type StreamState } from '~/platform/eventStream';
 
-/** Interruptions are only reported after this time, in milliseconds. */
+/** Delay before an interruption is reported, in milliseconds. */
 const LOST_CONNECTION_DELAY_MS = 5000;
 
 const lostConnections$ = createStore<ReadonlySet<object>>(() => new Set());
 
-/** Monitors a connection that delivers prices. */
+/** Creates a monitor for a connection that delivers prices. */
 export function createConnectionMonitor() {
   const connection = {};
   let isLost = false;
@@ -32,7 +32,7 @@ export function createConnectionMonitor() {
       else cancel ??= runAfter(LOST_CONNECTION_DELAY_MS, () => setLost(true));
     },
     reset: () => setLost(false),
-    /** If no screen needs the prices of this connection, its loss isn't reported. */
+    /** A lost connection is only reported while a screen needs its prices. */
     setNeeded(next: boolean) {
       isNeeded = next;
       updateStore();
@@ -40,10 +40,10 @@ export function createConnectionMonitor() {
   };
 }
 
-/** Monitors the price stream. Switching to other instruments doesn't reset it. */
+/** Monitors the price stream. Not reset when the stream switches to other instruments. */
 export const priceStreamMonitor = createConnectionMonitor();
-/** Monitors the account's stream, because an outdated balance is as misleading as an outdated price. */
+/** Monitors the account stream, because a stale balance is as misleading as a stale price. */
 export const balanceStreamMonitor = createConnectionMonitor();
 
-/** Whether the prices on the screen are outdated because their connection has been lost for several seconds. */
+/** Whether prices are stale because their connection has been lost for several seconds. */
 export const useIsPriceConnectionLost = (): boolean => useStore(lostConnections$, ({ size }) => size > 0);

@@ -15,7 +15,7 @@ const getStoredPrice = () => {
 
 beforeEach(() => priceStore$.clear());
 
-test('replaces older prices, and only fills in missing fields if the timestamp is the same', () => {
+test('replaces older prices, and only fills in missing fields if the timestamps are equal', () => {
   receivePrices([price(100, 1.1, { homeConversion })]);
   receivePrices([price(100, 1.2, { chartPrice: 1.15 })]);
   expect(getStoredPrice()).toEqual([100, 1.1, 0.92, 1.15]);
@@ -26,13 +26,13 @@ test('replaces older prices, and only fills in missing fields if the timestamp i
   expect(getStoredPrice()).toEqual([101, 1.3, 0.92, 1.15]);
 });
 
-test('replaces a first price that has no timestamp', () => {
+test('replaces an initial price without a timestamp', () => {
   receivePrices([price(undefined, 1.1)]);
   receivePrices([price(100, 1.2)]);
   expect(getStoredPrice()).toEqual([100, 1.2, undefined, undefined]);
 });
 
-test('calls each listener of a changed field once per message, and no others', () => {
+test('calls each listener for a changed field once per message, and no others', () => {
   const calls: string[] = [];
   receivePrices([price(0, 1, { homeConversion })]);
   const stop = [

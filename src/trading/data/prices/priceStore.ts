@@ -1,10 +1,10 @@
 import { createLiveMap } from '../observable/createLiveMap';
 import { type HomeConversion, type InstrumentPrice } from './InstrumentPrice';
 
-/** The latest price of each instrument, for the selected account. */
+/** Latest price of each instrument, for the selected account. */
 export const priceStore$ = createLiveMap<InstrumentPrice>();
 
-/** Fills in missing fields from the other price. Returns the same object if there is nothing to fill in. */
+/** Fills in missing fields from another price. Returns the same object if there is nothing to fill in. */
 function fillMissingFields(price: InstrumentPrice, other: InstrumentPrice): InstrumentPrice {
   const { bids, offers, chartPrice, dailyChanges, homeConversion } = price;
   const isComplete =
@@ -26,14 +26,14 @@ function fillMissingFields(price: InstrumentPrice, other: InstrumentPrice): Inst
 
 const conversionFields = ['bid', 'offer', 'bidGain', 'bidLoss', 'offerGain', 'offerLoss'] as const;
 
-/** Each price comes with a conversion, which rarely changes. Its listeners should only be called when it does. */
+/** Every price includes conversion rates, but their listeners should only be called when the rates change. */
 const isSameConversion = (next?: HomeConversion, previous?: HomeConversion) =>
   next !== previous && next && previous && conversionFields.every((factor) => next[factor] === previous[factor]);
 
-/** Returns the price to store. A newer price replaces the stored one. If both are equally old, they are merged. */
+/** Returns the price to store. A newer price replaces the stored one. Prices with equal timestamps are merged. */
 function mergePrice(stored: InstrumentPrice | undefined, price: InstrumentPrice): InstrumentPrice {
   if (!stored) return price;
-  // Treat a stored price without a timestamp as the oldest. Otherwise it would never be replaced.
+  // Treat a stored price without a timestamp as the oldest, because it would otherwise never be replaced.
   const storedTime = stored.timestamp ?? -Infinity;
   const newTime = price.timestamp;
   if (newTime == null || newTime < storedTime) return stored;
@@ -44,7 +44,7 @@ function mergePrice(stored: InstrumentPrice | undefined, price: InstrumentPrice)
   return isSameConversion(next.homeConversion, homeConversion) ? { ...next, homeConversion } : next;
 }
 
-/** Stores the prices from a stream message. Late and repeated messages have no effect. */
+/** Stores the prices from a stream message. Ignores late and duplicate messages. */
 export function receivePrices(prices: unknown) {
   if (!Array.isArray(prices)) return;
   priceStore$.batch(() => {

@@ -11,7 +11,7 @@ export const getPricesUrl = (account: GatewayAccount, instruments: readonly stri
     includeHomeConversions: flags.includeHomeConversions?.toString(),
   });
 
-/** Returns undefined if there is no account or no instrument to stream. */
+/** Returns undefined if there is no account or there are no instruments. */
 export function getPriceStreamUrl(account: GatewayAccount | undefined, ids: readonly string[], flags: PriceFlags) {
   if (!account || ids.length === 0) return undefined;
   return buildAccountUrl(account, gatewayUrls.prices.stream, {

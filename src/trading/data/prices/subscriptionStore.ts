@@ -10,7 +10,7 @@ export type PriceFlags = {
 
 export type PriceSubscription = PriceFlags & { instruments: string[] };
 
-/** One key for each screen that shows prices. */
+/** Keys for the screens that show prices. */
 export type PriceSubscriptionKey =
   | 'INSTUMENTS_LIST'
   | 'FullScreenChart'
@@ -25,7 +25,7 @@ export type PriceSubscriptionKey =
   | 'PENDING_ORDERS';
 
 type PriceSubscriptionState = {
-  /** The screen whose prices are streamed. If undefined, there is no stream. */
+  /** Screen whose prices are streamed. If undefined, there is no stream. */
   selectedKey?: PriceSubscriptionKey;
   subscriptions: Partial<Record<PriceSubscriptionKey, PriceSubscription>>;
 };

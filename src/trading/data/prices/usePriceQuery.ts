@@ -3,7 +3,7 @@ import { useGatewayAccount } from '../gateway/useGatewayAccount';
 import { fetchPrices } from './fetchPrices';
 import { getPricesUrl } from './priceUrls';
 
-/** Returns the current prices of the given instruments without opening a stream. */
+/** Returns the current prices for the given instruments without opening a stream. */
 export function usePriceQuery(ids: readonly string[], includeDailyChanges: boolean, includeHomeConversions = false) {
   const account = useGatewayAccount();
   const flags = { includeDailyChanges, includeHomeConversions };

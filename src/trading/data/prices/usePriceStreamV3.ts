@@ -7,13 +7,13 @@ import { getPriceStreamUrl } from './priceUrls';
 import { priceStore$, receivePrices } from './priceStore';
 import { type PriceSubscription } from './subscriptionStore';
 
-/** Streams prices into `priceStore$`. Mounted once for the whole app, with the instruments of the current screen. */
+/** Streams prices for the current screen's instruments into `priceStore$`. Mount it once for the whole app. */
 export function usePriceStreamV3({ instruments, ...flags }: PriceSubscription) {
   const account = useGatewayAccount();
   const address = getPriceStreamUrl(account, instruments, flags);
   const isStreaming = address !== undefined;
 
-  // Prices include the conversion into the account's currency, so clear them after a change of account.
+  // Prices include conversions into the account currency, so clear them when the account changes.
   useLayoutEffect(() => () => priceStore$.clear(), [account?.server, account?.id, account?.fund]);
   useEffect(() => (isStreaming ? priceStreamMonitor.reset : undefined), [isStreaming]);
 

@@ -5,7 +5,7 @@ import { getBestAsk, getBestBid } from './bestPrices';
 import { type DailyChanges, type HomeConversion, type InstrumentPrice } from './InstrumentPrice';
 import { priceStore$ } from './priceStore';
 
-// Each hook returns one value of an instrument. The component only re-renders when this value changes.
+// Each hook returns one value for an instrument. The component only re-renders when that value changes.
 
 export const usePriceBid = (instrument: string, fallback?: number | null): number =>
   useLiveMapValue(priceStore$, instrument, 'bids', getBestBid) ?? fallback ?? 0;
@@ -26,7 +26,7 @@ export const useHomeConversion = (instrument: string): HomeConversion | undefine
 export const usePrice = (instrument: string, fallback?: InstrumentPrice): InstrumentPrice | undefined =>
   useLiveMapValue(priceStore$, instrument, '*', (price) => price) ?? fallback;
 
-/** Returns the price that a buyer pays or a seller gets. */
+/** Returns the ask price for buyers, otherwise the bid price. */
 export function useCurrentPrice(instrument: string, side?: Side): number | undefined {
   const field = isSideBuy(side) ? 'offers' : 'bids';
   return useLiveMapValue(priceStore$, instrument, field, isSideBuy(side) ? getBestAsk : getBestBid);

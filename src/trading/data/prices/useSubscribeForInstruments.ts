@@ -5,22 +5,22 @@ import { useIsAppInForeground } from '~/platform/appState';
 import { useDebounce } from '../common/useDebounce';
 import { type PriceFlags, type PriceSubscriptionKey, subscriptionStore$ } from './subscriptionStore';
 
-/** Delay in milliseconds that keeps fast scrolling from restarting the stream for every row. */
+/** Debounce delay in milliseconds. Prevents fast scrolling from restarting the stream for every row. */
 const SCROLL_DEBOUNCE_MS = 250;
 
 /**
- * Streams the prices of the given instruments while the calling screen is focused. After that, they are still streamed
- * until another screen requests its own.
+ * Streams prices for the given instruments while the calling screen is focused, and afterwards until another screen
+ * requests its own.
  */
 export function useSubscribeForInstruments(ids: readonly string[], flags: PriceFlags, key: PriceSubscriptionKey) {
   const isInForeground = useIsAppInForeground();
   const joinedIds = [...new Set(ids)].join();
   const debouncedIds = useDebounce(joinedIds, SCROLL_DEBOUNCE_MS);
-  // Use the first instruments of a screen immediately, because there are no prices yet that a change could interrupt.
+  // Don't debounce the screen's first instruments, because it has no prices yet that a restart could interrupt.
   const instruments = debouncedIds || joinedIds;
   const { includeDepth, includeHomeConversions, includeLastPrice, includeDailyChanges } = flags;
 
-  // Unlike `useIsFocused`, this doesn't re-render the screen when it gets the focus. The callback has to be stable.
+  // Unlike `useIsFocused`, this doesn't re-render the screen on focus. The callback must be memoised.
   useFocusEffect(
     useCallback(() => {
       if (!isInForeground) return undefined;

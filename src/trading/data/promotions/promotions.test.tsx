@@ -4,7 +4,7 @@ import { useShouldShowCFDsPromo, useShouldShowEtfCfdsPromo } from './usePromotio
 
 async function renderPromotions(division: number, flags: string[] = []) {
   const data = await setUpTradingDataTest({ division, flags });
-  // This server offers neither share CFDs nor ETF CFDs.
+  // This account's server offers neither share CFDs nor ETF CFDs.
   data.select(data.named('Practice SGD'));
   const { result } = data.render(() => ({
     shown: [useShouldShowCFDsPromo(), useShouldShowEtfCfdsPromo()],
@@ -20,14 +20,14 @@ test.each([
   ['a KAP user', 3, ['enableEtfCfdsPromo'], [true, false]],
   ['a user of another division', 14, ['enableEtfCfdsPromo'], [false, false]],
 ])(
-  'checks whether %s sees locked entries for share and ETF CFDs (division %s, flags %j): %j',
+  'for %s (division %s, flags %j), the visibility of the locked share and ETF CFD entries is %j',
   async (_name, division, flags, expected) => {
     const { result, waitFor } = await renderPromotions(division, flags);
     await waitFor(() => expect(result.current.shown).toEqual(expected));
   },
 );
 
-test('removes the locked entry and remembers it on the device if the account has share CFDs', async () => {
+test('hides the locked entry if the account has share CFDs, and remembers this on the device', async () => {
   const { named, result, select, waitFor } = await renderPromotions(4);
   await waitFor(() => expect(result.current.shown[0]).toBe(true));
   await expect(result.current.readSeen()).resolves.toEqual({ hasBeenSeen: false });

@@ -7,7 +7,7 @@ import {
 } from '../instruments/useAvailableAssetClassesQuery';
 import { useAsyncStorage } from '../storage/useAsyncStorage';
 
-/** The hub's banners also use this record. */
+/** Also used by the hub's banners. */
 type ShareCfdsSeenRecord = { hasBeenSeen: boolean };
 const notSeen: ShareCfdsSeenRecord = { hasBeenSeen: false };
 
@@ -22,15 +22,15 @@ export function useStoreAccessStatusToSharesCFDs() {
   };
 }
 
-/** Returns the account's asset classes. If they include share CFDs, this is remembered on the device. */
+/** Returns the account's asset classes, and remembers on the device if they include share CFDs. */
 export function useInstrumentsCategoriesQuery() {
   const setAccessToSharesCFDs = useStoreAccessStatusToSharesCFDs();
-  // If the device can't store this, it tries again next time.
+  // Ignore storage errors, because the next load tries again.
   return useAvailableAssetClassesQuery((result) => void setAccessToSharesCFDs(result).catch(() => undefined));
 }
 
 /**
- * Whether the account lacks an asset class that users of the given divisions can apply for. Undefined until the asset
+ * Whether the account lacks an asset class for which users in the given divisions can apply. Undefined until the asset
  * classes and the user have loaded.
  */
 function useIsMissingAssetClass(
@@ -60,7 +60,7 @@ export const useShouldShowCFDsPromo = (): boolean => useIsMissingShareCfds() ===
 /** Whether to show a locked entry instead of the ETF CFDs. */
 export const useShouldShowEtfCfdsPromo = (): boolean => useIsMissingEtfCfds() === true;
 
-/** Whether the selected promotion no longer applies, for example after a change of account. */
+/** Whether the selected promotion no longer applies, for example after switching accounts. */
 export function useIsPromotionOver(promotion: 'SHARES_CFDS_PROMO' | 'ETF_CFDS_PROMO'): boolean {
   const [isMissingShares, isMissingEtfs] = [useIsMissingShareCfds(), useIsMissingEtfCfds()];
   return (promotion === 'SHARES_CFDS_PROMO' ? isMissingShares : isMissingEtfs) === false;

@@ -1,13 +1,13 @@
 import { type Query } from '@tanstack/react-query';
 
-/** Number of rows per page in all paged lists of the trading app. */
+/** Page size for all paged lists in the trading app. */
 export const PAGINATION_LIMIT = 20;
 
 type Page = { offset?: number; limit?: number; count?: number };
 
 /**
- * Returns the next offset of a list whose pages contain the total count. If a page doesn't contain its own offset, the
- * requested one is used.
+ * Returns the next offset for a list whose pages contain the total count, or undefined after the last page. Falls back
+ * to `requestedOffset` if a page doesn't contain its own offset.
  */
 export function getNextOffset(
   { offset, limit = PAGINATION_LIMIT, count = 0 }: Page,
@@ -18,7 +18,7 @@ export function getNextOffset(
   return next < count ? next : undefined;
 }
 
-/** Keeps the previous rows while another search or selection is loading, unless they belong to another account. */
+/** Keeps the previous rows during loading, unless they belong to another account. */
 export const keepPreviousDataOfAccount =
   (account: { server: string; id: string } | undefined) =>
   <Data>(data: Data | undefined, query: Pick<Query, 'queryKey'> | undefined): Data | undefined =>

@@ -1,2 +1,2 @@
-/** Common start of the query keys for all data that orders change. */
+/** Query key prefix for all data that orders change. */
 export const portfolioQueryKey = ['portfolio'];

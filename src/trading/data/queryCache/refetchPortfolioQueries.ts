@@ -1,10 +1,7 @@
 import { type InvalidateOptions, type Query, type QueryClient } from '@tanstack/react-query';
 import { portfolioQueryKey } from './portfolioQueryKey';
 
-/**
- * Reloads the matching queries. Initial requests that are still pending are restarted, because their responses may
- * already be outdated.
- */
+/** Refetches the matching queries. Restarts pending initial requests, because their responses may already be stale. */
 export function refetchQueries(
   cache: QueryClient,
   matches: (query: Query) => boolean,
@@ -16,5 +13,5 @@ export function refetchQueries(
 
 export const isPortfolioQuery = ({ queryKey }: Query): boolean => queryKey[0] === portfolioQueryKey[0];
 
-/** Reloads all lists that orders change. */
+/** Refetches all data that orders change. */
 export const refetchPortfolioQueries = (cache: QueryClient): Promise<void> => refetchQueries(cache, isPortfolioQuery);

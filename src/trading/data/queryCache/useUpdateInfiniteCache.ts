@@ -3,15 +3,13 @@ import { type RowPage, type RowPages } from '../portfolio/usePagedRows';
 
 type Row = { id: string };
 
-/**
- * Returns functions that change the cached rows of a paged list, so that the user doesn't have to wait for a reload.
- */
+/** Returns functions that update the cached rows of a paged list without a reload. */
 export function useUpdateInfiniteCache<Kind extends Row = Row>(queryKey: QueryKey) {
   const cache = useQueryClient();
   const updatePages = (updatePage: (page: RowPage<Kind>) => RowPage<Kind>) =>
     cache.setQueryData<RowPages<Kind>>(queryKey, (data) => data && { ...data, pages: data.pages.map(updatePage) });
   return {
-    /** Merges the item into the row with the same ID. Undefined fields of the item don't change the row. */
+    /** Merges the item into the row with the same ID. Undefined fields are ignored. */
     onReplaceItemSuccess: (item: Row & { [field: string]: unknown }) => {
       const definedFields = Object.fromEntries(Object.entries(item).filter(([, value]) => value !== undefined));
       updatePages((page) => ({

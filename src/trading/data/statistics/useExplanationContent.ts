@@ -1,6 +1,6 @@
 import { type MessageKey, useLocale } from '~/design-system';
 
-/** Account values that have an explanation. */
+/** Account values with an explanation. */
 export const explanationStatKeys = [
   'equity',
   'total_pl',
@@ -20,7 +20,7 @@ export type ExplanationStatKey = (typeof explanationStatKeys)[number];
 
 type StatExplanation = { title: string; content: string };
 
-/** Returns the explanation of each account value in the user's language. */
+/** Returns the localised explanation for each account value. */
 export function useExplanationContent(): Record<ExplanationStatKey, StatExplanation> {
   const { lang } = useLocale();
   const explain = (key: ExplanationStatKey): StatExplanation => {

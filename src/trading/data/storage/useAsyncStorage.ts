@@ -6,8 +6,8 @@ import { useCachedUser } from '../account/useUserExtendedQuery';
 const getMarlAccountId = (user: UserExtended | undefined) => user?.accounts.find(({ server }) => server === 'marl')?.id;
 
 /**
- * Returns functions that read and write one of the user's values on this device. If a value can't be read, the default
- * is returned.
+ * Returns functions for reading and writing a user's value on this device. Falls back to the default if the value can't
+ * be read.
  */
 export function useAsyncStorage<Value>(key: string, defaultValue: Value) {
   const user = useCachedUser();

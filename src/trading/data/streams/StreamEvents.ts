@@ -1,4 +1,4 @@
-/** Types of events in the gateway's streams. */
+/** Event types in the gateway's streams. */
 export const StreamEvents = {
   AccountUpdate: 'AccountUpdate',
   OrderAdd: 'OrderAdd',

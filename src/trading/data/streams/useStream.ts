@@ -4,8 +4,8 @@ import { openEventStream, type StreamState } from '~/platform/eventStream';
 import { type StreamEvents, type StreamMessage } from './StreamEvents';
 
 /**
- * Subscribes to a stream while it is enabled and its URL is known. If the URL changes, the subscription moves to the
- * new stream. The latest callbacks are called. `onState` is called whenever the connection is opened or lost.
+ * Subscribes to a stream while it is enabled and has a URL. The callbacks don't have to be memoised. `onState` is
+ * called whenever the connection is opened or lost.
  */
 export function useStreamV2<Data>(
   eventTypes: readonly StreamEvents[],
@@ -15,7 +15,7 @@ export function useStreamV2<Data>(
   onState?: (state: StreamState) => void,
 ) {
   const { getAccessToken } = useAuth();
-  // After a change of account, the previous account's stream stays open for a moment. Its messages have to be ignored.
+  // The previous account's stream stays open briefly after the user switches accounts, so ignore its messages.
   const handleMessage = useEffectEvent((source: string, message: StreamMessage<Data>) => {
     if (source === address) onMessage(message);
   });

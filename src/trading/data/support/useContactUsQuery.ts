@@ -13,9 +13,9 @@ export type ContactOptionsSection = keyof typeof ContactOptionsSection;
 export type ContactOption = {
   section: ContactOptionsSection;
   type: ContactOptionsType;
-  /** The email address, phone number or URL. */
+  /** Email address, phone number or URL. */
   value: string;
-  /** Message keys. If there is no title, the value is shown instead. */
+  /** Message key, like `subtitle`. If omitted, `value` is shown instead. */
   title?: string;
   subtitle?: string;
   /** Position within the section. */
@@ -30,7 +30,7 @@ async function fetchContactOptions(account: GatewayAccount, signal: AbortSignal)
 
 type Options = Omit<UseQueryOptions<ContactOption[]>, 'queryKey' | 'queryFn' | 'select'>;
 
-/** Returns the options for contacting support. */
+/** Returns the support contact options. */
 export function useContactUsQuery(options?: Options) {
   const account = useGatewayAccount();
   return useQuery({

@@ -1,5 +1,5 @@
 import { crashReporting } from '~/platform/crashReporting';
 
-/** Adds the route that the user has opened to the breadcrumbs of later crash reports. */
+/** Records a navigation breadcrumb for crash reports. */
 export const addNavigationBreadcrumb = (name: string, details: Record<string, unknown>) =>
   crashReporting.addBreadcrumb(`${name} ${JSON.stringify(details)}`);

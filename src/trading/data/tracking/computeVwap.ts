@@ -4,8 +4,8 @@ import { type PriceLevel } from '../prices/InstrumentPrice';
 const DECIMALS = 10;
 
 /**
- * Returns the average price for filling a quantity from the order book, as a string. Undefined if the book doesn't
- * contain enough.
+ * Returns the volume-weighted average price for filling a quantity from the order book, as a string. Undefined if the
+ * book doesn't have enough liquidity.
  */
 export function computeVwap(quantity: number, levels: readonly PriceLevel[]): string | undefined {
   if (!(quantity > 0) || !Number.isFinite(quantity)) return undefined;

@@ -2,7 +2,7 @@ import { type OrderType } from '~/design-system';
 import { deviceInfo } from '~/platform/deviceInfo';
 import { getAppVersion, TORVEK_AGENT } from '../environment/appVersion';
 
-/** The user's action and the order or trade that it affects. */
+/** User action, with the affected order or trade. */
 export type LatencyData = {
   event: 'SubmittedOrder' | 'CancelOrder' | 'ModifyOrder' | 'CloseOrder' | 'ReduceOrder';
   instrument: string;
@@ -11,13 +11,13 @@ export type LatencyData = {
   type: OrderType;
   orderId?: string;
   transactionId?: string;
-  /** Average price according to the order book, as a string. Empty or "0" if there is none. */
+  /** Volume-weighted average price as a string. Empty or "0" if there is none. */
   vwap: string;
   requestedPrice: number;
   engineAfterPreflightDuration: 0;
 };
 
-/** How long the user waited for a response. */
+/** Time that the user waited for a response, with details about the action. */
 export type LatencyEvent = {
   clientRoundTripDuration: number;
   clientStartTime: number;

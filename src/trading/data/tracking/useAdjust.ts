@@ -17,9 +17,7 @@ export type AdjustEvent = {
 
 type TrackingData = { accountId?: string; currency?: string; divisionId?: string };
 
-/**
- * Account, currency and division that are added to each event. The app updates them when the account or user changes.
- */
+/** Account, currency and division added to each event. Updated when the account or user changes. */
 let trackingData: TrackingData = {};
 
 const setTrackingData = (changes: TrackingData) => {

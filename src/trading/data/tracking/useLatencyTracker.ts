@@ -29,10 +29,10 @@ function createTimer() {
   };
 }
 
-/** Returns a stopwatch that exists as long as the component is mounted. */
+/** Returns a timer that persists while the component is mounted. */
 export const useTimeTracker = () => useState(createTimer)[0];
 
-/** Measures a duration and sends what `build` returns for it. */
+/** Measures a duration and sends the data that `build` returns for it. */
 export function useBaseLatencyTracker<Data>(kind: TrackingKind, build: (time: TimerData & { data?: Data }) => unknown) {
   const { startTimer, finishTimer } = useTimeTracker();
   const account = useGatewayAccount();
@@ -42,7 +42,7 @@ export function useBaseLatencyTracker<Data>(kind: TrackingKind, build: (time: Ti
       const time = finishTimer();
       if (!time || !account) return;
       const address = buildAccountUrl(account, gatewayUrls.tracking[kind]);
-      // A lost measurement doesn't matter, so ignore errors.
+      // Ignore errors, because a lost measurement doesn't matter.
       postData(address, account.getAccessToken, build({ ...time, data })).catch(() => undefined);
     },
   };

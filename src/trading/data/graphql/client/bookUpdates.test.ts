@@ -17,6 +17,6 @@ test.each([
   [{ last: 5, dailyClose: 5 }, 0, { pips: 0, percentage: 0, dailyPriceMovement: 'NONE' }],
   [{ last: 5, dailyClose: 0 }, 0, { pips: 0, percentage: 0, dailyPriceMovement: 'NONE' }],
   [{ last: 5 }, 0, { pips: 0, percentage: 0, dailyPriceMovement: 'NONE' }],
-] as const)('calculates the daily change of %j with the pip location %s', (quote, pipLocation, expected) => {
+] as const)('calculates the daily change for %j with pip location %s', (quote, pipLocation, expected) => {
   expect(calculateDailyPriceChanges(quote, pipLocation)).toEqual(expected);
 });

@@ -4,12 +4,11 @@ import { type GraphQLDocument } from '../documents';
 import { useGraphQLSession } from '../GraphQLProvider';
 import { parseDocument } from './parseDocument';
 
-// Hooks of the GraphQL client for the selected account's session. TypeScript can't match their overloads with type
-// parameters, so the casts are needed.
+// GraphQL client hooks bound to the selected account's session. The casts are needed because TypeScript can't match the
+// overloads with type parameters.
 
 type VariableValues = Record<string, unknown>;
 
-/** Adds the client of the account's session to the caller's options. */
 const useClientOptions = (options?: object) => ({ ...options, client: useGraphQLSession()?.client }) as never;
 
 export const useClientQuery = <Data, Variables extends VariableValues>(

@@ -1,7 +1,7 @@
 import { InMemoryCache } from '@apollo/client';
 
 const keyedBySymbol = { keyFields: ['symbol'] };
-/** For records without a key. Screens request different fields of them, which have to be merged. */
+/** For records without a key. Merges the fields requested by different screens. */
 const mergeFields = { merge: true };
 /** For lists. A new result replaces the cached list. */
 const replaceList = { merge: false };

@@ -6,13 +6,13 @@ import { type TradingStatusWatcher } from './watchTradingStatus';
 
 export type VariableValues = Record<string, unknown>;
 
-/** Returns the variables for the page after the given rows. They are added to the variables of the first page. */
+/** Returns the additional variables for fetching the page after the given rows. */
 export type GetNextPageVariables<Row> = (rows: readonly Row[]) => VariableValues;
 
 export type ListState<Row> = {
   /** Undefined until the list has been loaded. */
   rows?: Row[];
-  /** Error of the last request. Rows that were loaded before are kept. */
+  /** Error from the last request. Previously loaded rows are kept. */
   error?: unknown;
   loading: boolean;
   /** Whether there may be further pages. */
@@ -24,9 +24,9 @@ export type ListState<Row> = {
 export type GraphQLList<Row> = ReturnType<typeof createGraphQLList<Row>>;
 
 /**
- * Creates a list from the first root field of a document. Its rows are stored in the client's cache, so that they
- * receive live updates and disappear when their records are removed. A reload fetches as many rows as before and then
- * replaces all of them at once, so that the list never becomes shorter in between.
+ * Creates a paged list from a document's first root field. Rows are stored in the client's cache, so that they receive
+ * live updates and disappear when their records are removed. A reload fetches as many rows as before and replaces them
+ * all at once, so that the list doesn't shrink in the meantime.
  */
 export function createGraphQLList<Row>(
   { cache, query: runQuery }: Pick<ApolloClient, 'cache' | 'query'>,
@@ -63,17 +63,14 @@ export function createGraphQLList<Row>(
     return { rows, hasMore: nextPage !== undefined && rows.length >= PAGINATION_LIMIT };
   };
   const getRowKey = (row: Row) => cache.identify(row as object as Parameters<typeof cache.identify>[0]);
-  /**
-   * Joins two lists of rows without duplicates. A row can occur twice if it moves to another page while the pages are
-   * being loaded.
-   */
+  /** Merges rows without duplicates, which can occur if a row moves to another page during loading. */
   const mergeRows = (rows: readonly Row[], more: readonly Row[]) => {
     const keys = new Set(rows.map(getRowKey));
     return [...rows, ...more.filter((row) => !keys.has(getRowKey(row)))];
   };
   const writeToCache = (rows: readonly Row[]) => cache.writeQuery({ query, variables, data: { [field]: rows } });
 
-  /** Fetches as many pages as the list currently has. */
+  /** Fetches enough pages to match the list's current length. */
   const fetchPages = async () => {
     const length = readCachedRows()?.length ?? 0;
     let { rows, hasMore } = await fetchPage();
@@ -86,8 +83,8 @@ export function createGraphQLList<Row>(
     return { rows, hasMore };
   };
   /**
-   * Whether the list may lack changes that couldn't be loaded. In this case, the whole list is reloaded instead of
-   * adding a single page.
+   * Whether the list may lack changes that couldn't be loaded. If so, the next request reloads the whole list instead
+   * of adding a page.
    */
   let isOutdated = false;
   const refetch = async () => {
@@ -96,7 +93,7 @@ export function createGraphQLList<Row>(
       status.validateSelections(fields);
       try {
         const { rows, hasMore } = await fetchPages();
-        // Rows that changed during the request may be missing, or be included although they no longer exist.
+        // The response may be stale if rows were added or removed during the request.
         const isCurrent = !isStale();
         if (isCurrent || attempt > 1) writeToCache(rows);
         if (isCurrent) {
@@ -112,7 +109,7 @@ export function createGraphQLList<Row>(
 
   let lastRequest: Promise<unknown> = Promise.resolve();
   let activeRequests = 0;
-  /** Runs the requests one after another, so that an older response can't replace a newer one. */
+  /** Runs requests sequentially, so that a stale response can't overwrite a newer one. */
   const runInOrder = async (sendRequest: () => Promise<Partial<ListState<Row>>>) => {
     activeRequests += 1;
     list$.setState({ loading: true });
@@ -158,7 +155,7 @@ export function createGraphQLList<Row>(
         writeToCache(mergeRows(readCachedRows() ?? [], rows));
         return { hasMore };
       }),
-    /** Adds the rows for these variables to the top of the list. */
+    /** Fetches rows with the given variables and adds them to the top of the list. */
     loadNewest: (more: VariableValues) =>
       runInOrder(async () => {
         if (isOutdated) return refetch();

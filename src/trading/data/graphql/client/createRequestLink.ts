@@ -8,11 +8,14 @@ import { getRetryDelay, shouldRetry } from '~/platform/retries';
 
 type Options = { address: string; getAccessToken: AccessTokenGetter; headers: Record<string, string> };
 
-/** Fields that every row needs. If one of them were null, the screen would crash or request the row again endlessly. */
+/**
+ * Required fields. If one of them is null, the response is rejected, because the screen would crash or refetch
+ * endlessly.
+ */
 const requiredFields = new Set(['id', 'symbol', 'instrument', 'book', 'top', 'dailyPriceChanges', 'bid', 'offer']);
 /**
- * Rows of these lists may lack an instrument. Otherwise a single instrument that is no longer listed would hide all
- * other trades or orders of the user.
+ * Lists whose rows may lack an instrument. Otherwise a single unlisted instrument would hide all the user's trades or
+ * orders.
  */
 const fieldsWithOptionalInstrument = new Set(['allTrades', 'pendingOrders']);
 
@@ -26,18 +29,14 @@ function checkRequiredFields<Response extends object>(response: Response, isInst
   return response;
 }
 
-/**
- * Sends queries and mutations with the app's own HTTP client. Queries are retried after temporary errors, mutations
- * never.
- */
+/** Sends queries and mutations with the app's HTTP client. Only queries are retried after temporary errors. */
 export function createRequestLink({ address, getAccessToken, headers }: Options) {
   const sendRequest = async (
     { query, variables, operationName, operationType }: ApolloLink.Operation,
     signal: AbortSignal,
   ) => {
     const isQuery = operationType === 'query';
-    // The client starts requests while a component is rendering. Getting the token may update other components, which
-    // has to wait until the rendering has finished.
+    // The client starts requests during rendering. Defer getting the token, because it may update other components.
     await Promise.resolve();
     for (let failures = 0; ; failures += 1) {
       try {

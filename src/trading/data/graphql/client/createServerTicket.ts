@@ -11,15 +11,15 @@ import {
 import { type GraphQLSession } from './openGraphQLSession';
 import { parseDocument } from './parseDocument';
 
-/** Maximum time that users wait for the service when they continue with an order, in milliseconds. */
+/** Maximum time to wait for a current ticket, in milliseconds. */
 const TICKET_TIMEOUT_MS = 5000;
 
 const omitUndefined = (variables: Partial<TicketVariables>) =>
   Object.fromEntries(Object.entries(variables).filter(([, value]) => value !== undefined)) as TicketVariables;
 
 /**
- * Connects an order form to the GraphQL service, which validates what the user enters. There is one subscription at a
- * time, which is replaced after each change.
+ * Connects an order form to the GraphQL service, which validates the user's input. Each change replaces the current
+ * subscription.
  */
 export function createServerTicket({ client }: GraphQLSession, document: TicketDocument): ServerTicket {
   const state$ = createStore<ServerTicketState>(() => ({ isCurrent: false }));
@@ -43,9 +43,9 @@ export function createServerTicket({ client }: GraphQLSession, document: TicketD
       if (shallow(next, variables)) return;
       variables = next;
       state$.setState({ isCurrent: false });
-      // Pending responses belong to the previous variables.
+      // Ignore pending responses, because they belong to the previous variables.
       unsubscribe();
-      // The form and its levels may both change variables in the same turn, so subscribe only once afterwards.
+      // Subscribe in a microtask, because several parts of the form may change variables at the same time.
       let isCurrentRequest = true;
       unsubscribe = () => {
         isCurrentRequest = false;

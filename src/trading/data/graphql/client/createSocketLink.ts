@@ -7,11 +7,11 @@ import { addJitter } from '~/platform/addJitter';
 import { createConnectionMonitor } from '../../prices/createConnectionMonitor';
 
 const RESUBSCRIBE_DELAY_MS = 3000;
-/** After this many refusals in a row, the next attempt uses a new connection, because the token may have expired. */
+/** Number of consecutive refusals after which the socket reconnects, because the token may have expired. */
 const REFUSALS_PER_CONNECTION = 10;
 const CONNECT_TIMEOUT_MS = 10_000;
 /**
- * Interval between pings in milliseconds. If no message arrives between two pings, the connection is closed as dead.
+ * Ping interval in milliseconds. If no message arrives between two pings, the connection is treated as dead and closed.
  */
 const PING_INTERVAL_MS = 5000;
 
@@ -23,7 +23,7 @@ type Options = {
   onMissedChanges: () => void;
 };
 
-/** Creates the WebSocket client that all subscriptions share. It reconnects as long as there are subscriptions. */
+/** Creates the shared WebSocket client, which reconnects as long as there are subscriptions. */
 export function openSocket({ address, connectionParams, onMissedChanges }: Options) {
   const priceMonitor = createConnectionMonitor();
   priceMonitor.setNeeded(false);
@@ -37,8 +37,8 @@ export function openSocket({ address, connectionParams, onMissedChanges }: Optio
   const client = createClient({
     url: address,
     connectionParams,
-    // If the service refuses all subscriptions, the connection stays open until the next attempt. Otherwise each new
-    // connection would reload the lists, and their new subscriptions would immediately open the next connection.
+    // If the service refuses all subscriptions, keep the connection open until the next attempt. Otherwise each reconnect
+    // would reload the lists, whose new subscriptions would immediately trigger the next reconnect.
     lazyCloseTimeout: 2 * RESUBSCRIBE_DELAY_MS,
     retryAttempts: Infinity,
     shouldRetry: () => true,
@@ -54,7 +54,7 @@ export function openSocket({ address, connectionParams, onMissedChanges }: Optio
         setWatchdog(
           runEvery(PING_INTERVAL_MS, () => {
             if (!hasReceivedMessage) return client.terminate();
-            // A socket that is being closed can't send messages.
+            // A closing socket can't send messages.
             if ((socket as WebSocket).readyState !== WebSocket.OPEN) return;
             hasReceivedMessage = false;
             (socket as WebSocket).send(JSON.stringify({ type: 'ping' }));
@@ -82,7 +82,7 @@ export function openSocket({ address, connectionParams, onMissedChanges }: Optio
     close: () => {
       isClosed = true;
       const dispose = async () => {
-        // Subscriptions that have just been started still send their first message a few microtasks later.
+        // New subscriptions send their first message a few microtasks later, so wait before closing the client.
         for (let turn = 0; turn < 10; turn += 1) await Promise.resolve();
         await client.dispose();
       };
@@ -92,12 +92,12 @@ export function openSocket({ address, connectionParams, onMissedChanges }: Optio
   };
 }
 
-/** Reports changes in the portfolio. All other subscriptions deliver prices or values that depend on them. */
+/** Subscription for portfolio changes. All others deliver prices or values derived from them. */
 const STATUS_SUBSCRIPTION = 'TradingStatusProvider_StatusUpdateSubscription';
 
 /**
- * Sends subscriptions over the socket. They are renewed after lost connections and refusals until the subscriber ends
- * them.
+ * Sends subscriptions over the socket. Renews them after lost connections and refusals until the subscriber
+ * unsubscribes.
  */
 export function createSocketLink({ client, priceMonitor, onMissedChanges, isClosed }: ReturnType<typeof openSocket>) {
   let readers = 0;
@@ -111,7 +111,7 @@ export function createSocketLink({ client, priceMonitor, onMissedChanges, isClos
         let unsubscribe: Cancel = () => undefined;
         let refusals = 0;
         const subscribe = () => {
-          // Screens of the previous account may still subscribe before they are unmounted.
+          // The previous account's screens may still subscribe before they are unmounted.
           if (isClosed()) return;
           if (operationName === STATUS_SUBSCRIPTION && refusals > 0 && refusals % REFUSALS_PER_CONNECTION === 0)
             client.terminate();
@@ -123,9 +123,9 @@ export function createSocketLink({ client, priceMonitor, onMissedChanges, isClos
             { query: print(query), variables, operationName },
             {
               next: (result) => {
-                // Some refusals are results without data.
+                // Some refusals arrive as results without data.
                 if (result.data) {
-                  // Changes weren't reported while the service refused this subscription, so they have to be loaded.
+                  // Changes weren't reported while the service refused this subscription, so reload them.
                   if (refusals > 0 && operationName === STATUS_SUBSCRIPTION) onMissedChanges();
                   refusals = 0;
                 }

@@ -60,8 +60,8 @@ const toKeyList = (keys: OneOrMoreKeys): string[] =>
   keys === undefined ? [] : typeof keys === 'string' ? [keys] : [...keys];
 
 /**
- * Writes prices to the cache directly. They arrive too often for the client's own way of storing them, which also
- * couldn't determine the direction of the change.
+ * Writes prices directly to the cache. The client's default handling is too slow for frequent updates and can't
+ * determine the price movement.
  */
 export function useBooksUpdate(keys: OneOrMoreKeys) {
   const symbols = toKeyList(keys);
@@ -75,9 +75,8 @@ export function useBooksUpdate(keys: OneOrMoreKeys) {
 }
 
 /**
- * Subscribes to live values of the given rows. The service first sends the values of all rows and then only changes. A
- * list that loads slowly may overwrite them with older values, so the subscription is restarted each time the list has
- * been loaded.
+ * Subscribes to live values for the given rows. The service sends all values once, and then only changes. The
+ * subscription restarts after each fetch, because a slow response may have overwritten newer values.
  */
 function useRowsSubscription(
   text: GraphQLDocument<object, { ids: string[] }>,

@@ -21,11 +21,11 @@ type Options = {
 
 export type GraphQLSession = ReturnType<typeof openGraphQLSession>;
 
-/** Users need these lists to see the outcome of an order. */
+/** Lists that show the outcome of an order. */
 const openPortfolioFields = new Set(['allTrades', 'pendingOrders']);
 const formFields = new Set(['trade', 'pendingOrder']);
 
-/** Opens the GraphQL client, the trading status, the favourites and the lists of one account. */
+/** Opens the GraphQL client, trading status, favourites and lists for one account. */
 export function openGraphQLSession({
   httpUri,
   websocketUri,
@@ -42,7 +42,7 @@ export function openGraphQLSession({
   });
   const client = new ApolloClient({
     cache: createGraphQLCache(),
-    // The devtools would keep the caches of all closed sessions in memory.
+    // The devtools would keep the caches of closed sessions in memory.
     devtools: { enabled: false },
     link: ApolloLink.split(
       ({ operationType }) => operationType === 'subscription',
@@ -59,7 +59,7 @@ export function openGraphQLSession({
   const lists = new Map<string, GraphQLList<unknown>>();
   const shownLists = () => [...lists.values()].filter((list) => list.isShown());
 
-  /** Reloads the open trades and pending orders that are on the screen. */
+  /** Reloads the visible lists of open trades and pending orders. */
   const refetchOpenPortfolio = async () => {
     await Promise.all(shownLists().flatMap((list) => (openPortfolioFields.has(list.field) ? list.reload() : [])));
   };
@@ -81,7 +81,7 @@ export function openGraphQLSession({
     client,
     status,
     favourites,
-    /** Returns the list of a document. The same variables always return the same list. */
+    /** Returns the list for a document and its variables, and creates it on first use. */
     getList<Row>(text: string, variables: VariableValues = {}) {
       const key = JSON.stringify([text, variables]);
       const list =
@@ -90,9 +90,7 @@ export function openGraphQLSession({
       return list;
     },
     refetchOpenPortfolio,
-    /**
-     * Reloads the portfolio. Rejects if the open trades, pending orders or their forms on the screen can't be loaded.
-     */
+    /** Reloads the portfolio. Rejects if the visible open trades, pending orders or their forms can't be loaded. */
     async refetchPortfolio() {
       status.invalidateSelections(portfolioFields);
       for (const list of shownLists()) if (!openPortfolioFields.has(list.field)) list.reload().catch(() => undefined);
@@ -101,7 +99,7 @@ export function openGraphQLSession({
       );
       await Promise.all([refetchOpenPortfolio(), ...shownForms.map((form) => form.refetch())]);
     },
-    /** Settles when the favourites have been loaded, or when loading them has failed or timed out. */
+    /** Settles once the initial load of the favourites succeeds, fails or times out. */
     ready: favourites.ready,
     close() {
       stopWatching();

@@ -22,9 +22,9 @@ const removeFromFavouritesMutation = graphql<Record<string, boolean | null>, { s
   'mutation ProfileStorage_RemoveFromFavouritesMutation($symbol: ID!) { removeFromFavourites(symbol: $symbol) }',
 );
 
-/** How long screens wait for the favourites, in milliseconds. */
+/** Maximum time that screens wait for the favourites, in milliseconds. */
 const LOAD_TIMEOUT_MS = 3000;
-/** Delay before the favourites are requested again if they couldn't be loaded yet, in milliseconds. */
+/** Delay before retrying if the favourites couldn't be loaded, in milliseconds. */
 const RETRY_DELAY_MS = 5000;
 
 type Options = {
@@ -35,8 +35,8 @@ type Options = {
 };
 
 /**
- * Manages the user's favourites in the GraphQL service. A star changes immediately after a tap. If a change can't be
- * saved, only that change is reverted.
+ * Manages the user's favourites in the GraphQL service. Changes are applied optimistically and reverted individually if
+ * they can't be saved.
  */
 export function openProfileStorage(client: ApolloClient, { account, onAccepted }: Options) {
   const favourites$ = createStore<Favourites>(() => noFavourites);
@@ -48,7 +48,7 @@ export function openProfileStorage(client: ApolloClient, { account, onAccepted }
       favouriteInstruments: pending.reduce<readonly string[]>((symbols, change) => change(symbols), savedSymbols),
     });
 
-  // Run the requests one after another, so that neither two taps nor a tap and a reload can overtake each other.
+  // Run requests sequentially, so that changes and reloads can't overtake each other.
   let queue: Promise<unknown> = Promise.resolve();
   const runInOrder = (task: () => Promise<void>) => {
     const result = queue.then(task);
@@ -56,12 +56,12 @@ export function openProfileStorage(client: ApolloClient, { account, onAccepted }
     return result;
   };
 
-  /** Loads the favourites. If this fails, the current list is kept. */
+  /** Loads the favourites. Keeps the current list on failure. */
   const load = (query = profileStorageFavouriteInstrumentsQuery) =>
     runInOrder(async () => {
       const { data } = await client.query({ query: parseDocument(query), fetchPolicy: 'network-only' });
       const loadedSymbols = data?.profileStorage?.favouriteInstruments ?? [];
-      // The favourites were changed on another screen or device, so lists that show them have to be reloaded.
+      // The favourites were changed on another screen or device, so reload the lists that show them.
       if (isLoaded && loadedSymbols.join() !== savedSymbols.join())
         favourites$.setState({ favouritesShouldRefetch: true });
       savedSymbols = loadedSymbols;
@@ -72,8 +72,8 @@ export function openProfileStorage(client: ApolloClient, { account, onAccepted }
   let isClosed = false;
   let cancelRetry: Cancel = () => undefined;
   /**
-   * Retries until the favourites have been loaded. Until then no stars are set, so a tap could do the opposite of what
-   * the user wants.
+   * Retries until the favourites have been loaded. Until then, no instrument is marked as a favourite, so a tap could
+   * add one that the user wants to remove.
    */
   const loadWithRetry = async (query?: typeof profileStorageQuery) => {
     await load(query);
@@ -107,7 +107,7 @@ export function openProfileStorage(client: ApolloClient, { account, onAccepted }
 
   return {
     favourites$,
-    /** Settles when the favourites have been loaded for the first time, when this has failed, or after a timeout. */
+    /** Settles once the initial load succeeds, fails or times out. */
     ready: Promise.race([loadWithRetry(profileStorageQuery), wait(LOAD_TIMEOUT_MS)]),
     load,
     toggle,

@@ -12,13 +12,13 @@ type Options<Row, Variables> = {
   variables?: Variables;
   /** If omitted, the first response is treated as the complete list. */
   nextPage?: (rows: readonly Row[]) => Partial<Variables>;
-  /** If true, nothing is loaded and there are no rows. */
+  /** If true, nothing is loaded. */
   skip?: boolean;
 };
 
 const emptyList$ = createStore<ListState<never>>(() => ({ loading: false, hasMore: false, fetchCount: 0 }));
 
-/** Returns the list from the first root field of a document, in the form of a `ListSource`. */
+/** Returns the list from a document's first root field as a `ListSource`. */
 export function useGraphQLList<Data extends object, Variables extends Record<string, unknown>>(
   text: GraphQLDocument<Data, Variables>,
   { variables, nextPage, skip = false }: Options<ListRow<Data>, Variables> = {},

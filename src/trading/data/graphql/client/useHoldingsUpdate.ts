@@ -18,9 +18,7 @@ const holdingQuery = graphql<object, { symbol: string }>(`
 
 const POLL_INTERVAL_MS = 2000;
 
-/**
- * Polls a holding, because the service has no subscription for holdings. If a request fails, the last values are kept.
- */
+/** Polls a holding, because the service has no subscription for holdings. Keeps the last values if a request fails. */
 export function useHoldingsUpdate(symbol: string | undefined) {
   const client = useGraphQLSession()?.client;
   useEffect(() => {

@@ -6,9 +6,7 @@ import { useGraphQLSession } from '../GraphQLProvider';
 import { useClientQuery } from './clientHooks';
 import { getRootFields, parseDocument } from './parseDocument';
 
-/**
- * Returns the result of a query and keeps it up to date. For lists that the user scrolls through, use `useGraphQLList`.
- */
+/** Returns a query's result and keeps it up to date. For paged lists, use `useGraphQLList`. */
 export function useQuery<Data, Variables extends Record<string, unknown>>(
   text: GraphQLDocument<Data, Variables>,
   options?: useAnyQuery.Options<Data, Variables>,

@@ -29,8 +29,8 @@ const statusUpdateSubscription = graphql<{ statusUpdate: StatusUpdate | null }>(
 `);
 
 /**
- * How each part of an update affects the cache: which types of records have been removed or changed, and which fields
- * contain outdated lists.
+ * Cache effects for each part of an update: the affected record types, the field with the removed IDs, and the fields
+ * whose lists become stale.
  */
 const cacheEffects = {
   orders: {
@@ -44,7 +44,7 @@ const cacheEffects = {
 
 export const portfolioFields = Object.values(cacheEffects).flatMap(({ selections }) => selections);
 
-/** Watches for changes in the account's portfolio and removes outdated records from the cache. */
+/** Watches the account's portfolio for changes and invalidates stale cache records. */
 export function watchTradingStatus(client: ApolloClient) {
   const status$ = createStore<TradingStatus>(() => EMPTY_TRADING_STATUS);
   const invalidatedSelections = new Set<string>();
@@ -62,7 +62,7 @@ export function watchTradingStatus(client: ApolloClient) {
       );
     };
     const modifiedIds = (['orders', 'trades'] as const).flatMap((part) => getCacheIds(part, 'modified'));
-    // Changed records stay on the screen until they have been reloaded.
+    // Keep changed records on the screen until they have been reloaded.
     void client.refetchQueries({
       updateCache: (cache) => {
         for (const [part, { removed, selections }] of Object.entries(cacheEffects)) {
@@ -85,7 +85,7 @@ export function watchTradingStatus(client: ApolloClient) {
 
   return {
     status$,
-    /** Fields whose cached lists are outdated until they have been reloaded. */
+    /** Fields whose cached lists are stale until they are reloaded. */
     invalidatedSelections: invalidatedSelections as ReadonlySet<string>,
     invalidateSelections,
     validateSelections: (names: readonly string[]) => {

@@ -2,7 +2,7 @@ import { type ApolloCache } from '@apollo/client';
 import { calculateSpread } from '../../calculations/pips';
 import { applyBookUpdate, type BookUpdate, calculateDailyPriceChanges, type Quote, quoteFields } from './bookUpdates';
 
-/** Writes updates to the cached quotes and books. Components are notified once per message, not once per update. */
+/** Writes price updates to the cache in a single batch, so that components are notified only once per message. */
 export const writeBookUpdates = (cache: ApolloCache, updates: readonly BookUpdate[]) =>
   cache.batch({ update: () => updates.forEach((update) => writeBookUpdate(cache, update)) });
 

@@ -5,7 +5,7 @@ import { type PricesByInstrument, type PriceUpdateOptions, usePriceUpdateV2 } fr
 
 const PriceContext = createContext<PricesByInstrument>({});
 
-/** Provides the prices for the rows of a list, and opens its own stream for them. */
+/** Provides prices to the rows of a list through a separate stream. */
 export function PriceProvider({
   children,
   instruments = [],
@@ -14,7 +14,7 @@ export function PriceProvider({
   return <PriceContext value={usePriceUpdateV2({ instruments, ...options })}>{children}</PriceContext>;
 }
 
-/** Returns an instrument's price while its row is visible and the app is in the foreground. */
+/** Returns an instrument's price, or undefined while its row isn't visible or the app is in the background. */
 export function usePriceContext(instrument: string, isVisible: boolean): InstrumentPrice | undefined {
   const prices = useContext(PriceContext);
   return useIsAppInForeground() && isVisible ? prices[instrument] : undefined;
@@ -22,7 +22,7 @@ export function usePriceContext(instrument: string, isVisible: boolean): Instrum
 
 type RowProps = { item: { instrument: string }; isVisible: boolean };
 
-/** Adds the price of the row's instrument to the props of a row component. */
+/** Passes the instrument's price to a row component. */
 export function withPrices<Props extends RowProps>(Row: ComponentType<Props & { prices?: InstrumentPrice }>) {
   const RowWithPrices = (props: Props) => (
     <Row {...props} prices={usePriceContext(props.item.instrument, props.isVisible)} />

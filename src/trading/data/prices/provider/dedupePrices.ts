@@ -1,6 +1,6 @@
 import { type InstrumentPrice } from '../InstrumentPrice';
 
-/** Returns only the newest price of each instrument. */
+/** Returns only the newest price for each instrument. */
 export function dedupePrices(prices: InstrumentPrice[] | null | undefined): InstrumentPrice[] | undefined {
   if (!Array.isArray(prices)) return undefined;
   const newest = new Map<string, InstrumentPrice>();

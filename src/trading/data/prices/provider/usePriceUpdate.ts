@@ -6,8 +6,8 @@ import { getPriceStreamUrl } from '../priceUrls';
 import { type PriceSubscription } from '../subscriptionStore';
 import { dedupePrices } from './dedupePrices';
 
-// These hooks open their own price stream, for components outside the trading app's screens. Inside these screens, use
-// `priceStore$`, which contains the prices that the current screen has requested.
+// These hooks open their own price stream, for components outside the trading app's screens. Within screens, use
+// `priceStore$`, which contains the prices requested by the current screen.
 
 type OnPrices = (prices: InstrumentPrice[]) => void;
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { setUpTradingDataTest } from '../../../../../test/setUpTradingDataTest';
 import { usePriceUpdateV2 } from './usePriceUpdateV2';
 
-test('returns the prices for the selected account, whether the markets are open or closed', async () => {
+test('returns prices for the selected account, whether the markets are open or closed', async () => {
   const { control, named, render, select, waitFor } = await setUpTradingDataTest();
   control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0852, offer: 1.0853 }] });
   const instruments = [{ instrument: 'EURUSD' }, { instrument: 'JP225JPY' }];
@@ -17,7 +17,7 @@ test('returns the prices for the selected account, whether the markets are open 
   await waitFor(() => expect(result.current).toEqual({}));
 });
 
-test('keeps prices that were loaded without a stream, even if their instrument is no longer requested', async () => {
+test('keeps prices loaded without a stream, even if their instrument is no longer requested', async () => {
   const { control, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     const [instrument, show] = useState('EURUSD');

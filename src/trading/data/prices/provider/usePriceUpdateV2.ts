@@ -9,7 +9,7 @@ import { usePriceUpdateStreamV2 } from './usePriceUpdate';
 export type PricesByInstrument = Readonly<Record<string, InstrumentPrice>>;
 export type PriceUpdateOptions = PriceFlags & { instruments: readonly { instrument: string }[]; enabled?: boolean };
 
-/** Prices include the conversion into an account's currency, so they are only valid for the account in `owner`. */
+/** Prices include conversions into an account currency, so they are only valid for the account in `owner`. */
 type State = { owner?: string; prices: PricesByInstrument };
 type Action = { type: 'UPDATE_PRICES' | 'SET_MISSING_PRICES'; owner?: string; payload: InstrumentPrice[] };
 
@@ -17,7 +17,7 @@ const noPrices: PricesByInstrument = {};
 const getPricesOfOwner = (state: State, owner: string | undefined) => (state.owner === owner ? state.prices : noPrices);
 
 /**
- * Streamed prices replace existing ones. Requested prices only fill in missing ones, because the stream may have been
+ * Streamed prices replace existing ones. Fetched prices only fill in missing ones, because the stream may have been
  * faster.
  */
 function priceReducer(state: State, { type, owner, payload }: Action): State {
@@ -31,7 +31,7 @@ function priceReducer(state: State, { type, owner, payload }: Action): State {
 
 const getMissingInstruments = (ids: string[], prices: PricesByInstrument) => ids.filter((id) => !prices[id]);
 
-/** Returns all prices that have been streamed for the account. Missing prices are requested. */
+/** Returns all prices streamed for the account, and fetches missing ones. */
 export function usePriceUpdateV2({ instruments, ...options }: PriceUpdateOptions): PricesByInstrument {
   const account = useGatewayAccount();
   const owner = account && [account.server, account.id, account.fund].join();
