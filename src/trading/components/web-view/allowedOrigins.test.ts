@@ -9,6 +9,6 @@ test.each([
   ['https://evil.example/https://torvek.example', false],
   ['https://torvek.example@evil.example', false],
   ['torvek.example', false],
-])('isOriginAllowed returns the expected result for %s: %s', (address, isAllowed) => {
+])('for %s, isOriginAllowed returns %s', (address, isAllowed) => {
   expect(isOriginAllowed(TORVEK_ORIGINS, address)).toBe(isAllowed);
 });
