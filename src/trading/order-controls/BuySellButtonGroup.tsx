@@ -213,7 +213,7 @@ export function Price({ price, pipLocation, textVariant }: PriceProps) {
 const LINE_HEIGHT = 20;
 /** With a larger font, two lines wouldn't fit into the button. */
 const MAX_FONT_SCALE = 1.2;
-/** Width of each button that the spread covers, in pixels. */
+/** How far the spread overlaps each button, in pixels. */
 const SPREAD_INSET = 14;
 
 const styles = StyleSheet.create({

@@ -43,7 +43,7 @@ type Props = {
   onInfoButtonPress: () => void;
 };
 
-/** Side of the field to which its message is aligned. */
+/** Side of the field with which its message is aligned. */
 export const TooltipWrapperAlignment = { Left: 'left', Right: 'right' } as const;
 export type TooltipWrapperAlignment = (typeof TooltipWrapperAlignment)[keyof typeof TooltipWrapperAlignment];
 

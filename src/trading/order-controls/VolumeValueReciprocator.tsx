@@ -201,7 +201,6 @@ type QuantityFieldProps = {
   value?: number;
   message: string;
   isFocused: boolean;
-  /** Whether the message is visible. */
   showsMessage: boolean;
   /** Whether either field is invalid. Both are then marked. */
   hasError: boolean;

@@ -56,7 +56,7 @@ test.each([
   ['Price', 'Too high'],
   ['Pips', 'Too high'],
   ['EUR', 'Not positive'],
-])('focusing %s shows only one error at a time: "%s"', (field, expected) => {
+])('focusing %s shows only the error "%s"', (field, expected) => {
   const wrong = (message: string) => ({ status: InputStatus.Invalid, message });
   const leg = { enabled: true, pips: {}, price: wrong('Too high'), homeCurrency: wrong('Not positive'), percent: {} };
   renderControl(

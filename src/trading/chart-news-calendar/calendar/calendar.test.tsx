@@ -65,7 +65,7 @@ test.each([
   ]),
 );
 
-test('starts the week on the right day for the locale, and returns the time range for a day', () => {
+test("starts the week on the locale's first day, and returns the time range for a day", () => {
   expect([getWeekDates('2024-05-02', 1)[0], getWeekDates('2024-05-05', 1)[6]]).toEqual(['2024-04-29', '2024-05-05']);
   expect(getWeekDates('2024-05-05', 0)[0]).toBe('2024-05-05');
   const getFirstDayOnPhone = (locale: string) => getFirstDayOfWeekFromLocale(locale, null as never);

@@ -27,7 +27,7 @@ import { useWaitUntilScreenActive } from './useWaitUntilScreenActive';
 
 /** Folder in the app package that contains the chart page. */
 const CHART_PAGE_FOLDER = 'charts.bundle';
-/** Loading fails if the chart page hasn't sent a message by then. */
+/** Loading fails if the chart page doesn't send a message within this time. */
 const FIRST_MESSAGE_TIMEOUT_MS = 10_000;
 
 export type DisplayCandleIntervalSelector = (selector: {

@@ -4,7 +4,6 @@ import { useResponsiveIllustration } from './useResponsiveIllustration';
 
 const fillSpace = { flex: 1 };
 
-/** Explains how to add favourites. */
 export function FavouritesEmptyState() {
   const { lang } = useLocale();
   const hints = [lang('no_favourites_secondary_message')];

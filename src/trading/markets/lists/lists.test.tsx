@@ -115,7 +115,7 @@ test.each(['*/instruments/favourites', '*/instruments/extended'])(
 
 test('streams prices for the visible rows after scrolling stops, and only for the ticket while it is open', async () => {
   const app = await openTradingApp();
-  // Without a layout, the list initially reports all rows as visible. After that, the test reports them.
+  // Tests have no layout, so the list initially reports all rows as visible. After that, the test reports them.
   await advanceUntil(app, () => expect(getStreamedInstruments(app)).toEqual([expect.stringContaining('BTCUSD')]));
   const reportVisibleRows = async (...indexes: number[]) => {
     fireEvent(await findRow('EURUSD'), 'viewableItemsChanged', { viewableItems: indexes.map((index) => ({ index })) });

@@ -15,7 +15,7 @@ const STAR_WIDTH = 80;
 export type SwipeableFavouriteRowProps = Pick<SwipeableRowProps, 'onDragStart' | 'onSwipeStart' | 'onSwipeEnd'> & {
   data: ListedInstrumentWithPrice;
   /**
-   * Whether the row is in the favourites list. When removed, it then stays open until the change has been saved, and
+   * Whether the row is in the favourites list, where a removed row stays open until the change has been saved, and then
    * fades out.
    */
   isFavouritesList?: boolean;

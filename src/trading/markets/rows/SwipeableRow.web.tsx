@@ -1,7 +1,7 @@
 import { type CSSProperties, type PointerEvent, useImperativeHandle, useRef } from 'react';
 import { EASE_IN_QUAD, ROW_FADE_MS, SWIPE_OPEN_DISTANCE, type SwipeableRowProps } from './SwipeableRowProps';
 
-/** Maximum movement that still counts as a tap, in pixels. */
+/** Movements shorter than this count as a tap, in pixels. */
 const MAX_TAP_MOVEMENT = 10;
 
 /**

@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref } from 'react';
 
-/** Drag distance that keeps a row open, in pixels. */
+/** Minimum drag distance for a row to stay open, in pixels. */
 export const SWIPE_OPEN_DISTANCE = 40;
 
 /** Fade-out duration for removed rows, in milliseconds. */

@@ -53,7 +53,7 @@ test.each([
 test('loads GraphQL search results in pages of 20', async () => {
   const { type, waitUntil, getPageSizes } = await openSearch();
   await type('share');
-  // Without a layout, the list always counts as scrolled to the end.
+  // Tests have no layout, so the list always counts as scrolled to the end.
   await waitUntil(() => expect(countRows()).toBe(67));
   fireEvent(screen.getAllByTestId('BUY-BUTTON')[0]!, 'endReached');
   await waitUntil(() => expect(getPageSizes()).toEqual([20, 20, 20, 7]));

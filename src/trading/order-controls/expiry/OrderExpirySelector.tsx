@@ -20,7 +20,7 @@ import {
 } from '../../data/calculations/orderExpiry';
 
 export type OrderExpirySelectorProps = {
-  /** No option is selected if the value isn't one of them. */
+  /** If the value isn't one of the options, none is selected. */
   selectedExpiryDate?: OrderExpiryDate | '' | null;
   handleExpiryChange: (choice: OrderExpiryDate) => void;
   /** Called whenever the sheet closes. */

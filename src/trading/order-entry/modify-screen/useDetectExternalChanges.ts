@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { DEFAULT_INSTRUMENT_PRECISION } from '~/design-system';
 import { roundToDecimals } from '../../data/calculations/decimal';
 
-/** Values of an order or trade that can change. */
+/** Order or trade values that can change. */
 type EditableValues = {
   price: number;
   quantity: number;
