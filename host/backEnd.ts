@@ -51,7 +51,7 @@ const TOKEN_CACHE_MS = 5000;
 export function createSandboxBackEnd(url = ''): BackEnd {
   async function call<T>(path: string, options?: RequestInit): Promise<T> {
     const response = await fetchOrUsePrefetched(path, () => fetch(url + path, options));
-    if (!response.ok) throw new Error(`${path} answered ${response.status}`);
+    if (!response.ok) throw new Error(`${path} failed with status ${response.status}`);
     return (await response.json()) as T;
   }
 

@@ -25,7 +25,7 @@ export function createFeAdminStatementsApi(
 
   async function fetchOk(address: string) {
     const response = await fetch(address, { headers });
-    if (!response.ok) throw new Error(`The sandbox answered with ${response.status}`);
+    if (!response.ok) throw new Error(`The sandbox responded with status ${response.status}`);
     return response;
   }
   const reportFailure = <Answer>(problem: string, work: Promise<Answer>) =>
@@ -41,7 +41,7 @@ export function createFeAdminStatementsApi(
       headers: { ...headers, 'content-type': 'application/json' },
       body: JSON.stringify({ accountId, accountType, accountCreatedTime, currency }),
     });
-    if (!response.ok && !isAlreadyRequested(response)) throw new Error(`The sandbox answered with ${response.status}`);
+    if (!response.ok && !isAlreadyRequested(response)) throw new Error(`The sandbox responded with status ${response.status}`);
   }
   async function findStatements(items: StatementBatchItem[]) {
     const accounts = new Map(items.map((item) => [item.accountId, item]));

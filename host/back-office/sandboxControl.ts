@@ -51,7 +51,7 @@ async function callSandbox<Data>(path: string, body?: object, client?: Client): 
     : { headers };
   const response = await fetch(path.startsWith('/') ? path : `/control/${path}`, options);
   const data = (await response.json()) as Data & { message?: string };
-  if (!response.ok) throw new Error(data.message ?? `The sandbox answered with ${response.status}`);
+  if (!response.ok) throw new Error(data.message ?? `The sandbox responded with status ${response.status}`);
   return data;
 }
 

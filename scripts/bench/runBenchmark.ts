@@ -68,7 +68,7 @@ export function createGatewayClient({ url, control }: Sandbox, scene: SceneOptio
       headers: { Authorization: `Bearer ${token}`, ...(body !== undefined && { 'content-type': 'application/json' }) },
       body: JSON.stringify(body),
     });
-    if (!reply.ok) throw new Error(`${method} ${path} answered ${reply.status}`);
+    if (!reply.ok) throw new Error(`${method} ${path} failed with status ${reply.status}`);
     return (await reply.json()) as Data;
   };
   /** Returns the URL fragment with the settings of a comparison page. The app gets these settings from its host. */

@@ -89,7 +89,7 @@ export const resolveWithin = <Value>(ms: number, promise: Promise<Value>): Promi
 export function withTimeout<Value>(ms: number, promise: Promise<Value>): Promise<Value> {
   const start = now();
   return new Promise((resolve, reject) => {
-    const giveUp = () => reject(new Error(`Nothing came within ${ms} ms`));
+    const giveUp = () => reject(new Error(`Timed out after ${ms} ms`));
     const stopWaiting = runAfter(ms, giveUp);
     promise.then((value) => (now() - start > ms ? giveUp() : resolve(value)), reject).finally(stopWaiting);
   });

@@ -21,7 +21,7 @@ export function createEventTracker({ device, url, tag, getToken }: EventTrackerO
         headers: { 'Content-Type': 'application/json', ...(token && { Authorization: `Bearer ${token}` }) },
         body: JSON.stringify({ event, properties, device, tag, timestamp: new Date(now()).toISOString() }),
       });
-      if (!response.ok) throw new Error(`Tracking an event was answered with ${response.status}`);
+      if (!response.ok) throw new Error(`Tracking an event failed with status ${response.status}`);
     },
   };
 }

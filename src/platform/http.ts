@@ -51,7 +51,7 @@ export class HttpError extends Error {
 /** Thrown if no response arrives in time. Broken connections fail earlier, with a plain `HttpError`. */
 export class RequestTimeoutError extends HttpError {
   constructor(requestName: string) {
-    super('ERR_NETWORK', `${requestName} got no answer in time`);
+    super('ERR_NETWORK', `${requestName} timed out`);
   }
 }
 
@@ -106,7 +106,7 @@ export async function request<Data = unknown>(address: string, options: HttpRequ
     if (error instanceof HttpError) throw error;
     if (signal?.aborted) throw canceled();
     if (connection.signal.aborted) throw new RequestTimeoutError(describeRequest(method, address));
-    throw new HttpError('ERR_NETWORK', `${describeRequest(method, address)} got no answer`);
+    throw new HttpError('ERR_NETWORK', `${describeRequest(method, address)} received no response`);
   } finally {
     stopWaiting();
     signal?.removeEventListener('abort', abort);
@@ -142,7 +142,7 @@ async function readResponse<Data>(
 
   const text = await response.text();
   if (!response.ok) {
-    throw new HttpError('ERR_STATUS', `${requestName} was answered with ${status}`, {
+    throw new HttpError('ERR_STATUS', `${requestName} failed with status ${status}`, {
       status,
       headers,
       data: parseJsonOrText(text),
@@ -153,7 +153,11 @@ async function readResponse<Data>(
   try {
     return { status, headers, data: JSON.parse(text) as Data };
   } catch {
-    throw new HttpError('ERR_UNREADABLE', `${requestName} got an unreadable answer`, { status, headers, data: text });
+    throw new HttpError('ERR_UNREADABLE', `${requestName} received an unreadable response`, {
+      status,
+      headers,
+      data: text,
+    });
   }
 }
 

@@ -68,7 +68,7 @@ export function createMarketingInbox({ url, getToken }: InboxOptions): Marketing
   return {
     async list(signal) {
       const body = (await call('', { signal })) as { data?: unknown } | undefined;
-      if (!Array.isArray(body?.data)) throw new HttpError('ERR_UNREADABLE', 'The inbox answered without a list');
+      if (!Array.isArray(body?.data)) throw new HttpError('ERR_UNREADABLE', 'The inbox response contains no list');
       return body.data.flatMap(parseInboxMessage);
     },
     async present({ id, url: pageUrl }) {

@@ -38,11 +38,11 @@ export function useOpenAccount() {
 
   async function create({ path, body }: CreateAccountRequest) {
     if (path === 'v1/account') {
-      if (!(await createAccount(body))) throw new Error('The answer names no account');
+      if (!(await createAccount(body))) throw new Error('The response contains no account ID');
       return events.ACCOUNT_CREATED;
     }
     const id = (await createMT5(body))?.mt5UserID;
-    if (!id) throw new Error('The answer names no account');
+    if (!id) throw new Error('The response contains no account ID');
     void storeCreatedMt5Account(String(id));
     return events.MT5_ACCOUNT_CREATED;
   }

@@ -26,7 +26,7 @@ export class RequestError<Body = unknown> extends Error {
   /** Path as passed by the caller. */
   'endpoint-path'?: string;
 
-  constructor(status: number, data: Body, message = `The back end answered with ${status}`) {
+  constructor(status: number, data: Body, message = `The back end responded with status ${status}`) {
     super(message);
     this.status = status;
     this.data = data;
@@ -110,7 +110,7 @@ export function createRestClient({
       const options = { ...rest, method, headers: authorized };
       const { status, data } = await request<Data>(joinUrl(baseUrl, path), options);
       if (data === undefined && !(allowEmptyResponses && method !== 'GET'))
-        throw new HttpError('ERR_UNREADABLE', `${method} was answered with nothing`);
+        throw new HttpError('ERR_UNREADABLE', `${method} received an empty response`);
       return { status, data };
     } catch (error) {
       const requestError = toRequestError(error);

@@ -58,7 +58,7 @@ export function useSpreedly() {
       );
       if (secure?.state === 'succeeded') return undefined;
       if (secure?.state !== 'pending' || !secure.token || !secure.challenge_url)
-        throw new Error('The answer does not tell what became of the deposit');
+        throw new Error('The response does not say whether the deposit succeeded');
       return { id, token: secure.token, address: secure.challenge_url } as BankChallenge;
     },
 

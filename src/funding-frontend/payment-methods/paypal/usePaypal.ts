@@ -22,7 +22,7 @@ export function usePaypal() {
     createPaypalTransfer: async (accountId: string, amount: number, currency: string) => {
       const body = { destination_account: { id: accountId }, amount: String(amount), currency, platform_os: system };
       const response = await post<CreateTransferResponse | undefined>('api/v2/paypal/deposits', body);
-      if (!response?.id || !response.return_url) throw new Error('The answer names no payment');
+      if (!response?.id || !response.return_url) throw new Error('The response contains no payment ID');
       return { url: response.return_url, transferId: String(response.id) };
     },
     confirmPaypalTransfer: async (transferId: string) => {
@@ -32,7 +32,7 @@ export function usePaypal() {
         {},
         { keysToRefresh: [CacheKey.ACCOUNTS] },
       );
-      if (!response?.destination_account_id) throw new Error('The answer names no account');
+      if (!response?.destination_account_id) throw new Error('The response contains no account ID');
       return {
         accountId: Number.parseFloat(response.destination_account_id),
         amount: parseAmount(response.amount),

@@ -2,6 +2,6 @@ import { requirePaymentId } from './requirePaymentId';
 
 test('throws if the response has no payment ID', () => {
   for (const response of [undefined, {}, { id: null }])
-    expect(() => requirePaymentId(response)).toThrow('names no payment');
+    expect(() => requirePaymentId(response)).toThrow('contains no payment ID');
   expect(requirePaymentId({ id: 0 })).toEqual({ id: 0 });
 });

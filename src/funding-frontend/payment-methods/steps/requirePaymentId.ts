@@ -1,11 +1,11 @@
 import { RequestError } from '~/page-kit';
 import { type ErrorResponseBody } from '../../core/api/AjaxHandler';
 
-/** Throws if the response has no payment ID, so that the outcome of the payment counts as unknown. */
+/** Throws if the response has no payment ID, so that the payment's outcome counts as unknown. */
 export function requirePaymentId<ResponseBody extends { id?: number | string | null }>(
   response: ResponseBody | undefined,
 ): ResponseBody {
-  if (response?.id == null) throw new Error('The answer names no payment');
+  if (response?.id == null) throw new Error('The response contains no payment ID');
   return response;
 }
 

@@ -4,7 +4,7 @@ import { removeNulls } from '~/platform/removeNulls';
 // Responses without their main content are errors, because screens would otherwise claim that there is no data.
 
 const createUnreadableError = (missingPart: string) =>
-  new HttpError('ERR_UNREADABLE', `The gateway answered without ${missingPart}`);
+  new HttpError('ERR_UNREADABLE', `The gateway's response does not contain ${missingPart}`);
 
 /** Returns the response as a record. Throws an error if a required field is missing. */
 export function parseRecord<Fields>(response: unknown, requiredFields: readonly (keyof Fields & string)[]): Fields {

@@ -22,7 +22,7 @@ const fieldsWithOptionalInstrument = new Set(['allTrades', 'pendingOrders']);
 function checkRequiredFields<Response extends object>(response: Response, isInstrumentOptional = false): Response {
   for (const [field, value] of Object.entries(response)) {
     const isOptional = !requiredFields.has(field) || (isInstrumentOptional && field === 'instrument');
-    if (value === null && !isOptional) throw new HttpError('ERR_UNREADABLE', `A row came without "${field}"`);
+    if (value === null && !isOptional) throw new HttpError('ERR_UNREADABLE', `A row in the response has no "${field}"`);
     if (typeof value === 'object' && value !== null)
       checkRequiredFields(value as object, isInstrumentOptional || fieldsWithOptionalInstrument.has(field));
   }
