@@ -35,7 +35,6 @@ type EmbeddingProps = Partial<Pick<DepositConfig, 'onDepositClose' | 'openUrl' |
 export type DepositScreenProps = DepositHostProps &
   EmbeddingProps & {
     mode?: DepositMode;
-    /** Source for analytics events. */
     source: FundingSource;
     /** State of a deposit to resume, for example after returning from PayPal. */
     initialState?: DepositState;

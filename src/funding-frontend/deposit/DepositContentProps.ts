@@ -16,7 +16,6 @@ export type DepositHostProps = {
 
 export type DepositContentProps = DepositHostProps &
   DepositStepProps & {
-    /** Whether the deposit limit couldn't be loaded. */
     hasLimitFailed?: boolean;
     onLimitRetry?: () => void;
   };

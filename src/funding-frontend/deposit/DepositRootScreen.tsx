@@ -13,7 +13,7 @@ export type DepositProps = FundingBootstrapProps & {
   onRedirectToCardPayment: (account: FundingTradingAccount, user: FundingUser) => void;
 };
 
-/** Root screen of the deposit in the app. */
+/** Root screen for deposits in the app. */
 export function Deposit({ onNavbarClose, onCardScan, onRedirectToCardPayment, ...host }: DepositProps) {
   const { lang } = useLocale();
   return (

@@ -33,7 +33,6 @@ type Props = {
   infoIconOnPress?: () => void;
 };
 
-/** Selectable card for a payment method. */
 export function PaymentMethodCard({
   title,
   titleSuffix,

@@ -16,7 +16,7 @@ import { DepositFlowStep } from '../payment-methods/state/depositDetails';
 import { type DepositContentProps } from './DepositContentProps';
 import { useDepositLoadErrorHandler } from './useDepositLoadErrorHandler';
 
-/** Selection of the account, the method and the bank account, shared by both layouts. */
+/** Account, method and bank account selection, shared by both layouts. */
 export function useDepositParameters(
   {
     state,

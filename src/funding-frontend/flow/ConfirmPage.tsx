@@ -26,11 +26,9 @@ export type ConfirmPageProps = {
   isWide?: boolean;
   labels?: { confirm?: string; back?: string };
   testIDs?: { confirm?: string; back?: string; cancel?: string };
-  /** Summary of the payment that the user confirms. */
   children: ReactNode;
 };
 
-/** Page on which the user confirms a payment before it is sent. */
 export function ConfirmPage({
   state,
   onConfirm,

@@ -16,7 +16,6 @@ import { message } from '../translations';
 
 type Props = { label?: string; value: string };
 
-/** Value with a copy button. */
 export function CopyText({ label, value }: Props) {
   const { lang } = useLocale();
   const { colors, animations } = useTheme();

@@ -19,7 +19,6 @@ import { FlowLayout } from './FlowLayout';
 import { createDelayedLogout } from './createDelayedLogout';
 import { useFlowPayments } from './useFlowPayments';
 
-/** Props that the host passes to a funding screen. */
 export type FundingBootstrapProps = {
   initialAccountId: string | null;
   /** Case-insensitive "demo" for demo mode. Any other value means live. */

@@ -103,7 +103,6 @@ export function HubPage({
   );
 }
 
-/** Replaces a page that fails to render. */
 function HubPageError({ getLastOutcome, onReload }: { getLastOutcome: GetLastPaymentOutcome; onReload: () => void }) {
   const { lang } = useLocale();
   const outcomeMessage = useLastPaymentMessage(getLastOutcome);

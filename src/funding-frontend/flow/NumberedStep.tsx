@@ -4,7 +4,6 @@ import { GridBasis, Text, TextSize, TextWeight, useTheme } from '~/design-system
 
 type Props = { number: number; children: ReactNode };
 
-/** Item of a numbered list. */
 export function NumberedStep({ number, children }: Props) {
   const { colors } = useTheme();
   return (

@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import { type HostInstance, type LayoutChangeEvent, Platform, type ScrollView, TextInput } from 'react-native';
 import { GridBasis } from '~/design-system/funding';
 
-/** Height of the label above a field. */
 const LABEL_HEIGHT = 5 * GridBasis;
 
 /** Browsers and native platforms expose the focused field through different methods. */

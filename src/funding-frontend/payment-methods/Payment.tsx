@@ -16,7 +16,6 @@ import { type DepositStepProps } from './steps/DepositStepProps';
 
 const LIMIT_WARNING_ID = 'DEPOSIT_LIMIT_WARNING';
 
-/** Renders the steps for the selected payment method. */
 export function Payment(props: DepositStepProps) {
   const { lang } = useLocale();
   const isOneStep = useDivisionConfig()?.oneStepDepositFlow;

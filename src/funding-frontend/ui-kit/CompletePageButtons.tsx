@@ -40,7 +40,6 @@ type Props = {
 export type RepeatButtonConfig = { label: string; type?: ButtonType; testID?: string };
 export type LeaveButtonConfig = { label?: FundingMessage; testID?: string };
 
-/** Buttons on the last page of a payment. */
 export function CompletePageButtons({
   backToAccountsOnClick,
   onCompleteClick,

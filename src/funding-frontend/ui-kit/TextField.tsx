@@ -26,7 +26,6 @@ type Props = {
   testID?: string;
 };
 
-/** Text input with a label and an error message. */
 export const TextField = ({ label, error, onChange, startsFocused = false, ...input }: Props) => (
   <View style={styles.field}>
     <Text size={TextSize.size14} weight={TextWeight.Medium} variant={TextVariant.Secondary}>

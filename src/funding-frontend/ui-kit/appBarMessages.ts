@@ -1,6 +1,5 @@
 import { message } from '../translations';
 
-/** Titles of the portal's funding pages. */
 export const FundingAppBarMessages = {
   appBarFundingManageFunds: message('appbar.funding.manage.funds'),
   appBarFundingBankAccounts: message('appbar.funding.bank.accounts'),

@@ -11,7 +11,6 @@ export type WithdrawalMode = (typeof WithdrawalMode)[keyof typeof WithdrawalMode
 
 type WithdrawalConfig = {
   isHalvixMode: boolean;
-  /** Asks the host to scan a card. */
   onCardScan?: (kind: string) => void;
 };
 

@@ -14,7 +14,6 @@ type Props = {
   transferType?: TransferType;
 };
 
-/** Button that verifies bank accounts through Plaid. */
 export function PlaidGetInstantlyEVerifiedButton({ selectedAccount, onPlaidLoading, onFinish, transferType }: Props) {
   const { lang } = useLocale();
   const finish = (accounts?: BankAccount[]) => {

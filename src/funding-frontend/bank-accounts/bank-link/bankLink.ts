@@ -28,7 +28,7 @@ export function getLinkTokenRequestData(itemId?: string) {
     : { ...item, redirect_uri: `https://${bundleIdentifier}/plaid/` };
 }
 
-// Plaid runs inside the screen, so there is no return URL and no state to store.
+// Plaid runs inside the screen, so the flow has no URL to return to and no state to store.
 export const getSuccessURIForTransferType = (_transferType?: TransferType) => '';
 export const getExitURIForTransferType = (_transferType?: TransferType) => '';
 export const getPlaidData = () => null;

@@ -22,7 +22,6 @@ import { SeparatorWithText } from './SeparatorWithText';
 export type HalvixCardScanProps = Pick<BrowserCardScanProps, 'handleCardScan'> & {
   /** Latest result from the host. Each new object counts as a new result. */
   cardScanResult?: HostCardScanResult | null;
-  /** Asks the host to scan a card. */
   onCardScan?: (kind: CardScanType) => void;
 };
 

@@ -12,7 +12,6 @@ import {
 
 type Props = { title: string; description: string; buttonLabel?: string; onPress?: () => void };
 
-/** Placeholder for a feature that isn't available yet. */
 export const WorkInProgressTab = ({ title, description, buttonLabel, onPress }: Props) => (
   <View style={styles.tab}>
     <Text size={TextSize.size16} weight={TextWeight.Bold} align={TextAlign.Center}>

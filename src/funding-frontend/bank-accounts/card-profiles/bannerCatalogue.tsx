@@ -10,7 +10,6 @@ import { RepeatTransactionBannerActionLink } from './bannerLinks';
 import { bannerMessages as texts } from './bannerMessages';
 import { BANNER_ID as CARD_BANNER_ID } from './cardProfile';
 
-/** Types of banners about cards and bank accounts. */
 export const CardProfileBannerContentType = {
   SUCCESS_WITH_REDIRECT: 'success_with_redirect',
   SUCCESS: 'success',

@@ -18,7 +18,6 @@ export function CardIllustration() {
   );
 }
 
-/** Illustration for an empty card list. */
 export function NoCardsIllustration() {
   const { colors } = useTheme();
   return (

@@ -1,6 +1,5 @@
 export { type HostCardScanResult } from '~/app-shell/host-messages';
 
-/** Verification status of a scanned card. */
 export const CardProfileStatus = {
   CONFIRMED: 'confirmed',
   /** Waiting for a manual review. */

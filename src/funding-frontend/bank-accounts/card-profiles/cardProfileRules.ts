@@ -58,7 +58,6 @@ export const transformNativeResult = (result: HostCardScanResult): CardScanResul
 
 type ScannedSide = { encodedImage?: Uint8Array | null } | null;
 
-/** Result from the browser's card scanner. */
 export type BrowserScanResult = {
   cardNumber: string;
   owner?: string;

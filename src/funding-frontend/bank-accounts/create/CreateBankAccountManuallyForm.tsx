@@ -50,7 +50,6 @@ const INVALID_IBAN_ERROR = '1016';
 
 export type CreateBankAccountManuallyFormProps = {
   country: Country;
-  /** Called with the new account. */
   goBack?: (account: BankAccount) => void;
   /** Called after a successful attempt or an invalid IBAN, for hosts that display the outcome themselves. */
   onCreate?: (outcome?: { status: number }, error?: unknown) => void;
@@ -65,7 +64,6 @@ export type CreateBankAccountManuallyFormProps = {
 
 const runImmediately = (create: () => Promise<void>) => create();
 
-/** Form for a new bank account in the given country. */
 export function CreateBankAccountManuallyForm({
   country,
   goBack,

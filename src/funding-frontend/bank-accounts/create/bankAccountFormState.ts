@@ -2,7 +2,6 @@ import { type CurrencyCode } from '~/design-system/funding';
 import { type Bank, type Country } from '../records/bankAccount';
 import { type BankIdentifierType, getBankIdentifiers } from './countryRules';
 
-/** Validation result for a bank identifier. */
 export const BankIdentifierStatus = {
   REGISTERED: 'registered',
   /** The format is valid, but the user has to enter the bank's details. */
@@ -94,7 +93,6 @@ export function getInitialStateForCountry(country: Country, nameOnAccount: strin
   };
 }
 
-/** Returns the input for the selected identifier type. */
 export const getCurrentBankIdentifier = ({ bankIdentifiers, bankIdentifierType }: BankAccountFormState) =>
   bankIdentifierType ? bankIdentifiers?.identifiers[bankIdentifierType] : undefined;
 

@@ -162,7 +162,7 @@ test('in division KAU, sends the BSB code for an Australian account only if the 
   });
 });
 
-test("sends the user's address if the account holder has a different name", () => {
+test("sends the user's address if the account holder's name differs", () => {
   const renamed = fillInForm('DE', { type: 'SUBMIT_NAME_ON_ACCOUNT', payload: 'Alex Morgan ' });
   expect(buildRequestBody(renamed)).toMatchObject({
     party: {

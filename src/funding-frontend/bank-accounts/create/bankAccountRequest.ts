@@ -17,7 +17,6 @@ import {
 
 export const BankType = { REGISTERED: 'registered', CUSTOM: 'custom' } as const;
 
-/** Relationship between the account holder and the user. */
 export const PartyRelationshipType = {
   CANONICAL_FIRST_PARTY: 'canonical_first_party',
   /** The user, but under a different name. */

@@ -20,7 +20,6 @@ type Props = {
   hasDetails: boolean;
 };
 
-/** Expandable row for a bank account. */
 export function BankAccountListEntry({ bankAccount, expanded, onClick, updateBankAccount, hasDetails }: Props) {
   const { lang } = useLocale();
   const { colors, animations } = useTheme();

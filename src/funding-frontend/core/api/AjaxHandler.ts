@@ -6,7 +6,6 @@ import { type CacheKey } from './CacheProvider';
 import { type FundingApi, FundingSource } from './FundingApiContext';
 import { generateRequestId } from './requestIds';
 
-/** Body of an error response from the funding back end. */
 export type ErrorResponseBody = {
   code?: number | string;
   message?: string;

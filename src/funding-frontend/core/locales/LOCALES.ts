@@ -23,7 +23,6 @@ const toLocaleConfig = (row: Language): LocaleConfig => ({
   },
 });
 
-/** Supported languages with their funding messages. */
 export const LOCALES = Object.fromEntries(languageKeys.map((key) => [key, toLocaleConfig(languages[key])])) as Record<
   SupportedLocale,
   LocaleConfig
@@ -34,7 +33,6 @@ export const DEFAULT_LOCALE = LOCALES.en;
 export const getMessages = (key?: string | null) =>
   LOCALES[parseLanguageKey(key ?? cookies.get(COOKIE_LANGUAGE))].messages;
 
-/** Returns the configuration for the screen's language. */
 export const useLocaleConfig = () => LOCALES[getLanguageKey(useLocale().locale)];
 
 const listedLocaleKeys = [

@@ -75,7 +75,7 @@ const statusByMessageType: Record<string, InlineNotificationStatus> = {
 export const getInstantMessageStatus = (type = '') =>
   statusByMessageType[type.toUpperCase()] ?? InlineNotificationStatus.Informational;
 
-/** Returns undefined unless the message has both an ID and a text. The server may leave either empty. */
+/** Returns undefined unless the message has both an ID and a default text. The server may leave either empty. */
 export const toCompleteMessage = (text: MessageDescriptor | undefined) =>
   text?.id && text.defaultMessage ? { id: text.id, defaultMessage: text.defaultMessage } : undefined;
 

@@ -2,7 +2,7 @@ import { createContext, type RefObject, useContext, useEffect } from 'react';
 
 type Scrollable = { scrollTo: (options: { y: number; animated: boolean }) => void };
 
-/** Scroll container of the page, if its parent provides one. */
+/** The page's scroll container, if its parent provides one. */
 export const MainLayoutScrollContext = createContext<RefObject<Scrollable | null> | null>(null);
 export const useMainLayoutScroll = () => useContext(MainLayoutScrollContext);
 

@@ -7,7 +7,6 @@ import {
 } from 'react-native-safe-area-context';
 import { useTheme } from '~/design-system/funding';
 
-/** Keeps the funding screens inside the device's safe area. */
 export function SafeAreaProvider({ children }: { children?: ReactNode }) {
   const { colors } = useTheme();
   return (

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { browser } from '~/platform/browser';
 import { runAfter } from '~/platform/clock';
 
-/** Scrolls its children into view when they are mounted. */
 export function ScrollIntoView({ children }: { children: ReactNode }) {
   const containerRef = useRef<View>(null);
   // Deferred, because a focus change in the same event loop turn would interrupt the scrolling.

@@ -22,7 +22,6 @@ export type WireInstructions = {
   alternateInfo?: WireInstructions;
 };
 
-/** Features and settings of the user's division. */
 export type FundingDivisionConfig = {
   /** The screens are disabled only if this is `false`, not if it is missing. */
   isEnabled?: boolean;

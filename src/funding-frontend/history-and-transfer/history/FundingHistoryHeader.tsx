@@ -29,7 +29,6 @@ type Props = {
   setSortDirection: (direction: FundingHistorySortDirection) => void;
 };
 
-/** Heading of the history, with controls for sorting. */
 export function FundingHistoryHeader({ sortField, setSortField, sortDirection, setSortDirection }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

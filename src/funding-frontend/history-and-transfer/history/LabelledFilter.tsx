@@ -4,7 +4,6 @@ import { GridBasis, Text, TextSize, TextWeight, useTheme } from '~/design-system
 
 type Props = { title: string; width: string; zIndex?: number; children: ReactNode };
 
-/** Filter bar control with a label above it. */
 export function LabelledFilter({ title, width, zIndex, children }: Props) {
   const { colors } = useTheme();
   return (

@@ -23,7 +23,6 @@ type Props = {
   hideBadge?: boolean;
 };
 
-/** Card that offers a profile with a higher limit. */
 export function UpgradeProfileCard({ limit = 9000, currency = CurrencyCode.USD, hideBadge = false }: Props) {
   const { lang, locale } = useLocale();
   const { colors } = useTheme();

@@ -18,17 +18,15 @@ import { TransferAction, type TransferStateAction } from './transferState';
 import { type TransferQuote } from './useTransfer';
 
 type SummaryProps = {
-  /** In the currency of the source account. */
+  /** In the source account's currency. */
   amount: number;
   sourceAccount: FundingTradingAccount;
   destinationAccount: FundingTradingAccount;
-  /** Quote used for the conversion. */
   conversionQuoteDetails: TransferQuote | null;
   transferReferenceNumber: number | string;
 };
 type Props = SummaryProps & { dispatch: Dispatch<TransferStateAction>; onComplete?: () => void };
 
-/** Last page of a transfer, with its summary. */
 export function CompleteTransfer({ dispatch, onComplete, ...transfer }: Props) {
   const { lang } = useLocale();
   const gtmRecord = useCreateGtmRecord();

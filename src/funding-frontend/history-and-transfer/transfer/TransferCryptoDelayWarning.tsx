@@ -8,7 +8,6 @@ import {
 } from '~/design-system/funding';
 import { message } from '../../translations';
 
-/** Warning that money from a crypto account takes longer to arrive. */
 export function TransferCryptoDelayWarning({ show }: { show: boolean }) {
   const { lang } = useLocale();
   if (!show) return null;

@@ -68,7 +68,6 @@ type ConfirmConditions = {
   /** Amount shown in the field. */
   typed?: number;
   state: TransferState;
-  /** Whether a quote is loading. */
   isQuoteLoading: boolean;
   /** Whether a server message blocks the transfer. */
   blocked: boolean;

@@ -10,7 +10,6 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Explains why there is no account to select. */
 export function NoAccountsMessage({ accounts, reason, style }: Props) {
   const { lang } = useLocale();
   if (accounts?.length !== 0) return null;

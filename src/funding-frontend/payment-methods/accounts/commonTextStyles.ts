@@ -1,13 +1,11 @@
 import { TextSize, TextTransform, TextVariant, TextWeight } from '~/design-system/funding';
 
 export const commonTextStyles = {
-  /** Heading above a payment summary. */
   confirmationHeader: {
     transform: TextTransform.Uppercase,
     variant: TextVariant.Secondary,
     size: TextSize.size16,
     weight: TextWeight.Medium,
   },
-  /** Label above a field. */
   label: { weight: TextWeight.Regular, size: TextSize.size14, variant: TextVariant.Secondary },
 } as const;

@@ -38,7 +38,6 @@ type Props = {
   onConfirm?: () => void;
 };
 
-/** Bank account dropdown for payments. */
 export function BankAccountSelector({
   accounts,
   selectedId,

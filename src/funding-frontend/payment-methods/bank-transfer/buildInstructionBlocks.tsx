@@ -36,7 +36,7 @@ const detailsNote = createDivisionMessages(
   message('BankDepositInstructions.transferInformation.labels.paymentDetailsNote'),
 );
 
-/** Labels of the bank details, in display order. */
+/** Labels for the bank details, in display order. */
 const rows = {
   beneficiaryBank: message('BankDepositInstructions.transferInformation.labels.beneficiaryBank'),
   swiftBic: message('BankDepositInstructions.transferInformation.labels.swiftBic'),
@@ -81,7 +81,6 @@ export function buildInstructionBlocks({
     ),
   });
 
-  /** Returns a block for each set of bank details. */
   const buildTransferBlocks = (
     { transferActionMessage, bankSwiftNote, details, alternateInfo }: TransferInstructions,
     title?: string,

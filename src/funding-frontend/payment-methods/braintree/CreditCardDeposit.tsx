@@ -78,7 +78,6 @@ function DebitCardInit({ state, dispatch }: DepositStepProps) {
   );
 }
 
-/** Step in which the user has to verify a card before paying. */
 function BraintreeVerifyCard({ state: { creditCardPayment }, dispatch }: DepositStepProps) {
   const isCardProfilesEnabled = !!useDivisionConfig()?.paymentMethods?.creditCard?.isCardProfilesEnabled;
   const changeVisibility = useChangeVisiblity();

@@ -16,7 +16,6 @@ type Props = {
   onSelect: (card: SavedCard | null) => void;
 };
 
-/** Options for the saved cards and a new card. */
 export function CardSelector({ cards, selected, onSelect }: Props) {
   const { lang } = useLocale();
   const title = lang(commonMessages.selectCard);

@@ -6,7 +6,6 @@ import { message } from '../../translations';
 import { useOpenExternalLink } from '../DepositConfig';
 import { InlineLink } from '../../core/ui/InlineLink';
 
-/** Shown if the division has no payment instructions. */
 export function MissingInstructionsMessage() {
   const { lang } = useLocale();
   const open = useOpenExternalLink();

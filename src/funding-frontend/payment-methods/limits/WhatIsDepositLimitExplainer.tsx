@@ -26,7 +26,6 @@ import { useOpenExternalLink } from '../DepositConfig';
 import { InlineLink } from '../../core/ui/InlineLink';
 import { PERSONAL_INFORMATION_URL } from './personalInformation';
 
-/** Info icon that explains the deposit limit. */
 export function WhatIsDepositLimitExplainer() {
   const { lang } = useLocale();
   const { colors } = useTheme();

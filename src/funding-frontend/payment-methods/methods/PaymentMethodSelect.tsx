@@ -19,7 +19,6 @@ type Props = {
   fieldTestID?: string;
 };
 
-/** Payment method dropdown for deposits and withdrawals. */
 export function PaymentMethodSelect({ options, selectedMethod, onSelect, fieldTestID, ...select }: Props) {
   const { lang } = useLocale();
   const title = lang(commonMessages.paymentMethods.selectMethod);

@@ -23,7 +23,7 @@ type BackTransitions<Slice extends SliceWithStep> = {
 };
 
 type MultiStepPayment<Name extends string, Slice extends SliceWithStep, Table extends SliceReducers<Slice>> = {
-  /** Key of the payment in the deposit state. */
+  /** Key for the payment in the deposit state. */
   slice: Name;
   initial: Slice;
   changes: Table;

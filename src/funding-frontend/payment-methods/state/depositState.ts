@@ -80,8 +80,8 @@ function goBack(state: DepositState): DepositState {
 }
 
 /**
- * Returns a key that identifies the current page of the deposit. In the one-step layout, the selection stays next to
- * the payment, and the form for a new bank account opens on top of it.
+ * Returns a key for the deposit's current page. In the one-step layout, the selection stays next to the payment, and
+ * the form for a new bank account opens on top of it.
  */
 export const getDepositPageKey = ({ depositDetails: details, ...slices }: DepositState, isOneStep = false) =>
   [

@@ -147,7 +147,7 @@ test('continues the deposit in the hub, which has its own session', async () => 
     payload: { type: 'SPREEDLY_SET_AMOUNT', payload: 250 },
   });
 
-  // After an unknown outcome, the back button of the app restarts the deposit.
+  // After an unknown outcome, the app's back button restarts the deposit.
   control.fault({ path: '*spreedly/deposit-init', kind: 'lose' });
   await pressWhenEnabled('CONFIRM');
   await screen.findByText(/check its status/);

@@ -67,7 +67,6 @@ export function isActiveLink(link: string, pathname: string) {
 /** Whether the link's page or one of its subpages is open. */
 const isCurrentPage = (link: string, pathname: string) => pathname === link || pathname.startsWith(`${link}/`);
 
-/** The portal's navigation menu. */
 export function Sidebar({ sidebarConfig, onTrack, onClose, onPageOpen, isIraUser = false }: SidebarProps) {
   const { lang } = useLocale();
   const { pathname } = useLocation();
@@ -138,7 +137,6 @@ export function MenuMedium({ expanded, ...list }: SidebarProps & SideMenuProps) 
   );
 }
 
-/** Navigation menu in a context menu. */
 export const MenuSmallContextMenuContent = (list: SidebarProps & { onClose: () => void }) => (
   <>
     <SubMenuHeader label="" onClose={list.onClose} />

@@ -33,7 +33,6 @@ type Props = {
   generateSupportCode: GenerateSupportCode;
 };
 
-/** Customer service opening hours and contact details. */
 export function CustomerService({
   title,
   onClose,

@@ -1,6 +1,5 @@
 import { type FundingMessage, message } from '../../translations';
 
-/** Messages for the card processor's error codes. */
 export const nuveiErrorMap: Readonly<Record<number, FundingMessage>> = {
   1004: message('nuveiPayment.errorsAndInformation.missingOrInvalidCardDataError'),
   1007: message('nuveiPayment.errorsAndInformation.invalidNameOnCardError'),
@@ -9,6 +8,5 @@ export const nuveiErrorMap: Readonly<Record<number, FundingMessage>> = {
   1062: message('nuveiPayment.errorsAndInformation.InvalidCVVError'),
 };
 
-/** Returns the message for a card processor error. */
 export const nuveiErrorMapper = (code: number | string): FundingMessage =>
   nuveiErrorMap[Number(code)] ?? message('nuveiPayment.errorsAndInformation.defaultError');

@@ -55,7 +55,7 @@ const bankTransferMethods: readonly TransferMethod[] = [
 const noAccountMessage = message('zelmo.withdrawal.noAccount');
 const methodsWithVendorNotice: readonly (string | undefined)[] = [TransferMethod.Braintree, TransferMethod.Spreedly];
 
-/** First step, in which the user selects the account, the method and the bank account. */
+/** First step, for selecting the account, the method and the bank account. */
 export function WithdrawalParameters(props: Props) {
   useScrollToTopOnMount();
   const { state, dispatch, initialAccountId } = props;

@@ -17,7 +17,6 @@ type Props = {
   validCurrency: string;
 };
 
-/** Dropdown for the destination PayPal account. */
 export function PaypalAccountSelector({ accounts, selected, onSelect, validCurrency }: Props) {
   const { lang } = useLocale();
   const title = lang(message('paypal.selectAccount'));

@@ -14,7 +14,6 @@ import { getWithdrawalOrder, type WithdrawalStepProps } from '../state/withdrawa
 import { useTrackPageView } from './useTrackPageView';
 import { WithdrawalSummary } from './WithdrawalSummary';
 
-/** Page for reviewing the withdrawal before it is sent. */
 export function ConfirmWithdrawal({ state, dispatch }: WithdrawalStepProps) {
   const { lang } = useLocale();
   const { track } = useAnalytics();

@@ -72,6 +72,5 @@ export function findSourceAccount(
   return source && !getAccountDisabledMessage(source, checksType) ? source : undefined;
 }
 
-/** Whether the account's balance covers the amount. */
 export const hasSufficientFunds = (account: ZelmoAccount | undefined, amount: number | undefined) =>
   !!account && !!amount && amount > 0 && !!parseBalance(account)?.gte(amount);

@@ -18,7 +18,6 @@ type Props = {
   disabled: boolean;
 };
 
-/** Form for the withdrawal amount and reason. */
 export function WithdrawalDetailsForm({ account, draft, onChange, errors, setErrors, disabled }: Props) {
   const { lang } = useLocale();
   const isTooMuch = !!draft.amount && draft.amount > 0 && !hasSufficientFunds(account, draft.amount);

@@ -60,9 +60,7 @@ export function ZelmoWithdrawalForm({
   const user = useCurrentUser();
   const { errors, setErrors } = operation;
   const [hasConfirmed, setHasConfirmed] = useState(false);
-  /**
-   * Whether the user has selected the option for the BIC, and for which account. The back end may require a BIC anyway.
-   */
+  /** Whether the user has selected the BIC option, and for which account. The back end may require a BIC anyway. */
   const [bicChoice, setBicChoice] = useState<{ account: string; isTicked: boolean }>();
   const needsBic = !!account?.iban_checked || (!!bicChoice?.isTicked && bicChoice.account === account?.account_name);
   const bankData = { holder: user?.full_name, needsBic, hasConfirmed };

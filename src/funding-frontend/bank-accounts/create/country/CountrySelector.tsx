@@ -19,7 +19,6 @@ type Props = {
   titleComponent?: ReactNode;
 };
 
-/** Searchable country dropdown. */
 export function CountrySelector({
   countries = [],
   loading = false,

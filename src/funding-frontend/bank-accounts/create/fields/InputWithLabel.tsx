@@ -26,7 +26,7 @@ export type InputWithLabelProps = {
   /** Shown below the field. */
   description?: string;
   showSpinner?: boolean;
-  /** Also determines the colour of the border. */
+  /** Also determines the border colour. */
   status?: InputStatus;
   variant?: InputVariant;
 };

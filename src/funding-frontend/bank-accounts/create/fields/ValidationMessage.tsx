@@ -25,7 +25,6 @@ export const textStyles = {
 
 type Props = { iconName?: IconName; iconColor?: string; textStyle: TextStyle; validationMessage: string };
 
-/** Validation result below a field. */
 export function ValidationMessage({ iconName, iconColor, textStyle, validationMessage }: Props) {
   const { colors } = useTheme();
   return (

@@ -2,7 +2,6 @@ import { useAjax } from '../../../core/api/useAjax';
 import { type BankAccount } from '../../records/bankAccount';
 import { type BankAccountCreate } from '../bankAccountRequest';
 
-/** Two-factor authentication status for a new bank account. */
 export const MfaChallengeStatus = {
   Passed: '2fa_passed',
   Pending: '2fa_pending',
