@@ -8,7 +8,8 @@ module.exports = function configureBabel(api) {
     plugins: [
       // Jest runs CommonJS, where `import()` has to become a promise around `require`.
       ...(isTest ? ['@babel/plugin-transform-dynamic-import'] : [splitImports]),
-      // Only phones need the source code of each worklet as a string. Browsers would download it for nothing.
+      // Only phones need the source code of each worklet as a string. Without this option, browsers would download it,
+      // too.
       ...(isWeb
         ? [['react-native-worklets/plugin', { omitNativeOnlyData: true, substituteWebPlatformChecks: true }]]
         : []),

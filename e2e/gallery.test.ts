@@ -94,7 +94,7 @@ for (const [size, theme] of [
     }
   });
 
-/** Tabs through the whole page and returns the controls that never got the focus. */
+/** Tabs through the whole page and returns the controls that never receive the focus. */
 async function findUnreachableControls(page: Page) {
   const reached = await page.evaluateHandle(() => {
     const elements = new Set<EventTarget | null>();

@@ -15,7 +15,7 @@ const additionalTests = {
 };
 
 const isTest = (file) => /\.test\.tsx?$/.test(file);
-/** File endings in the order in which jest tries them. It loads the files for phones, not those for browsers. */
+/** File endings in jest's resolution order. Jest loads the files for phones, not the ones for browsers. */
 const resolvedEndings = [
   '',
   '.tsx',

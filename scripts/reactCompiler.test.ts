@@ -8,8 +8,8 @@ const { transformSync } = require('@babel/core') as { transformSync: (code: stri
 const sourceFolder = join(__dirname, '..', 'src');
 
 /**
- * Returns the components and hooks that the React Compiler can't compile, with the reason. It skips them silently, so
- * they aren't memoised.
+ * Returns the components and hooks that the React Compiler can't compile, with the reason. The compiler skips them
+ * silently, so they aren't memoised.
  */
 function findCompilerErrors(file: string, code: string): string[] {
   const errors: string[] = [];

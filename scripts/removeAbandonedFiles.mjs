@@ -12,9 +12,7 @@ function hasProcessEnded(id) {
   }
 }
 
-/**
- * Removes temporary files that ended processes have left behind, and returns those of processes that are still running.
- */
+/** Removes the temporary files of processes that have ended, and returns those of running processes. */
 export function removeAbandonedFiles(path) {
   const prefix = `${basename(path)}.`;
   return readdirSync(dirname(path))

@@ -23,7 +23,7 @@ export type ScreenElement = {
   role?: string;
   label?: string;
   id?: string;
-  /** Content of a text or text field. */
+  /** Content of a text view or text field. */
   text?: string;
   placeholder?: string;
   state: { disabled?: boolean; checked?: boolean | 'mixed'; selected?: boolean; expanded?: boolean };

@@ -133,7 +133,7 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
         await pause(DOUBLE_TAP_INTERVAL_MS);
         await touch(same);
       },
-      /** Taps an element that is found by its text instead of a role and name. */
+      /** Taps the element with this text. Use `press` for elements that have a role. */
       tap: (text: TextMatcher) => tap(`"${text}"${place.name}`, withText(text)),
       /** Scrolls until the text is visible. */
       scrollTo: (text: TextMatcher) =>

@@ -22,8 +22,8 @@ const CLICK_PAUSE_MS = 300;
 
 const repeatItems = <Item>(times: number, items: Item[]) => Array.from({ length: times }, () => items).flat();
 /**
- * 32 key presses, each with the expected text of the field, and 18 clicks, each with a text that only the opened tab
- * shows.
+ * 32 key presses, each with the expected text of the field, and 18 clicks, each with text that only appears on the
+ * opened tab.
  */
 const keyPresses = repeatItems(4, [
   ...['1', '1.', '1.2', '1.25'].map((value) => ({ key: value.slice(-1), value })),

@@ -64,7 +64,6 @@ const createNumberFormatter =
   (value = NaN) =>
     value.toLocaleString('en', { minimumFractionDigits: count, maximumFractionDigits: count });
 
-/** Returns the expected text of an older row. */
 const getExpectedOlderRowValues: GetExpectedValues = ({ displayPrecision, pipLocation = 0 }, price) => {
   const [bid = NaN, ask = NaN] = [price.bids?.[0]?.price, price.offers?.[0]?.price];
   const { change, lowPrice, highPrice } = price.dailyChanges!;

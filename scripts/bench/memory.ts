@@ -15,7 +15,7 @@ const ROUNDS = 6;
 const FAST_TICK_MS = 10;
 const MAX_MEMORY_RATIO = 1.05;
 /**
- * The number of DOM nodes includes detached ones that are still referenced, and those of images, which the browser may
+ * The number of DOM nodes includes detached nodes that are still referenced, and image nodes, which the browser may
  * free at any time.
  */
 const ALLOWED_EXTRA_NODES = 20;

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 
 /**
  * Runs in a page before the page's own scripts. All pages receive the same stream. While its gate is closed, a page
- * gets empty messages, so that the machine is free for the page that is being measured.
+ * receives empty messages, so that the machine is free for the page that is being measured.
  */
 export const priceGateScript = `{
   const gate = (window.priceGate = { isOpen: true, changes: 0 });
