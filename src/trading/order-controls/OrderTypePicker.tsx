@@ -17,7 +17,6 @@ const marginOrderTypes: NonNullable<Props['orderTypes']> = {
   [OrderType.Stop]: 'stop',
 };
 
-/** Lets the user select the type of a new order. */
 export function OrderTypePicker({
   value = OrderType.Market,
   onChange,

@@ -6,7 +6,6 @@ type CalendarViewSettings = {
   extended: boolean;
   filterSheetVisible: boolean;
   infoSheetVisible: boolean;
-  /** Importance levels to show. */
   importanceFilter: readonly EventImportanceLevel[];
 };
 

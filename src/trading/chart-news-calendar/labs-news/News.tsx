@@ -33,7 +33,6 @@ const NEWS_LIST_CONTENT_PADDING_BOTTOM_MIN = 16;
 /** Removes duplicates, because new articles shift older ones to the next page. */
 const removeDuplicateNews = (items: NewsItem[]) => [...new Map(items.map((item) => [String(item.id), item])).values()];
 
-/** Market news, grouped by day. */
 export function News() {
   const { lang } = useLocale();
   const { background } = useTheme().colors;

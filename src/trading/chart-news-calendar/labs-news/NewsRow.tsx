@@ -18,7 +18,6 @@ type Props = {
   showDate?: boolean;
 };
 
-/** Article row. Pressing it opens the article. */
 export const NewsRow = memo(function NewsRow({ item, embeddedInDayCard = false, showDate = false }: Props) {
   const { lang } = useLocale();
   const { locale } = useAppConfig();

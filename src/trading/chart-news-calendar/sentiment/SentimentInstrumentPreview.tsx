@@ -14,7 +14,6 @@ type Props = {
   iconSize?: number;
 };
 
-/** Instrument with its daily price change. */
 export function SentimentInstrumentPreview({ id, icons, name, displayName, iconSize = PREVIEW_ICON_SIZE }: Props) {
   return (
     <View style={styles.row}>

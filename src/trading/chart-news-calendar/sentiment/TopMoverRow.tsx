@@ -5,7 +5,6 @@ import { AssetTypeBadge } from './AssetTypeBadge';
 import { formatMoverChange } from './formatPriceChange';
 import { type TopMover } from './sentimentLists';
 
-/** Instrument with its price change as a percentage. */
 export function TopMoverRow({ mover, iconSize }: { mover: TopMover & { icons: string[] }; iconSize: number }) {
   const { text, variant } = formatMoverChange(mover.changePercent);
   const bold = { size: TextSize.size14, weight: TextWeight.SemiBold, numberOfLines: 1 };

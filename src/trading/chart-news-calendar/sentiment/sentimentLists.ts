@@ -66,7 +66,6 @@ const MOCK_TOP_MOVERS: TopMover[] = [
   { id: 'US30USD', name: 'US30', displayName: 'US Industrial 30', changePercent: -0.74, assetType: 'Index' },
 ];
 
-/** Returns the most active instruments or the hottest markets. */
 export const useSentimentList = (listId: 'POPULAR' | 'HOT'): SentimentInstrument[] =>
   listId === InstrumentListId.POPULAR ? MOCK_MOST_ACTIVE : MOCK_HOTTEST_MARKETS;
 

@@ -10,7 +10,6 @@ import { useInstrumentBrowserResults } from './useInstrumentBrowserResults';
 
 type Props = { listId: InstrumentListId; onInstrumentPress: (symbol: string, name: string) => void };
 
-/** Instruments in one of the gateway's lists, with a search field. */
 export const InstrumentBrowserList = memo(function InstrumentBrowserList({ listId, onInstrumentPress }: Props) {
   const { lang } = useLocale();
   const [typed, setTyped] = useState('');

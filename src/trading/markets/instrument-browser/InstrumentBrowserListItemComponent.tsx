@@ -10,7 +10,6 @@ const noIcons: string[] = [];
 
 type Props = InstrumentBase & { onPress: () => void };
 
-/** Instrument row in the browser's results, with a favourite star. */
 export const InstrumentBrowserListItemComponent = memo(function InstrumentBrowserListItemComponent({
   name,
   id,

@@ -22,7 +22,6 @@ import { useInstrumentListsByCategory } from './useInstrumentListsByCategory';
 
 type Props = { onItemPress: (listId: InstrumentListId) => void };
 
-/** Share CFDs by country, with a region filter. */
 export const ShareCfdsBrowser = memo(function ShareCfdsBrowser({ onItemPress }: Props) {
   const { lang } = useLocale();
   const lists = useInstrumentListsByCategory();

@@ -22,7 +22,6 @@ export const REGION_LIST_IDS: Record<ShareCfdRegion, readonly InstrumentListId[]
   ],
 };
 
-/** Country codes displayed on the tiles. */
 export const LIST_COUNTRY_CODES: Partial<Record<InstrumentListId, string>> = {
   EQUITY_US: 'US',
   EQUITY_UK: 'UK',

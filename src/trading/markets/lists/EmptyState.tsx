@@ -8,7 +8,6 @@ import {
 } from '~/design-system';
 import { useResponsiveIllustration } from './useResponsiveIllustration';
 
-/** Illustration and message for an empty list, with an optional button. */
 export const EmptyState = ({ illustrationName = IllustrationName.Coin, ...message }: StaticMessageProps) => (
   <Box margin={[6, 3, 4]} flex={{ flex: 1 }}>
     <ContentColumn>

@@ -3,7 +3,6 @@ import { type MaybeLive } from '../../screen-kit/live/LiveValue';
 
 export type DailyHighLow = { low: MaybeLive<number>; high: MaybeLive<number>; isPriceDelayed: boolean };
 
-/** Props for an instrument's price row in lists, tickets and order screens. */
 export interface InstrumentRateProps {
   instrumentName?: string;
   symbol?: string;

@@ -5,7 +5,6 @@ import { type WatchlistSelectorProps } from './WatchlistSelector';
 import { AssetClassRow } from './AssetClassRow';
 import { SectionLabel, SelectorScrollView } from './SelectorScrollView';
 
-/** Lets the user select share CFDs by country or region. */
 export function ShareCfdsSelector({ onItemPress }: Pick<WatchlistSelectorProps, 'onItemPress'>) {
   const { lang } = useLocale();
   const { data } = useInstrumentsCategoriesQuery();

@@ -16,7 +16,6 @@ import {
 
 type Props = { title: string; instrumentDisplayName: string; orderDirection: OrderDirection };
 
-/** Confirmation header with the action, the instrument and the direction. */
 export function OrderConfirmHeader({ title, instrumentDisplayName, orderDirection }: Props) {
   const { lang } = useLocale();
   const isLong = orderDirection === OrderDirection.Long;

@@ -50,7 +50,6 @@ function getSuccessTitleKey({ orderActionType, orderType, quickOrder, status, pe
   return newOrderTitles[orderType];
 }
 
-/** Dialog with the result of a new or modified order. */
 export function OrderConfirmSuccess(props: Props) {
   const { orderType, orderDirection, instrumentDisplayName, content, onPressSubmitOrder, testID } = props;
   const { lang } = useLocale();

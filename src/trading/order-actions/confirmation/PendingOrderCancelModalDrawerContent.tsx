@@ -8,7 +8,6 @@ import { ConfirmationLine, ConfirmationLines } from './ConfirmationLines';
 import { OrderConfirm } from './OrderConfirm';
 import { useConfirmationButtonProps } from './useConfirmationButtonProps';
 
-/** Confirmation sheet for cancelling a pending order. */
 export function PendingOrderCancelModalDrawerContent(params: OrderConfirmationParams & SheetProps) {
   const { quantity, side, name, symbol, orderType = OrderType.Limit } = params;
   const { lang, num } = useLocale();

@@ -10,12 +10,10 @@ import { useConfirmationButtonProps } from './useConfirmationButtonProps';
 
 type Props = OrderConfirmationParams & SheetProps;
 
-/** Confirmation sheet for closing a whole trade. */
 export const TradeCloseModalDrawerContent = (params: Props) => (
   <TradeConfirmation {...params} action={OrderActionType.Close} text="close_trade" />
 );
 
-/** Confirmation sheet for closing part of a trade. */
 export const TradeReduceModalDrawerContent = (params: Props) => (
   <TradeConfirmation {...params} action={OrderActionType.Reduce} text="reduce_trade" />
 );

@@ -19,7 +19,6 @@ type Props = {
   expanded: boolean;
   onExpandedChange: (expanded: boolean) => void;
   selectedExpiryDate: OrderExpiryDate;
-  /** Whether the list of expiry options is open. */
   isSelectorOpen: boolean;
   onOpenSelector: () => void;
   testID?: string;
@@ -27,7 +26,6 @@ type Props = {
 
 const FIELD_HEIGHT = 48;
 
-/** Shows when a pending order expires. Opens the list of options. */
 export function OrderExpiry({
   expanded,
   onExpandedChange,

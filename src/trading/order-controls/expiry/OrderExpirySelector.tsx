@@ -30,7 +30,6 @@ export type OrderExpirySelectorProps = {
 
 export type DisplayExpirySelector = (props: Omit<OrderExpirySelectorProps, 'onModalClose'>) => void;
 
-/** Sheet for selecting a pending order's expiry. */
 export function OrderExpirySelectorShared({
   selectedExpiryDate,
   handleExpiryChange,

@@ -10,7 +10,6 @@ export type OrderExpirySelectorFieldProps = {
   testID?: string;
 };
 
-/** Shows the selected expiry. Opens the list of options. */
 export function OrderExpirySelectorField({
   isExpirySelectorVisible,
   onChevronPress,

@@ -28,7 +28,6 @@ type Props = {
   roundCorners?: InputRoundCorners;
   showTrailingZeros?: boolean;
   testID?: string;
-  /** Shown below the field. */
   footer?: ReactNode;
 };
 

@@ -55,7 +55,6 @@ export function OrderRiskManagementSegment({
   const { colors } = useTheme();
   const maxFontScale = useInputRowFontScale();
   const { enabled, lastModified } = data;
-  /** Focused field, if any. */
   const [focusedField, setFocusedField] = useState<TradingInputType>();
   const inputs = useRef<Partial<Record<TradingInputType, TextInput | null>>>({});
 

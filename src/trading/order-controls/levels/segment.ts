@@ -28,7 +28,6 @@ export type RiskManagementSegmentState = {
   stopLossType?: StopLossType;
 } & Partial<Record<TradingInputType, RiskManagementInputState>>;
 
-/** User's change to take profit or stop loss. */
 export type SegmentChange = {
   enabled?: boolean;
   /** Most recently focused field, and its value at that time. */

@@ -20,7 +20,6 @@ export type OrderPriceNumericInputProps = {
   value?: number;
   precision?: number;
   onChange: (value: number | undefined) => void;
-  /** Error message. */
   message?: string;
   onRefreshButtonPress?: () => void;
   /** Without a direction, there is no refresh button. */

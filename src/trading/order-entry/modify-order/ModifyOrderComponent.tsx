@@ -11,7 +11,6 @@ import { useLocalOrderValidation } from '../validation/useLocalOrderValidation';
 import { ModifyOrderForm, type ModifyOrderFormProps } from './ModifyOrderForm';
 import { createModifyOrderFormStore, getEditedPrice } from './modifyOrderFormStore';
 
-/** Pending order with its instrument. */
 type ModifyOrderData = NonNullable<ReturnType<typeof useOrderData>['data']>;
 
 export type ModifyOrderComponentProps = Omit<ModifyOrderFormProps, 'order' | 'formStore$'> & {

@@ -20,7 +20,6 @@ import { FooterButtons } from './FooterButton';
 
 type Props = {
   header: ReactNode;
-  /** Summary of the order or trade being modified. */
   summary: ReactNode;
   /** Message that the order or trade has changed in the meantime. */
   notice?: MessageKey;

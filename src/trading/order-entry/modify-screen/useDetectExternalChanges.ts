@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { DEFAULT_INSTRUMENT_PRECISION } from '~/design-system';
 import { roundToDecimals } from '../../data/calculations/decimal';
 
-/** Order or trade values that can change. */
 type EditableValues = {
   price: number;
   quantity: number;

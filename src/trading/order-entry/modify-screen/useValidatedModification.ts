@@ -17,7 +17,6 @@ export function useValidatedModification(order: ModificationOptions, settleOptio
       if (prices) latestConfirm.current(prices);
     },
     isModifying: mutationLoading,
-    /** Whether the changes are still being validated. */
     isChecking,
   };
 }

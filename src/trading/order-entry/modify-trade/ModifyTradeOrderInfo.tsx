@@ -12,7 +12,6 @@ type Props = {
   tradeValue?: number;
 };
 
-/** Quantity and value of an open trade. */
 export function ModifyTradeOrderInfo({ quantity, instrument, onePipValue, tradeValue }: Props) {
   const { currency } = useAccount();
   const { id: symbol, minTradeSize } = instrument;

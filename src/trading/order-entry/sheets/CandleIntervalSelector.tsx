@@ -9,7 +9,6 @@ type Props = SheetProps & {
   handleCandleIntervalChange: (interval: CandlesInterval) => void;
 };
 
-/** Sheet for selecting the chart's candle interval. */
 export function CandleIntervalSelector({ selectedCandleInterval, handleCandleIntervalChange, onModalClose }: Props) {
   const { lang } = useLocale();
   return (

@@ -34,7 +34,6 @@ export const TradeModeTranslationMap: Record<ITradeMode, MessageKey> = {
 
 const capitalise = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
-/** An instrument's trading conditions and holding costs. */
 export function InstrumentInformation(props: Props) {
   const { assetClass, swapLong, swapShort, tradeMode, marginRate, commission, stopLevel } = props;
   const { lang, num } = useLocale();

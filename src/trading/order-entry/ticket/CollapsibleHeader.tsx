@@ -11,7 +11,6 @@ type Props = {
   onToggle?: (isExpanded: boolean) => void;
 };
 
-/** Title that expands and collapses the content below it. */
 export function CollapsibleHeader({ title, children, paddingTop = 0, paddingBottom = 0, onToggle }: Props) {
   const { colors } = useTheme();
   const [isExpanded, setIsExpanded] = useState(false);

@@ -13,7 +13,6 @@ type Props = Omit<OrderVolumeInputProps, 'orderPreviewMargin' | 'onMarginRequire
   onDisplayMarginRequiredInfoModal?: () => void;
 };
 
-/** Ticket volume field with the required margin. */
 export function OrderTicketVolumeWithMarginPreview({
   formStore$,
   symbol,

@@ -5,7 +5,6 @@ import { OrderType, type Side } from '~/design-system';
 import { type OrderExpiryDate } from '../../data/calculations/orderExpiry';
 import { type RiskManagementValidity } from '../../risk-management/levels/RiskManagementState';
 
-/** The user's input in a ticket. */
 export type TicketFormState = {
   selectedSide?: Side;
   selectedOrderType: OrderType;

@@ -9,7 +9,6 @@ export type LevelOrderInput = {
   instrument: string;
   pipLocation: number;
   contractSize: number;
-  /** Currency of the instrument's profits. */
   profitCurrency?: string;
   side: Side;
   /** Undefined for an open trade. */
@@ -23,7 +22,6 @@ export type LevelOrderInput = {
   currency?: string;
 };
 
-/** Level as entered by the user. */
 export type EnteredLevel = { field: RiskManagementField; value: number };
 
 /** The same level in other units. Omits values that couldn't be calculated. */

@@ -4,7 +4,6 @@ import { type Levels } from '../../data/orders/buildOrderRequest';
 
 export type LegName = keyof Levels<unknown>;
 
-/** State of a single input for a level. */
 export type RiskManagementInputState = {
   key: TradingInputType;
   precision: number;

@@ -72,7 +72,6 @@ export type RiskManagementAction =
 
 const { Pips, Price, Percent, HomeCurrency } = TradingInputType;
 
-/** Level and input changed by each action. */
 const inputByAction: Record<FieldActionType, [LegName, TradingInputType]> = {
   SET_TAKE_PROFIT_PIPS: ['takeProfit', Pips],
   SET_TAKE_PROFIT_PRICE: ['takeProfit', Price],
@@ -92,7 +91,6 @@ const inputActionNames = {
   [HomeCurrency]: 'HOME_CURRENCY',
 } as const;
 
-/** Creates an action that changes a single input. */
 export const createSetFieldAction = (leg: LegName, input: TradingInputType, payload: RiskManagementFieldPayload) =>
   ({ type: `SET_${legActionNames[leg]}_${inputActionNames[input]}`, payload }) satisfies RiskManagementAction;
 

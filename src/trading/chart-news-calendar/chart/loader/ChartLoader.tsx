@@ -33,7 +33,6 @@ const landscapeCandles: Candle[] = [
 ];
 const portraitCandles = landscapeCandles.filter((_, index) => index % 2 === 0);
 
-/** Static placeholder for a chart that is loading. */
 export function ChartLoader({ chartMode, isPortrait = false }: { chartMode: ChartMode; isPortrait?: boolean }) {
   const { backgroundSecondary } = useTheme().colors;
   const candles = chartMode === ChartMode.FullScreen && isPortrait ? portraitCandles : landscapeCandles;

@@ -1,7 +1,6 @@
 import { type CandlesInterval } from '../../../data/enumerations/candles';
 import { type ChartTheme } from './chartTheme';
 
-/** Types of messages between the app and the chart page. */
 export const MessageActionTypes = {
   // From the page to the app
   INITIAL_DATA_REQUEST: 'INITIAL_DATA_REQUEST',
