@@ -14,12 +14,12 @@ import {
 } from './records';
 import { type AccountRestriction } from './tradingRules';
 
-/** Thrown if the requested item doesn't exist. The response has status 404. */
+/** Error for a missing resource. The response has status 404. */
 export class NotFoundError extends Error {
   readonly statusCode = 404;
 }
 
-/** The parts of the broker that the books depend on. */
+/** Parts of the broker that `AccountBooks` uses. */
 export interface Bank {
   market: Market;
   now(): number;
@@ -29,25 +29,25 @@ export interface Bank {
 
 interface BooksListener {
   onEvent?: (event: PortfolioEvent) => void;
-  /** Called when all changes that belong together have been recorded, so that the totals are consistent again. */
+  /** Called after a set of related changes, when all totals are consistent again. */
   onSettled?: () => void;
 }
 
 /**
- * Books of one account. Every change of the balance is recorded as a transaction, so the balance always equals their
+ * Records for a single account. Every balance change is recorded as a transaction, so the balance always equals their
  * sum.
  */
 export class AccountBooks {
   balance = 0;
   favourites: string[] = [];
   private imposedRestrictions: AccountRestriction[] = [];
-  /** This list and the following ones are sorted by time. */
+  /** This list and the ones below are sorted by time. */
   readonly pending: Order[] = [];
   readonly history: Order[] = [];
   readonly trades: Trade[] = [];
   readonly transactions: Transaction[] = [];
   readonly pricing: AccountPricing;
-  /** Undefined unless the account belongs to the trading engine. */
+  /** Only set for trading engine accounts. */
   readonly journal: EngineJournal | undefined;
   private readonly listeners = new Set<BooksListener>();
 
@@ -62,12 +62,12 @@ export class AccountBooks {
     this.journal = account.type === 'MARL' ? new EngineJournal(this) : undefined;
   }
 
-  /** Instruments that this account can trade, in the order of the price list. */
+  /** Instruments that the account can trade, in price list order. */
   get instruments(): Instrument[] {
     return this.listed.filter((instrument) => this.bank.offers(this.account, instrument));
   }
 
-  /** Close-only accounts always have the restriction "CLOSEONLY", in addition to any others. */
+  /** Close-only accounts always have the restriction "CLOSEONLY". */
   get restrictions(): AccountRestriction[] {
     return this.account.closeOnly
       ? [...new Set(['CLOSEONLY' as const, ...this.imposedRestrictions])]
@@ -116,7 +116,7 @@ export class AccountBooks {
     this.notify({ type: 'TransactionAdd', data: transaction });
   }
 
-  /** Changes the balance without a trade, for example for payments, corrections and financing. */
+  /** Records a balance change that isn't caused by a trade, such as a payment, correction or financing charge. */
   changeBalance(type: BalanceChangeType, change: number, ref: string) {
     const amount = this.pricing.money(change);
     this.addTransaction({

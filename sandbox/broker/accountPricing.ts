@@ -9,10 +9,7 @@ export type DealTerms = Pick<Order, 'instrument' | 'direction' | 'quantity' | 'p
 
 export type AccountPricing = ReturnType<typeof createAccountPricing>;
 
-/**
- * Creates the price functions of an account. They cover the account's instruments, use the broker's current time and
- * convert values to the account currency.
- */
+/** Creates an account's pricing functions, which use current prices and convert amounts to the account currency. */
 export function createAccountPricing(
   instruments: Instrument[],
   currency: string,
@@ -34,7 +31,7 @@ export function createAccountPricing(
     calculateHomeCurrencyValue(instrument(id), direction, quantity, price, conversion(id));
   const percentOfValue = (deal: DealTerms, percent: number) => money((exactValue(deal) * percent) / 100);
 
-  /** Returns the terms for closing the trade at the best price. */
+  /** Returns the deal that would close the trade at the best price. */
   const closing = ({
     instrument: id,
     direction,
@@ -47,7 +44,7 @@ export function createAccountPricing(
   });
 
   return {
-    /** Returns undefined if the instrument isn't offered, even if the account still holds it. */
+    /** Returns undefined if the account can't trade the instrument, even if it still has an open trade. */
     find: (id: string) => {
       const found = byId.get(id);
       return found && isOffered(found) ? found : undefined;
@@ -61,7 +58,7 @@ export function createAccountPricing(
     exactValue,
     percentOfValue,
     isOpen: (id: string) => market.isOpen(id, bank.now()),
-    /** Returns the price levels for an order of this direction, best price first. */
+    /** Returns the order book levels that an order in this direction can match, best price first. */
     book: (id: string, direction: Direction) => market.levels(id, direction === 'LONG' ? 'offers' : 'bids', quote(id)),
     value: (deal: DealTerms) => money(exactValue(deal)),
     margin: (deal: DealTerms) => percentOfValue(deal, instrument(deal.instrument).marginInitialSell),

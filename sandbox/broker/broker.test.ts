@@ -32,7 +32,7 @@ function expectBooksToBalance(books: AccountBooks) {
   const transactionSum = books.transactions.reduce((sum, { amount }) => sum + amount, 0);
   expect(roundMoney(transactionSum, currency)).toBe(books.balance);
   if (books.isSpot) return;
-  // The amounts that the customer sees have to add up to the balance, too.
+  // The amounts shown to the customer also have to add up to the balance.
   const visibleSum = books.transactions.reduce(
     (sum, row) => sum + ('profit' in row ? row.profit - row.commission : row.accountBalanceChange),
     0,
@@ -40,7 +40,7 @@ function expectBooksToBalance(books: AccountBooks) {
   expect(roundMoney(visibleSum, currency)).toBe(books.balance);
 }
 
-test('uses the previewed margin and pays out the exact profit at the take profit', () => {
+test('charges the previewed margin and credits the exact profit at the take profit level', () => {
   const { market, findBooks, world } = startWorld();
   const books = findBooks('Practice EUR');
   market.hold('EURUSD', { bid: 1.08512, offer: 1.08527, conversion: 0.92 });
@@ -59,7 +59,7 @@ test('uses the previewed margin and pays out the exact profit at the take profit
   expect(round(books.balance - before.balance, 2)).toBe(107.18);
 });
 
-test('fills a pending order when the market reaches its price and expires another one on time', () => {
+test('fills a pending order when the market reaches its price, and expires another one on time', () => {
   const { market, findBooks, world } = startWorld();
   const books = findBooks('Live USD');
   market.hold('AUDUSD', { bid: 0.65, offer: 0.6502 });
@@ -134,7 +134,7 @@ test('allows closing and modifying trades while new orders are restricted', () =
   expect(order('AAPL_CFD.US')).not.toThrow();
 });
 
-test('pays for coins in cash, keeps them as one holding and prevents selling them twice', () => {
+test('buys coins with cash, merges them into one holding and prevents selling them twice', () => {
   const { market, findBooks } = startWorld();
   const books = findBooks('Practice Crypto');
   market.hold('SOLUSD', { bid: 150, offer: 150.2 });
@@ -151,7 +151,7 @@ test('pays for coins in cash, keeps them as one holding and prevents selling the
   expectBooksToBalance(books);
 });
 
-test('keeps the levels of a coin order and rejects a stop order that the cash no longer covers', () => {
+test('keeps the levels of a coin order, and rejects a stop order that the available cash no longer covers', () => {
   const { market, findBooks, world } = startWorld();
   const books = findBooks('Practice Crypto');
   market.hold('SOLUSD', { bid: 150, offer: 150.2 });
@@ -164,7 +164,7 @@ test('keeps the levels of a coin order and rejects a stop order that the cash no
   expect(books.transactions.at(-1)).toMatchObject({ type: 'TAKE_PROFIT', price: 190, amount: 189.52 });
 });
 
-test('cancels pending sales of coins when a level closes the holding', () => {
+test('cancels pending coin sales when the holding is closed at a level', () => {
   const { market, findBooks, world } = startWorld();
   const books = findBooks('Practice Crypto');
   market.hold('SOLUSD', { bid: 150, offer: 150.2 });
@@ -176,7 +176,7 @@ test('cancels pending sales of coins when a level closes the holding', () => {
   expect(books.history.find((order) => order.id === id)).toMatchObject({ status: 'CANCELED' });
 });
 
-test('changes the direction of a coin order only if the account holds enough coins to sell', () => {
+test('changes a coin order from buy to sell only if the account holds enough coins', () => {
   const { market, findBooks } = startWorld();
   const books = findBooks('Practice Crypto');
   market.hold('SOLUSD', { bid: 150, offer: 150.2 });
@@ -187,7 +187,7 @@ test('changes the direction of a coin order only if the account holds enough coi
   expect(books.getPendingOrder(id)).toMatchObject({ direction: 'SHORT', price: 160, quantity: 2 });
 });
 
-test('closes a trade even if the price reaches its take profit only briefly', () => {
+test('closes a trade even if the price reaches the take profit only briefly', () => {
   const at = Date.UTC(2026, 2, 4, 12);
   const { market, findBooks, world } = startWorld({ at });
   const books = findBooks('Live USD');
@@ -203,14 +203,14 @@ test('closes a trade even if the price reaches its take profit only briefly', ()
   }
 });
 
-test('charges financing for every night, including nights that the clock skips', () => {
+test('charges financing for every night, even if the clock jumps over it', () => {
   const { market, findBooks, world } = startWorld({ scene: 'new-customer' });
   const books = findBooks('Practice USD');
   books.changeBalance('DEPOSIT', 10_000, 'Card payment');
   market.hold('EURUSD', { bid: 1.08, offer: 1.0801 });
   placeOrder(books, buy('EURUSD', 1));
   world.clock.set(world.clock.now() + 3 * 86_400_000);
-  // 108,000 dollars at 3.1 % for one day of a year with 360 days
+  // Interest of 3.1% a year on 108,000 dollars for one day, with 360 days per year.
   expect(books.transactions.slice(-4)).toMatchObject([
     { type: 'MARKET_OPEN' },
     ...Array.from({ length: 3 }, () => ({ type: 'FINANCING', amount: -9.3 })),
@@ -219,7 +219,7 @@ test('charges financing for every night, including nights that the clock skips',
   expectBooksToBalance(books);
 });
 
-test('keeps the books balanced during random orders', () => {
+test('keeps the balance equal to the sum of all transactions after a random sequence of orders', () => {
   for (let seed = 1; seed <= 8; seed++) {
     const { world, broker } = startWorld({ seed });
     const random = world.random('orders');
@@ -276,7 +276,7 @@ test('starts with trades whose take profit and stop loss are on the correct side
   }
 });
 
-test('generates the same prices for the same seed and different prices for another seed', () => {
+test('generates the same prices for the same seed, but different ones for another seed', () => {
   const at = Date.UTC(2026, 2, 4, 12);
   const prices = (seed: number) => {
     const { market, world } = startWorld({ seed, at });
@@ -287,7 +287,7 @@ test('generates the same prices for the same seed and different prices for anoth
   expect(prices(5)).not.toEqual(prices(6));
 });
 
-test('returns prices with increasing timestamps after the clock jumps back', () => {
+test('keeps price timestamps increasing after the clock jumps back', () => {
   const { market, world } = startWorld();
   const times = [0, -600_000, 1000].map((jump) => {
     world.clock.set(world.clock.now() + jump);
@@ -296,7 +296,7 @@ test('returns prices with increasing timestamps after the clock jumps back', () 
   expect(times[0]! < times[1]! && times[1]! < times[2]!).toBe(true);
 });
 
-test('updates trading hours, prices and subscribers when a market is closed or opened manually', () => {
+test('updates trading hours, prices and subscribers when a market is manually opened or closed', () => {
   const { market, world } = startWorld();
   const reportedStates: string[] = [];
   market.subscribe((id, open) => reportedStates.push(`${id} ${open}`));

@@ -11,19 +11,16 @@ import { getAccountSummary } from './summary';
 import { createMarketCalendar } from './marketCalendar';
 import { chargeFinancing, processAccountTick } from './processAccountTick';
 
-/**
- * As short as the interval of the fastest prices, so that an order is triggered even if its price is reached only
- * briefly.
- */
+/** Matches the fastest price interval, so that orders are triggered even if their price is reached only briefly. */
 const TICK_MS = 250;
 const DAY_MS = 86_400_000;
-/** After a jump of the clock, only the last nights are charged, to avoid years of financing entries. */
+/** Limits the financing entries that are created after the clock jumps ahead. */
 const MAX_CHARGED_NIGHTS = 31;
 
-/** Servers that don't offer shares and funds. */
+/** Servers without shares and funds. */
 const serversWithoutShares = new Set(['kpt']);
 
-/** The broker behind all trading APIs, with one market and the books of each account. */
+/** Simulated broker behind all trading APIs. Manages the market and the accounts. */
 export class Broker implements Bank, BrokerControls {
   readonly market: Market;
   readonly candles: CandleHistory;
@@ -31,9 +28,9 @@ export class Broker implements Bank, BrokerControls {
   private lastId = 41_000_000;
   private pastTime: number | undefined;
   private nextNight: number | undefined;
-  /** Whether the user has to request access to shares and funds first. */
+  /** Whether the user has to request access before trading shares and funds. */
   areSharesLocked: boolean;
-  /** Accounts that already have an ID but aren't open yet. */
+  /** Accounts with an assigned ID that aren't open yet. */
   accountsBeingOpened: Account[] = [];
 
   constructor(private readonly world: World) {
@@ -53,7 +50,7 @@ export class Broker implements Bank, BrokerControls {
     world.brokerControls = this;
   }
 
-  /** Opens an account with empty books. All back ends can see it immediately, or after `afterMs`. */
+  /** Opens an account without any transactions. If `afterMs` is given, the back ends can't see it until then. */
   openAccount(options: NewAccountOptions, afterMs = 0): Account {
     const { user, clock } = this.world;
     const existingAccounts = [...user.accounts, ...this.accountsBeingOpened];
@@ -76,7 +73,7 @@ export class Broker implements Bank, BrokerControls {
     this.accounts.set(account.id, new AccountBooks(account, instruments, this));
   }
 
-  /** Whether the account can trade the instrument at all. */
+  /** Whether the account can trade the instrument. */
   offers({ server }: Account, instrument: Instrument) {
     return !isShareOrFund(instrument) || !(this.areSharesLocked || serversWithoutShares.has(server));
   }
@@ -100,7 +97,7 @@ export class Broker implements Bank, BrokerControls {
     return books;
   }
 
-  /** Runs a function as if it were an earlier time, with the prices of that time. */
+  /** Runs a function with the time and prices of an earlier moment. */
   runAtPastTime(time: number, run: () => void) {
     const previousTime = this.pastTime;
     this.pastTime = time;
@@ -111,9 +108,7 @@ export class Broker implements Bank, BrokerControls {
     }
   }
 
-  /**
-   * Charges financing for the nights since the last call, each at its own time. Charges at most `MAX_CHARGED_NIGHTS`.
-   */
+  /** Charges financing for each night since the last call, up to `MAX_CHARGED_NIGHTS`. */
   chargeNightsUntil(until: number) {
     const today = this.market.calendar.dayStart(until);
     const first = Math.max(this.nextNight ?? Infinity, today - (MAX_CHARGED_NIGHTS - 1) * DAY_MS);
@@ -133,7 +128,7 @@ export class Broker implements Bank, BrokerControls {
     for (const books of this.accounts.values()) processAccountTick(books);
   }
 
-  // Functions for /control
+  // Functions for /control.
 
   setMarketsOpen({ open, instruments }: { open: boolean; instruments?: string[] }) {
     const unknown = instruments?.find((id) => !this.market.find(id));

@@ -5,15 +5,15 @@ import { closeTrade, placeOrder } from './tradingRequests';
 const TRANSACTION_COUNT = 50_000;
 const days = [3, 2, 1];
 /**
- * Each trade results in two transactions, because it is opened and closed again. A deposit and a withdrawal make up the
- * rest.
+ * Each trade creates two transactions, one when it is opened and one when it is closed. The other two are a deposit and
+ * a withdrawal.
  */
 const TRADES_PER_DAY = Math.ceil((TRANSACTION_COUNT - 2) / 2 / days.length);
 const TRADE_INTERVAL_MS = 4000;
 
 const instruments = ['EURUSD', 'GBPUSD', 'USDJPY', 'XAUUSD'];
 
-/** Simulates an account with automated trading. It has 50,000 transactions within a few days and no open trades. */
+/** Simulates automated trading, with 50,000 transactions in a few days and no open trades. */
 export function buildBigTradeHistory(broker: Broker, books: AccountBooks): [time: number, run: () => void][] {
   const at = (day: number, clock: string) => broker.market.calendar.weekdayBefore(day, clock);
   const trade = (time: number, round: number) =>

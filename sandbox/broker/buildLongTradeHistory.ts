@@ -11,8 +11,8 @@ const WEEKDAY_COUNT = 14;
 const TRADES_PER_DAY = 18;
 
 /**
- * Simulates some weeks of an active customer, with many trades a day and more journal entries than a list shows. Some
- * trades have a stop loss, and some pending orders are cancelled.
+ * Simulates several weeks of active trading, with more journal entries than fit on a page, some stop losses and some
+ * cancelled orders.
  */
 export function buildLongTradeHistory(broker: Broker, books: AccountBooks): [time: number, run: () => void][] {
   const at = (days: number, clock: string) => broker.market.calendar.weekdayBefore(days, clock);
@@ -42,7 +42,7 @@ function openAndCloseTrade(books: AccountBooks, index: number) {
   closeTrade(books, id);
 }
 
-/** Adds entries of types that this broker creates rarely or never, and one of a type that the app doesn't know. */
+/** Adds journal entries that this broker rarely or never creates, including one with an unknown type. */
 function addRareJournalEntries(journal: EngineJournal) {
   const {
     OrderCancel,

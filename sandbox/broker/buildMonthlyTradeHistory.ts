@@ -12,14 +12,14 @@ const sampleAdjustments: [type: BalanceChangeType, amount: number, ref: string][
 
 type Step = [time: number, run: () => void];
 
-/** Adds payments and a trade that is held for some nights to each past month since the account was opened. */
+/** Adds payments and a trade held overnight to each past month since the account was opened. */
 export function buildMonthlyTradeHistory(broker: Broker, books: AccountBooks): Step[] {
   const months = new Map<string, number[]>();
   for (const day of getWorkdaysSince(broker, books.account.openedAt)) {
     const month = new Date(day).toISOString().slice(0, 7);
     months.set(month, [...(months.get(month) ?? []), day]);
   }
-  // Leaves out the current month, because `buildShortTradeHistory` covers the last weeks.
+  // Skips the current month, because `buildShortTradeHistory` covers the last few weeks.
   const past = [...months.values()].slice(0, -1);
   return [...past.flatMap((days, month) => buildMonthSteps(books, days, month)), ...buildLastWeekSteps(broker, books)];
 }
@@ -46,7 +46,7 @@ function buildMonthSteps(books: AccountBooks, days: number[], month: number): St
   ];
 }
 
-/** Adds two adjustments in each of the first five months and one in each later month, which makes 25 in 20 months. */
+/** Adds two adjustments in each of the first five months and one in each later month, 25 in total over 20 months. */
 const buildAdjustmentSteps = (books: AccountBooks, day: number, month: number): Step[] =>
   Array.from({ length: month < 5 ? 2 : 1 }, (_, index) => {
     const [type, amount, ref] = sampleAdjustments[(month + index) % sampleAdjustments.length]!;
@@ -55,8 +55,8 @@ const buildAdjustmentSteps = (books: AccountBooks, day: number, month: number): 
   });
 
 /**
- * Adds payments whose references contain special characters or look like a formula. Exported tables have to treat them
- * as plain text.
+ * Adds payments with references that contain special characters or look like formulas, to test that exports escape
+ * them.
  */
 function buildLastWeekSteps(broker: Broker, books: AccountBooks): Step[] {
   if (!books.journal) return [];

@@ -4,7 +4,7 @@ import { type Market } from './market';
 const MINUTE_MS = 60_000;
 const HOUR_MS = 60 * MINUTE_MS;
 const DAY_MS = 24 * HOUR_MS;
-/** Length of the periods in which sessions are looked up, going back from the newest candle. */
+/** Trading sessions are looked up in steps of this length, starting from the latest candle. */
 const SESSION_LOOKUP_SPAN_MS = 28 * DAY_MS;
 
 const granularityLengths = {
@@ -31,9 +31,9 @@ export interface Candle {
 const MAX_CANDLES = 2000;
 const MAX_PRICE_SAMPLES = 100;
 
-/** Candles of the broker's mid prices up to now. There are no candles for periods without trading. */
+/** Candles based on mid prices. Periods without trading have no candles. */
 export class CandleHistory {
-  /** Price ranges of unfinished candles that were already returned, so that a range never becomes narrower. */
+  /** Price ranges already returned for unfinished candles, to make sure that they never shrink. */
   private readonly runningCandleRanges = new Map<string, { low: number; high: number }>();
 
   constructor(
@@ -41,13 +41,13 @@ export class CandleHistory {
     private readonly clock: Pick<Clock, 'now'>,
   ) {}
 
-  /** Returns the newest `count` candles that start between `from` and `to`, oldest first. */
+  /** Returns the latest `count` candles that start between `from` and `to`, oldest first. */
   list(id: string, granularity: Granularity, { from = 0, to = Infinity, count = MAX_CANDLES }): Candle[] {
     const starts = this.findCandleStarts(id, granularity, from, to, Math.min(count, MAX_CANDLES));
     return starts.reverse().map((start) => this.buildCandle(id, granularity, start));
   }
 
-  /** Returns the start times of the candles in which there was trading, newest first. */
+  /** Returns the start times of candles with trading activity, newest first. */
   private findCandleStarts(id: string, granularity: Granularity, from: number, to: number, count: number) {
     const length = granularityLengths[granularity];
     const now = this.clock.now();

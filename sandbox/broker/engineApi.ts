@@ -1,8 +1,8 @@
 import type * as wire from '~/native-screens/engine/engineApi';
 
 /**
- * Format of the engine's API. The types come from the app, so the type check fails if the constants below don't match
- * those that the app expects.
+ * Types and constants of the engine's API. The types are imported from the app, so the type check fails if the
+ * constants don't match them.
  */
 export type {
   AccountsResponse,

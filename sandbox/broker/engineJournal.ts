@@ -38,15 +38,14 @@ const levelOrderTypes = {
 } satisfies Record<LevelName, string>;
 
 /**
- * Journal of an account in the trading engine. It records fills, pending orders, levels, payments and financing as
- * numbered entries.
+ * Journal of a trading engine account, with numbered entries for fills, pending orders, levels, payments and financing.
  */
 export class EngineJournal {
   readonly entries: Entry[] = [];
-  /** Levels of the open trades, with the IDs of the entries that set them. */
+  /** Take profit and stop loss levels of open trades, with the IDs of the entries that set them. */
   private readonly levels = new Map<string, Partial<Record<LevelName, { price: number; id: string }>>>();
 
-  /** IDs of the journal entries by the ID of the transaction that they record. */
+  /** Journal entry IDs by transaction ID. */
   readonly entryIdsByTransactionId = new Map<string, string>();
 
   constructor(private readonly books: AccountBooks) {
@@ -82,7 +81,7 @@ export class EngineJournal {
     }
   }
 
-  /** Skips market orders, because only their fill is recorded. */
+  /** For market orders, only the fill is recorded. */
   private addOrder(order: Order, outcome: 'taken' | 'refused') {
     if (order.type === 'MARKET') return;
     this.add({
@@ -144,7 +143,7 @@ export class EngineJournal {
     });
   }
 
-  /** The books charge each trade separately. All charges of the same night are combined into one entry. */
+  /** Combines all financing charges for the same night into one entry, because the books record one per trade. */
   private addFinancing(tradeID: string, amount: number): Entry {
     const last = this.entries.at(-1);
     const isSameNight = last?.type === TransactionType.DailyFinancing && last.time === this.time();

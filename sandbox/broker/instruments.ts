@@ -4,7 +4,7 @@ import { type TradingHoursName } from './marketCalendar';
 
 export type TradeMode = 'TRADE_FULL' | 'TRADE_CLOSEONLY' | 'TRADE_LONGONLY' | 'TRADE_SHORTONLY' | 'TRADE_DISABLED';
 
-/** Instrument in the price list, with the parameters for simulating its price. */
+/** Instrument with the parameters for its simulated price. */
 export interface Instrument {
   id: string;
   name: string;
@@ -16,7 +16,7 @@ export interface Instrument {
   minTradeSize: number;
   maxTradeSize: number;
   maxPositionSize: number;
-  /** Minimum distance of a pending order from the market price, in pips. */
+  /** Minimum distance between a pending order and the market price, in pips. */
   minStopDistance: number;
   step: number;
   tickSize: number;
@@ -24,20 +24,20 @@ export interface Instrument {
   tradeMode: TradeMode;
   baseCurrency: string;
   profitCurrency: string;
-  /** Percentage of the value that is charged when a trade is opened and again when it is closed. */
+  /** Commission as a percentage of the trade value. Charged when a trade is opened and when it is closed. */
   commission: number;
   marginInitialSell: number;
-  /** Yearly financing in percent. Negative rates are charged, positive ones are paid out. */
+  /** Annual financing rate as a percentage. Negative rates are charged, positive ones are credited. */
   swapLong: number;
   swapShort: number;
   isin?: string;
   country?: string;
-  /** Names of one or two icons, such as the flags of a currency pair. */
+  /** One or two icon names, such as the flags for a currency pair. */
   icons: string[];
   market: {
     hours: TradingHoursName;
     /**
-     * Code of the asset in `assetsByCode` whose value determines the price. If omitted, `price` is used, in the profit
+     * Key in `assetsByCode` for the asset that determines the price. If omitted, `price` is used, in the profit
      * currency.
      */
     asset?: string;
@@ -45,12 +45,12 @@ export interface Instrument {
     volatility: number;
     spreadInPips: number;
     tickMs: number;
-    /** Number of lots available at the best price. */
+    /** Lots available at the best price. */
     liquidity: number;
   };
 }
 
-/** Value in US dollars, yearly volatility and interest rate of assets that are quoted in several currencies. */
+/** Price in US dollars, annual volatility and interest rate for assets quoted in several currencies. */
 export const assetsByCode: Record<string, { usd: number; volatility: number; interest: number; name: string }> = {
   USD: { usd: 1, volatility: 0, interest: 4.3, name: 'US Dollar' },
   EUR: { usd: 1.0852, volatility: 0.07, interest: 2.4, name: 'Euro' },
@@ -87,7 +87,7 @@ const parseRows = (text: string) =>
     .split('\n')
     .map((line) => line.split('|').map((cell) => cell.trim()));
 
-/** The broker's markup on overnight financing, in percent per year. */
+/** The broker's markup on overnight financing, as an annual percentage. */
 const financingMarkupPercent = 1.2;
 
 function buildPairFields(base: string, quote: string) {
@@ -105,7 +105,7 @@ function buildPairFields(base: string, quote: string) {
   };
 }
 
-// Columns: pair, spread in pips, milliseconds between two prices
+// Columns: pair, spread in pips, price interval in milliseconds
 const currencies = parseRows(`
   EURUSD | 1.5 | 250
   GBPUSD | 1.8 | 250
@@ -160,7 +160,7 @@ const currencies = parseRows(`
   };
 });
 
-// Columns: pair, contract size, precision, spread in pips, minimum stop distance, milliseconds between two prices
+// Columns: pair, contract size, precision, spread in pips, minimum stop distance, price interval in milliseconds
 const metals = parseRows(`
   XAUUSD | 100  | 2 | 28 | 50  | 250
   XAGUSD | 5000 | 3 | 24 | 40  | 350
@@ -203,7 +203,7 @@ type SingleCurrencyInstrumentInput = Pick<Instrument, 'id' | 'name' | 'category'
     market: Partial<Instrument['market']>;
   };
 
-/** Creates an index, future, share or fund, which is quoted in a single currency. */
+/** Creates an instrument quoted in a single currency, such as an index, future, share or fund. */
 function createSingleCurrencyInstrument({ market, ...row }: SingleCurrencyInstrumentInput): Instrument {
   const precision = row.displayPrecision ?? 2;
   const interest = assetsByCode[row.profitCurrency]!.interest;
@@ -230,7 +230,7 @@ function createSingleCurrencyInstrument({ market, ...row }: SingleCurrencyInstru
   };
 }
 
-// Columns: ID, name, currency, trading hours, price, precision, spread in pips, milliseconds between two prices, margin
+// Columns: ID, name, currency, trading hours, price, precision, spread in pips, price interval in milliseconds, margin
 const indices = parseRows(`
   US30USD   | Wall Street 30  | USD | indices | 39120.5 | 1 | 24  | 250  | 5
   US500USD  | US 500          | USD | indices | 5480.4  | 1 | 5   | 250  | 5
@@ -408,7 +408,7 @@ const americanShares = parseRows(`
   T    | AT&T | 18.9 | US00206R1023
 `).map(([ticker, name, price, isin]) => createShare(`${ticker}_CFD.US`, 'US', name!, Number(price), isin));
 
-/** Shares that can't be sold short or will soon be removed, as in any real price list. */
+/** Shares that can't be sold short or can only be closed. */
 const restrictedTradeModes: Record<string, TradeMode> = { EDP: 'TRADE_LONGONLY', PHIA: 'TRADE_CLOSEONLY' };
 
 // Columns: ticker, country, name, price, ISIN
@@ -479,7 +479,8 @@ function createCoin(base: string): Instrument {
   const price = assetsByCode[base]!.usd;
   const precision = coinPrecision[base] ?? 2;
   const large = price > 1000;
-  // Expensive coins have a pip of 1 dollar, because a pip of 0.01 dollars would be worth nothing in the smallest trade.
+  // A pip is 1 dollar for expensive coins. With a pip of 0.01 dollars, the pip value of the smallest trade would round
+  // to 0.
   const pipLocation = large ? 0 : -precision;
   return {
     ...buildPairFields(base, 'USD'),
@@ -511,7 +512,7 @@ function createCoin(base: string): Instrument {
   };
 }
 
-/** Coins that are bought and held instead of traded on margin. The quantity is the number of coins. */
+/** Coins that are bought and held instead of traded on margin. Quantities are numbers of coins. */
 export const spotInstruments: Instrument[] = coinCodes.map((base) => {
   const traded = createCoin(base);
   return {
@@ -551,7 +552,7 @@ export const marginInstruments: Instrument[] = [
 const companyNameSyllables = ['nor', 'vel', 'tra', 'kin', 'mar', 'sol', 'bre', 'dal', 'fen', 'gar', 'hol', 'lim'];
 const industries = ['Energy', 'Foods', 'Holdings', 'Industries', 'Logistics', 'Materials', 'Software', 'Textiles'];
 
-/** Creates shares of invented companies, to fill an asset class for tests with long lists. */
+/** Creates shares of fictitious companies for tests with long lists. */
 export function createInventedShares(count: number): Instrument[] {
   const syllable = (i: number, position: number) =>
     companyNameSyllables[Math.floor(i / companyNameSyllables.length ** position) % companyNameSyllables.length]!;

@@ -7,7 +7,7 @@ import { type HeldPrice } from '../world/world';
 
 export interface Quote {
   instrument: string;
-  /** Time at which the price appeared. Later prices of an instrument have later times. */
+  /** Time of the price change. Always later than the instrument's previous one. */
   timestamp: number;
   bid: number;
   offer: number;
@@ -23,23 +23,25 @@ export interface DailyPrices {
   /** Start of the trading day. */
   start: number;
   open: number;
-  /** Last price of the previous day. */
+  /** Closing price of the previous day. */
   close: number;
   low: number;
   high: number;
 }
 
-/** Value of one unit of another currency in the home currency. Gains are converted at the bid, losses at the offer. */
+/**
+ * Value of one unit of a foreign currency in the home currency. Gains are converted at the bid, losses at the offer.
+ */
 export interface ConversionRates {
   bid: number;
   offer: number;
 }
 
 const QUARTER_HOUR_MS = 900_000;
-/** Conversion rates change at this interval, so that all callers use the same rates for a while. */
+/** Conversion rates are updated at this interval, so that calls in between use the same rates. */
 const CONVERSION_INTERVAL_MS = 5000;
 const conversionSpread = 0.0001;
-/** Liquidity of the five levels of an order book, relative to the best one. */
+/** Liquidity of each order book level, relative to the best one. */
 const relativeBookLiquidity = [1, 1.5, 2, 3, 5];
 
 type MarketPhase = { open: boolean; since: number; until: number };
@@ -51,15 +53,15 @@ export class Market {
   private quotes = new Map<string, Quote & { from: number; until: number }>();
   private days = new Map<string, DailyPrices & { seen: number }>();
   private heldPrices = new Map<string, HeldPrice>();
-  /** Periods in which a price was held. These prices are part of the price history, too. */
+  /** Earlier periods with held prices, which are part of the price history. */
   private pastHolds = new Map<string, { from: number; until: number; mid: number }[]>();
-  /** Markets that were opened or closed manually, until their trading hours result in the same state. */
+  /** Manually opened or closed markets. An entry applies until the regular trading hours lead to the same state. */
   private forcedSessions = new Map<string, TradingSession & { isOpen: boolean }>();
-  /** Time of the last manual change for each instrument. Its prices never have an earlier timestamp. */
+  /** Time of the last manual change by instrument. Later prices never have an earlier timestamp. */
   private changedAt = new Map<string, number>();
   private conversions = new Map<string, ConversionRates & { timestamp: number }>();
   private conversionsChangedAt = 0;
-  /** Period in which no market opens or closes. */
+  /** Period in which no market opens or closes, so the markets don't have to be checked again. */
   private checkedPeriod = { from: 0, until: 0 };
   private reportedStates = new Map<string, boolean>();
   private listeners = new Set<(instrument: string, open: boolean) => void>();
@@ -84,7 +86,7 @@ export class Market {
     return this.phase(this.getInstrument(id), time).open;
   }
 
-  /** Returns the sessions that overlap with the given period, including manual changes. */
+  /** Returns the trading sessions that overlap with the period, including manual changes. */
   sessions(id: string, from: number, to: number): TradingSession[] {
     const natural = this.calendar.sessions(this.getInstrument(id).market.hours, from, to);
     const forced = this.forcedSessions.get(id);
@@ -98,9 +100,7 @@ export class Market {
     return outside.sort((a, b) => a.open - b.open);
   }
 
-  /**
-   * Opens or closes markets manually. The change lasts until the end of the next regular phase that has the same state.
-   */
+  /** Opens or closes markets manually, until the end of the next regular phase with the same state. */
   setOpen(open: boolean, ids = this.instruments.map(({ id }) => id)) {
     const now = this.clock.now();
     for (const id of ids) {
@@ -127,7 +127,7 @@ export class Market {
     };
   }
 
-  /** Notifies the listeners of markets that have opened or closed since the last call. */
+  /** Notifies listeners about markets that have opened or closed since the last call. */
   refresh() {
     const now = this.clock.now();
     if (now >= this.checkedPeriod.from && now < this.checkedPeriod.until) return;
@@ -157,16 +157,15 @@ export class Market {
     const from = this.getTickTime(instrument, phase.open ? time : phase.since);
     const until = phase.open ? Math.min(from + this.getTickInterval(instrument), phase.until) : phase.until;
     const quote = { ...this.calculate(instrument, from), from, until };
-    // Timestamps have to increase even after the clock jumps back. Otherwise clients would ignore the new prices as
-    // outdated.
+    // Keeps timestamps increasing after the clock jumps back. Otherwise clients would ignore the new prices as stale.
     if (cached && cached.from !== from) quote.timestamp = Math.max(quote.timestamp, cached.timestamp + 1);
     this.quotes.set(id, quote);
     return quote;
   }
 
   /**
-   * Returns the mid price at the given time, without affecting the live price. A price that is held now doesn't change
-   * earlier ones.
+   * Returns the mid price at the given time without changing the live price. Currently held prices don't affect earlier
+   * times.
    */
   getMidPriceAt(id: string, time: number): number {
     const hold = this.pastHolds.get(id)?.find(({ from, until }) => time >= from && time < until);
@@ -213,7 +212,7 @@ export class Market {
     return { start, open: day.open, close, low, high };
   }
 
-  /** Returns undefined if both currencies are the same, because no conversion is needed. */
+  /** Returns undefined if no conversion is needed. */
   conversion(id: string, home: string): (ConversionRates & { timestamp: number }) | undefined {
     const { profitCurrency } = this.getInstrument(id);
     if (profitCurrency === home) return undefined;
@@ -224,7 +223,7 @@ export class Market {
     const pair = profitCurrency + home;
     const cached = this.conversions.get(pair);
     if (cached?.timestamp === timestamp) return cached;
-    // Conversion rates don't change while the currency markets are closed.
+    // Conversion rates are frozen while the currency markets are closed.
     const time = Math.min(conversionTime, this.getLastTradedTime(this.getInstrument('EURUSD'), conversionTime));
     const rate = this.getDollarValue(profitCurrency, time) / this.getDollarValue(home, time);
     const bid = round(rate * (1 - conversionSpread), 8);
@@ -251,10 +250,7 @@ export class Market {
     this.changeConversions();
   }
 
-  /**
-   * Sets the interval at which all open instruments get a new price. If omitted, each instrument uses its default
-   * interval.
-   */
+  /** Sets the price interval for all instruments. If omitted, each instrument uses its default interval. */
   setTickInterval(tickMs?: number) {
     this.tickMs = tickMs;
     this.quotes.clear();
@@ -283,10 +279,7 @@ export class Market {
     return Math.floor(this.clock.now() / CONVERSION_INTERVAL_MS) * CONVERSION_INTERVAL_MS;
   }
 
-  /**
-   * Marks the conversion rates as changed. Their new timestamp is later than the last one, even if the rates were
-   * updated at this very moment.
-   */
+  /** Updates the timestamp of the conversion rates. The new one is always later than the last one. */
   private changeConversions() {
     const last = Math.max(this.getConversionTime(), this.conversionsChangedAt);
     this.conversionsChangedAt = Math.max(this.clock.now(), last + 1);
@@ -310,7 +303,7 @@ export class Market {
     return phase;
   }
 
-  /** Returns the given time if the market is open then, otherwise the end of the last session. */
+  /** Returns the given time if the market is open then, otherwise the last closing time. */
   private getLastTradedTime(instrument: Instrument, time: number) {
     const phase = this.phase(instrument, time);
     return phase.open ? time : phase.since;
@@ -320,7 +313,7 @@ export class Market {
     return this.tickMs ?? market.tickMs;
   }
 
-  /** Returns the time of the last price change up to the given time. Prices change at fixed times. */
+  /** Returns the time of the latest price change at or before the given time. */
   private getTickTime(instrument: Instrument, time: number, tickMs = this.getTickInterval(instrument)) {
     const offset = Math.abs(this.getSeed(instrument.id)) % tickMs;
     return Math.floor((time - offset) / tickMs) * tickMs + offset;
@@ -345,7 +338,7 @@ export class Market {
     return { instrument: id, timestamp, bid, offer, mid: round((bid + offer) / 2, displayPrecision + 1) };
   }
 
-  /** Returns the value of a currency or coin in US dollars at the mid price. Uses held prices if there are any. */
+  /** Returns the mid price of a currency or coin in US dollars, including held prices. */
   getDollarValue(asset: string, time = this.clock.now()) {
     if (asset === 'USD') return 1;
     const direct = this.heldPrices.get(`${asset}USD`);
@@ -355,7 +348,7 @@ export class Market {
     return this.getUnheldDollarValue(asset, time);
   }
 
-  /** Returns the value of an asset in US dollars, ignoring held prices. */
+  /** Returns the price of an asset in US dollars, ignoring held prices. */
   private getUnheldDollarValue(asset: string, time: number) {
     const { usd, volatility } = assetsByCode[asset]!;
     return usd * Math.exp(volatility * getRandomWalkValue(this.getSeed(asset), time));

@@ -16,8 +16,7 @@ const parseClockTime = (text: string) => {
 };
 
 /**
- * Returns the sessions from Monday to Friday. If `open` is later than `close`, each session starts on the previous
- * evening.
+ * Returns the sessions from Monday to Friday. If `open` is later than `close`, sessions start on the previous evening.
  */
 function createWeekdaySessions(open: string, close: string): TradingSession[] {
   const evening = parseClockTime(open) > parseClockTime(close) ? DAY_MS : 0;
@@ -27,7 +26,7 @@ function createWeekdaySessions(open: string, close: string): TradingSession[] {
   }));
 }
 
-/** Trading sessions of a market week, in milliseconds from the start of its Monday. */
+/** Weekly trading sessions, in milliseconds since Monday 00:00. */
 const weeklySessions = {
   currencies: createWeekdaySessions('22:05', '21:58'),
   metals: createWeekdaySessions('23:00', '21:55'),
@@ -65,7 +64,7 @@ export function createMarketCalendar(start: number, starts: 'open' | 'closed') {
 
   return {
     sessions,
-    /** Returns whether the market is open at this time, and when that state started and ends. */
+    /** Returns whether the market is open, and when this state began and will end. */
     phase(hours: TradingHoursName, time: number): { open: boolean; since: number; until: number } {
       let since = -Infinity;
       for (const session of sessions(hours, time - WEEK_MS, time + WEEK_MS)) {
@@ -75,9 +74,9 @@ export function createMarketCalendar(start: number, starts: 'open' | 'closed') {
       }
       throw new Error(`No trading session within a week of ${new Date(time).toISOString()}`);
     },
-    /** Returns the start of the trading day, which is at 22:00 market time. */
+    /** Returns the start of the trading day, at 22:00 market time. */
     dayStart: (time: number) => Math.floor((time + shift + 2 * HOUR_MS) / DAY_MS) * DAY_MS - shift - 2 * HOUR_MS,
-    /** Returns a time of day on an earlier weekday. `days` is the number of weekdays before the start of the scene. */
+    /** Returns a time of day `days` weekdays before the start of the scene. */
     weekdayBefore(days: number, clock: string): number {
       const today = Math.floor((start + shift) / DAY_MS) * DAY_MS;
       let day = today;

@@ -11,11 +11,11 @@ import {
   sumQuantities,
 } from './tradingRules';
 
-// Functions that change trades return the ID of their last transaction.
+// Functions that change trades return the ID of the last transaction.
 
 /**
- * Returns the fills that the order book currently offers for an order. A limit order is never filled beyond its limit,
- * while other orders accept any price.
+ * Returns the fills currently available for an order. Limit orders never exceed their limit, while other orders accept
+ * any price.
  */
 export function getAvailableFills({ pricing }: AccountBooks, order: Pick<Order, 'type' | keyof DealTerms>) {
   const { instrument, type, direction, quantity, price } = order;
@@ -28,12 +28,12 @@ export function getAvailableFills({ pricing }: AccountBooks, order: Pick<Order, 
   return { fills, quantity: sumQuantities(fills), price: getAveragePrice(fills, displayPrecision) };
 }
 
-/** Executes an order as far as the liquidity of the order book allows. */
+/** Fills an order as far as the order book's liquidity allows. */
 export function fillOrder(books: AccountBooks, order: Order): string {
   const { fills, quantity, price } = getAvailableFills(books, order);
   books.endOrder({ ...order, price }, quantity < order.quantity ? 'PARTIALLY_FILLED' : 'FILLED');
   if (!books.isSpot) return openTrade(books, order, { quantity, price });
-  // Spot accounts get a separate deal for each level of the order book, as on an exchange.
+  // Spot accounts get a separate deal for each order book level, as on an exchange.
   const deals = fills.map((fill) =>
     order.direction === 'LONG'
       ? openTrade(books, order, fill)
@@ -42,10 +42,7 @@ export function fillOrder(books: AccountBooks, order: Order): string {
   return deals.at(-1)!;
 }
 
-/**
- * Closes the given quantity of a trade at the prices of the order book. The closing order is added directly to the
- * order history.
- */
+/** Closes the given quantity of a trade at order book prices. The closing order goes straight to the order history. */
 export function executeTradeClose(books: AccountBooks, trade: Trade, quantity: number, type: TradeCloseType): string {
   const { instrument, takeProfit = 0 } = trade;
   const closing = { instrument, direction: getOppositeDirection(trade.direction), quantity };
@@ -68,7 +65,7 @@ export function executeTradeClose(books: AccountBooks, trade: Trade, quantity: n
   return reduceTrade(books, trade, { quantity, price }, type, id);
 }
 
-/** Margin accounts get a new trade for each order. Spot accounts combine all coins of one type in a single holding. */
+/** Margin accounts get a new trade for each order. Spot accounts have a single holding for each coin. */
 function openTrade(books: AccountBooks, order: Order, fill: Fill): string {
   const { pricing } = books;
   const lot = { instrument: order.instrument, direction: order.direction, ...fill };
@@ -93,10 +90,7 @@ function addTrade(books: AccountBooks, { takeProfit, stopLoss }: Order, lot: Dea
   return trade;
 }
 
-/**
- * Adds a fill to a holding and averages the price. Levels of the order replace those of the holding, unless the order
- * has none.
- */
+/** Adds a fill to a holding and averages the price. The order's levels, if any, replace the holding's. */
 function addToHolding(books: AccountBooks, holding: Trade, order: Order, fill: Fill): Trade {
   const { displayPrecision } = books.pricing.instrument(holding.instrument);
   holding.price = getAveragePrice([holding, fill], displayPrecision + 2);
@@ -107,7 +101,7 @@ function addToHolding(books: AccountBooks, holding: Trade, order: Order, fill: F
   return holding;
 }
 
-/** Removes a fill from a trade. Margin accounts receive the profit, spot accounts the proceeds of the sale. */
+/** Reduces a trade by a fill. Margin accounts receive the profit, spot accounts the sale proceeds. */
 function reduceTrade(books: AccountBooks, trade: Trade, fill: Fill, type: TradeCloseType, orderId: string): string {
   const { pricing } = books;
   const lot = { instrument: trade.instrument, direction: getOppositeDirection(trade.direction), ...fill };
@@ -125,7 +119,7 @@ function reduceTrade(books: AccountBooks, trade: Trade, fill: Fill, type: TradeC
   return recordDeal(books, trade, lot, { type, orderId, profit }, books.isSpot ? pricing.value(lot) : profit);
 }
 
-/** Records a deal and deducts its commission from the proceeds. */
+/** Records a deal and its commission. */
 function recordDeal(
   books: AccountBooks,
   trade: Trade,

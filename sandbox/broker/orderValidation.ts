@@ -12,13 +12,13 @@ import {
 } from './tradingRules';
 import { getAccountSummary, getPurchaseCost, getSellableQuantity } from './summary';
 
-// These functions return an error code if an order is rejected, and undefined otherwise.
+// The functions below return an error code, or undefined if the order is valid.
 
 const MAX_PENDING_ORDERS = 200;
 
 const isCoinSale = (books: AccountBooks, { direction }: Order) => books.isSpot && direction === 'SHORT';
 
-/** Checks whether the account can currently place this type of order, regardless of its quantity and price. */
+/** Checks whether the account can currently place this type of order. Doesn't check the quantity or price. */
 export function getOrderPermissionError(books: AccountBooks, order: Order, fillType: string | undefined) {
   const { pricing } = books;
   const instrument = pricing.instrument(order.instrument);
@@ -32,12 +32,12 @@ export function getOrderPermissionError(books: AccountBooks, order: Order, fillT
   return getTradeModeError(instrument, order.direction);
 }
 
-/** Runs the checks that apply to both new and modified orders. */
+/** Checks the terms of new and modified orders. */
 export function getOrderTermsError(books: AccountBooks, order: Order) {
   const instrument = books.pricing.instrument(order.instrument);
   const quote = books.pricing.quote(order.instrument);
   const isMarket = order.type === 'MARKET';
-  // A holding that is smaller than the minimum order can still be sold as a whole.
+  // Holdings below the minimum order size can be sold as a whole.
   const sellsAll = isCoinSale(books, order) && order.quantity === sumQuantities(books.getTrades(order.instrument));
   return (
     (sellsAll && order.quantity > 0 ? undefined : getQuantityError(instrument, order.quantity)) ??
@@ -49,12 +49,12 @@ export function getOrderTermsError(books: AccountBooks, order: Order) {
 }
 
 /**
- * Checks whether the account has enough funds or coins to fill the order now at its price, and whether the position
- * would become too large.
+ * Checks that the account has enough funds or coins to fill the order immediately, and that the position stays within
+ * the size limit.
  */
 export function getOrderFundsError(books: AccountBooks, order: Order) {
   const { instrument, quantity, direction } = order;
-  // A modified order can use the amount that it has already reserved, unless its direction changes.
+  // A modified order can reuse its own reserved amount, unless its direction changes.
   const reserved = books.pending.find((pending) => pending.id === order.id && pending.direction === direction);
   if (isCoinSale(books, order))
     return quantity > round(getSellableQuantity(books, instrument) + (reserved?.quantity ?? 0), 8)

@@ -1,7 +1,7 @@
-// Stored in constants because jest looks up globals slowly, and prices are calculated all the time.
+// Cached, because looking up globals is slow in Jest and prices are calculated constantly.
 const { floor, imul, sqrt } = Math;
 
-/** Returns a number from -1 to 1 that depends only on the seed and the position. */
+/** Returns a deterministic number from -1 to 1 for the seed and position. */
 export function getNoise(seed: number, position: number): number {
   let hash = imul(seed ^ position, 0x9e3779b1) ^ imul(floor(position / 2 ** 32) + 1, 0x85ebca6b);
   hash ^= hash >>> 16;
@@ -26,8 +26,8 @@ const YEAR_SECONDS = 365 * 86_400;
 const noiseWaves = Array.from({ length: 23 }, (_, i) => ({ seconds: 2 ** i, height: sqrt(2 ** i / YEAR_SECONDS) }));
 
 /**
- * Random walk as a function of time. The value of any moment can be calculated directly, so clock jumps, past fills and
- * candles all use the same prices.
+ * Random walk as a function of time. Any moment can be calculated directly, so clock jumps, past fills and candles all
+ * see the same prices.
  */
 export function getRandomWalkValue(seed: number, time: number): number {
   const seconds = time / 1000;

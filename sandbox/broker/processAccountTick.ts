@@ -31,23 +31,20 @@ export function processAccountTick(books: AccountBooks) {
   if (history.length > endedBefore) books.notifySettled();
 }
 
-/** Cancels pending sales of coins that the account no longer holds. */
+/** Cancels pending sales of a coin that the account no longer holds. */
 function cancelPendingSales(books: AccountBooks, instrument: string) {
   const sales = books.pending.filter((order) => order.instrument === instrument && order.direction === 'SHORT');
   for (const order of sales) books.endOrder(order, 'CANCELED');
 }
 
-/**
- * Checks the funds again at the price that the order would get, because a stop order may be filled far from its own
- * price.
- */
+/** Checks the funds again at the fill price, because stop orders can be filled far from their own price. */
 function executePendingOrder(books: AccountBooks, order: Order) {
   const { quantity, price } = getAvailableFills(books, order);
   if (getOrderFundsError(books, { ...order, quantity, price })) books.endOrder(order, 'REJECTED');
   else fillOrder(books, order);
 }
 
-/** Closes the trades with the greatest losses one by one, until the remaining funds cover the open trades. */
+/** Closes the trades with the greatest losses one by one, until the equity covers the remaining ones. */
 function closeTradesOnStopOut(books: AccountBooks) {
   const { pricing } = books;
   while (isBelowStopOutLevel(books)) {
@@ -60,13 +57,13 @@ function closeTradesOnStopOut(books: AccountBooks) {
 }
 
 /**
- * Returns the financing for one night in percent of a position's value. Negative amounts are charged, positive ones are
- * paid out.
+ * Returns one night's financing as a percentage of the position's value. Negative amounts are charged, positive ones
+ * are credited.
  */
 export const getNightlyFinancingPercent = ({ swapLong, swapShort }: Instrument, direction: Direction) =>
   (direction === 'LONG' ? swapLong : swapShort) / FINANCING_DAYS_PER_YEAR;
 
-/** Charges or pays out one night's financing for every open trade. */
+/** Charges or credits one night's financing for each open trade. */
 export function chargeFinancing(books: AccountBooks) {
   const { pricing } = books;
   for (const trade of books.trades) {

@@ -1,4 +1,4 @@
-// The types in this file describe the records in the books, in the format that the gateway sends.
+// Types for the records in the books, in the gateway's format.
 
 export type Direction = 'LONG' | 'SHORT';
 export type OrderType = 'MARKET' | 'LIMIT' | 'STOP';
@@ -10,7 +10,7 @@ export interface Order {
   type: OrderType;
   direction: Direction;
   quantity: number;
-  /** Requested price of a pending order, or the execution price once the order has been filled. */
+  /** Requested price of a pending order, or the fill price of a filled one. */
   price: number;
   status: OrderStatus;
   creationTime: number;
@@ -30,7 +30,7 @@ export interface Trade {
   price: number;
   takeProfit?: number;
   stopLoss?: number;
-  /** Total financing so far. It is already included in the balance. */
+  /** Total financing so far, which is already included in the balance. */
   swap: number;
   creationTime: number;
   marginUsed: number;
@@ -56,7 +56,7 @@ export interface Deal {
   direction: Direction;
   quantity: number;
   price: number;
-  /** Opening price of the trade. */
+  /** The trade's opening price. */
   pricePosition: number;
   profit: number;
   commission: number;
@@ -68,7 +68,7 @@ export interface Deal {
   stopLoss?: number;
 }
 
-/** Change of the balance that wasn't caused by a deal. */
+/** Balance change that wasn't caused by a deal. */
 export interface BalanceChange {
   id: string;
   type: BalanceChangeType;
@@ -78,12 +78,12 @@ export interface BalanceChange {
   accountBalanceChange: number;
 }
 
-/** Transaction with the amount that it added to the balance. */
+/** Transaction with the resulting balance change. */
 export type Transaction = (Deal | BalanceChange) & { amount: number };
 
 /**
- * Event in the books of an account. The GraphQL service reports all of them, while the gateway's stream omits
- * "OrderChange" and "TradeChange".
+ * Account event. The GraphQL service sends all of them, while the gateway's stream omits "OrderChange" and
+ * "TradeChange".
  */
 export type PortfolioEvent =
   | { type: 'OrderAdd' | 'OrderChange' | 'OrderDelete'; data: Order }
@@ -107,7 +107,7 @@ export interface ExecutionResult {
   transactionId: string;
 }
 
-/** Balances of an account. Margin accounts have `margin`, spot accounts have `spot`. */
+/** Account balances. Margin accounts have `margin`, spot accounts have `spot`. */
 export interface AccountSummary {
   id: string;
   balance: number;

@@ -28,16 +28,14 @@ const favourites = [
 
 type Step = [time: number, run: () => void];
 
-/**
- * Functions that build a long trade history, by the name of the account. Used in scenes with the rule `longHistory`.
- */
+/** Builders for long trade histories, by account name. Used in scenes with the rule `longHistory`. */
 const longTradeHistoryBuilders: Record<string, (broker: Broker, books: AccountBooks) => Step[]> = {
   'Practice MARL': buildLongTradeHistory,
   'Live USD': buildMonthlyTradeHistory,
   'Live MARL': buildMonthlyTradeHistory,
 };
 
-/** Simulates what the customer did in the weeks before the scene starts, at the prices of that time. */
+/** Simulates the customer's trades in the weeks before the scene, at the prices of that time. */
 export function simulateTradeHistory(
   broker: Broker,
   { longHistory: hasLongHistory = false, bigHistory: hasBigHistory = false, spotDesk = false } = {},
@@ -59,8 +57,8 @@ export function simulateTradeHistory(
 }
 
 /**
- * Returns a time about three weeks ago or earlier that isn't in the current month. Otherwise the last monthly statement
- * would be empty.
+ * Returns a time at least three weeks ago that isn't in the current month. Otherwise the last monthly statement would
+ * be empty.
  */
 function getInitialDepositTime(broker: Broker) {
   const getMonth = (time: number) => new Date(time).getUTCMonth();
@@ -75,7 +73,7 @@ const createDepositStep = (broker: Broker, books: AccountBooks, amount: number):
   () => books.changeBalance('DEPOSIT', amount, 'Card payment'),
 ];
 
-/** Adds a single old deposit to every account. */
+/** Adds an old deposit to each account. */
 export function depositIntoAllAccounts(broker: Broker) {
   broker.runAtPastTime(broker.market.calendar.weekdayBefore(300, '9:00'), () => {
     for (const books of broker.allBooks) books.changeBalance('DEPOSIT', getInitialDepositAmount(books), 'Card payment');
@@ -93,7 +91,7 @@ const createMarketOrder = (instrument: string, direction: Direction, quantity: n
 
 const tradedInstruments = ['EURUSD', 'GBPUSD', 'USDJPY', 'XAUUSD', 'US500USD', 'BTCUSD'];
 
-/** Opens trades of the minimum size at current prices until the account has `count` trades. */
+/** Opens trades of the minimum size until the account has `count` trades. */
 export function openTradesUpToCount(count: number, books: AccountBooks) {
   for (let index = books.trades.length; index < count; index++) {
     const instrument = tradedInstruments[index % tradedInstruments.length]!;
@@ -169,7 +167,7 @@ function buildShortTradeHistory(broker: Broker, books: AccountBooks): Step[] {
   const { closeOnly } = account;
   const steps: Step[] = [createDepositStep(broker, books, getInitialDepositAmount(books))];
   if (account.disabled) return steps;
-  // The account could still open trades in the past, even if it is close-only now.
+  // Even a close-only account could open trades before it was restricted.
   account.closeOnly = false;
   return [
     ...steps,
@@ -188,14 +186,14 @@ function buildShortTradeHistory(broker: Broker, books: AccountBooks): Step[] {
   ];
 }
 
-/** Numbers of additional pending and ended orders for tests with long lists. */
+/** Numbers of additional pending and completed orders, for tests with long lists. */
 const EXTRA_PENDING_ORDERS = 43;
 const EXTRA_ENDED_ORDERS = 41;
 
 function buildSpotTradeHistory(broker: Broker, books: AccountBooks, hasLongLists: boolean): Step[] {
   const { account } = books;
   const at = (days: number, clock: string) => broker.market.calendar.weekdayBefore(days, clock);
-  // The account could still buy coins in the past, even if it is close-only or disabled now.
+  // Even a close-only or disabled account could buy coins before it was restricted.
   const { closeOnly, disabled } = account;
   Object.assign(account, { closeOnly: false, disabled: false });
   const placeExtraOrder = (priceOffset: number) =>
@@ -247,8 +245,8 @@ function placePendingOrder(
 }
 
 /**
- * Sets a level close to the current price and simulates the following minutes until the market reaches it. Closes the
- * trade if that takes too long.
+ * Sets a level close to the current price and advances the time until the market reaches it. Closes the trade if that
+ * takes too long.
  */
 function simulateUntilLevelReached(broker: Broker, books: AccountBooks, id: string, level: 'takeProfit' | 'stopLoss') {
   const { instrument, direction, price } = books.trades.find((trade) => trade.id === id)!;

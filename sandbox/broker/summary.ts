@@ -4,7 +4,7 @@ import { type DealTerms } from './accountPricing';
 import { type AccountSummary } from './records';
 import { sumQuantities } from './tradingRules';
 
-/** Equity in percent of the used margin. At the first value the customer is warned, at the second trades are closed. */
+/** Equity as a percentage of the used margin at which the customer is warned, and at which trades are closed. */
 const MARGIN_WARNING_PERCENT = 100;
 const STOP_OUT_PERCENT = 50;
 const LEVERAGE = 30;
@@ -12,7 +12,7 @@ const LEVERAGE = 30;
 const sumAmounts = <Row>({ pricing }: AccountBooks, rows: Row[], getAmount: (row: Row) => number) =>
   pricing.money(rows.reduce((sum, row) => sum + getAmount(row), 0));
 
-/** Returns the balance, equity and margin of an account at current prices. */
+/** Returns an account's balance, equity and margin at current prices. */
 export function getAccountSummary(books: AccountBooks): AccountSummary {
   const { account, balance, pricing, trades } = books;
   const unrealisedPL = sumAmounts(books, trades, (trade) => pricing.profit(trade));
@@ -32,7 +32,7 @@ export function getAccountSummary(books: AccountBooks): AccountSummary {
   };
 }
 
-/** Calculates only the required values, because this runs for every account on every tick. */
+/** Calculates only what is necessary, because it runs for every account on every tick. */
 export function isBelowStopOutLevel({ balance, pricing, trades }: AccountBooks) {
   let [equity, marginUsed] = [balance, 0];
   for (const trade of trades) {
@@ -57,11 +57,11 @@ function getMarginSummary(books: AccountBooks, equity: number): AccountSummary['
   };
 }
 
-/** Returns the price of a coin purchase including commission. */
+/** Returns the cost of a coin purchase, including commission. */
 export const getPurchaseCost = ({ pricing }: AccountBooks, lot: DealTerms) =>
   pricing.money(pricing.value(lot) + pricing.commission(lot));
 
-/** Returns the quantity of coins that isn't reserved by pending sales. */
+/** Returns the number of coins not reserved by pending sales. */
 export function getSellableQuantity(books: AccountBooks, instrument: string) {
   const pendingSales = books.pending.filter((order) => order.instrument === instrument && order.direction === 'SHORT');
   return round(sumQuantities(books.getTrades(instrument)) - sumQuantities(pendingSales), 8);

@@ -6,8 +6,7 @@ import { getOrderPermissionError, getOrderTermsError } from './orderValidation';
 import { type ExecutionResult, type Order, type OrderRequest } from './records';
 import { getClosingPrice, getLevelsError, getQuantityError } from './tradingRules';
 
-// Trading requests of the customer. If a request is rejected, the function throws an `ApiError` with an error code and
-// leaves the books unchanged.
+// Trading requests from the customer. Rejected requests throw an `ApiError` with an error code and change nothing.
 
 type TradeLevels = Pick<OrderRequest, 'takeProfit' | 'stopLoss'>;
 
@@ -26,7 +25,7 @@ export function placeOrder(books: AccountBooks, request: OrderRequest): Executio
   return completeExecution(books, order.id);
 }
 
-/** Returns the margin that an order would currently require. */
+/** Returns the margin that the order would require at current prices. */
 export function previewMargin(books: AccountBooks, request: OrderRequest): number {
   const order = createOrder(books, request, 'preview');
   throwIfRejected(getQuantityError(books.pricing.instrument(order.instrument), order.quantity));
@@ -34,15 +33,12 @@ export function previewMargin(books: AccountBooks, request: OrderRequest): numbe
   return books.pricing.margin(order);
 }
 
-/**
- * Modifies a pending order. Price and quantity are kept if the request omits them, but omitted levels and an omitted
- * expiry time are removed.
- */
+/** Modifies a pending order. If omitted, price and quantity are kept, while levels and expiry time are removed. */
 export function modifyOrder(books: AccountBooks, id: string, request: Partial<OrderRequest>): ExecutionResult {
   const order = books.getPendingOrder(id);
   checkTradingEnabled(books);
   const { price = order.price, quantity = order.quantity, expiryTime } = request;
-  // Only orders for spot coins can change their direction.
+  // Only spot orders can change their direction.
   const { direction = order.direction } = books.isSpot ? request : order;
   const changes = { price, quantity, expiryTime, direction, ...getRequestedLevels(request) };
   const changed = { ...order, ...changes };
@@ -70,7 +66,7 @@ export function modifyTrade(books: AccountBooks, id: string, request: TradeLevel
   return completeExecution(books, id);
 }
 
-/** Closes the whole trade, or only the quantity `part`. */
+/** Closes a trade, or only the quantity `part` if it is given. */
 export function closeTrade(books: AccountBooks, id: string, part?: number): ExecutionResult {
   const trade = books.getOpenTrade(id);
   checkTradingEnabled(books);
@@ -83,7 +79,7 @@ export function closeTrade(books: AccountBooks, id: string, part?: number): Exec
   return completeExecution(books, id, executeTradeClose(books, trade, quantity, 'MARKET_CLOSE'));
 }
 
-/** Market orders get the price that the order book currently offers. */
+/** Market orders use the current order book price. */
 function createOrder(books: AccountBooks, request: OrderRequest, id: string): Order {
   const { instrument, direction, quantity, price = 0, expiryTime } = request;
   const type = (['MARKET', 'LIMIT', 'STOP'] as const).find((orderType) => orderType === request.orderType);
@@ -104,7 +100,7 @@ function createOrder(books: AccountBooks, request: OrderRequest, id: string): Or
   return type === 'MARKET' ? { ...order, price: getAvailableFills(books, order).price } : { ...order, expiryTime };
 }
 
-/** Both undefined and 0 mean that there is no level. */
+/** Undefined and 0 both mean that there is no level. */
 const getRequestedLevels = ({ takeProfit, stopLoss }: TradeLevels) => ({
   takeProfit: takeProfit || undefined,
   stopLoss: stopLoss || undefined,

@@ -61,7 +61,7 @@ test.each([
   ['STOP', 'SHORT', 1.08512, true],
   ['STOP', 'SHORT', 1.08511, false],
 ] as const)(
-  'checks whether the market has reached the price of a pending order (%s %s at %d: %s)',
+  'triggers a pending order when the market reaches its price (%s %s at %d: %s)',
   (type, direction, price, reached) => {
     expect(isOrderPriceReached({ type, direction, price }, eurUsdQuote)).toBe(reached);
   },

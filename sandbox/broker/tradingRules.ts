@@ -3,11 +3,11 @@ import { type ConversionRates, type PriceLevel, type Quote } from './market';
 import { isMultipleOf, powerOfTen, round, roundMoney } from './money';
 import { type Direction, type Order, type Trade, type TradeCloseType } from './records';
 
-/** Restrictions on new orders. Existing trades can still be closed and modified. */
+/** Restrictions on new orders. Existing trades can still be modified and closed. */
 export const restrictions = ['CLOSEONLY', 'CONDITIONALSHARECFDS', 'CONDITIONALSHARECFDSALL'] as const;
 export type AccountRestriction = (typeof restrictions)[number];
 
-/** Returns the error code if a restriction prevents new orders for this instrument. */
+/** Returns an error code if a restriction prevents new orders for the instrument. */
 export function getRestrictionError(activeRestrictions: readonly AccountRestriction[], instrument: string) {
   if (activeRestrictions.includes('CLOSEONLY')) return 'ACCOUNT_CLOSE_ONLY';
   if (activeRestrictions.includes('CONDITIONALSHARECFDSALL') && instrument.includes('_CFD.'))
@@ -22,8 +22,7 @@ export const getOppositeDirection = (direction: Direction): Direction => (direct
 export type Fill = { quantity: number; price: number };
 
 /**
- * Fills an order from the order book, best price first. If the book doesn't have enough liquidity, the fills add up to
- * less than the requested quantity.
+ * Fills an order from the order book, best price first. The fills may not cover the full quantity if liquidity is low.
  */
 export function fillFromBook(levels: PriceLevel[], quantity: number): Fill[] {
   const fills = [];
@@ -48,7 +47,7 @@ export function getAveragePrice(fills: Fill[], decimals: number) {
   return round(value / sumQuantities(fills), decimals);
 }
 
-/** Returns the price or the limit, whichever is better for an order of this direction. */
+/** Returns the price or the limit, whichever is better for the customer. */
 export const getBetterPrice = (direction: Direction, price: number, limit: number) =>
   direction === 'LONG' ? Math.min(price, limit) : Math.max(price, limit);
 
@@ -80,21 +79,21 @@ export function calculateProfit(
   return roundMoney(profit * rate, homeCurrency);
 }
 
-/** Returns the price at which a trade of this direction would be closed. */
+/** Returns the price at which a trade in this direction would be closed. */
 export const getClosingPrice = (direction: Direction, quote: Quote) => (direction === 'LONG' ? quote.bid : quote.offer);
-/** Returns the price at which an order of this direction would be filled. */
+/** Returns the price at which an order in this direction would be filled. */
 export const getOpeningPrice = (direction: Direction, quote: Quote) => (direction === 'LONG' ? quote.offer : quote.bid);
 
 const isWaitingForLowerPrice = ({ type, direction }: Pick<Order, 'type' | 'direction'>) =>
   (direction === 'LONG') === (type === 'LIMIT');
 
-/** Whether the market has reached the price of a pending order. */
+/** Whether the market has reached the pending order's price. */
 export function isOrderPriceReached(order: Pick<Order, 'type' | 'direction' | 'price'>, quote: Quote) {
   const market = getOpeningPrice(order.direction, quote);
   return isWaitingForLowerPrice(order) ? market <= order.price : market >= order.price;
 }
 
-/** Returns the level that the market has reached. If both have been reached, the stop loss wins. */
+/** Returns the level that the market has reached. If it has reached both, the stop loss takes precedence. */
 export function getTriggeredLevel(
   { direction, takeProfit, stopLoss }: Pick<Trade, 'direction' | 'takeProfit' | 'stopLoss'>,
   quote: Quote,
@@ -118,8 +117,8 @@ export function getQuantityError(
 type PriceDistanceRules = Pick<Instrument, 'minStopDistance' | 'pipLocation' | 'displayPrecision'>;
 
 /**
- * Returns the price limit for a pending order, which keeps a minimum distance from the market, and whether the order
- * has to be below that limit.
+ * Returns the price closest to the market that is allowed for a pending order, and whether the order has to be below
+ * it.
  */
 export function getPendingPriceLimit(
   { minStopDistance, pipLocation, displayPrecision }: PriceDistanceRules,
@@ -131,7 +130,7 @@ export function getPendingPriceLimit(
   return { below, bound: round(getOpeningPrice(order.direction, quote) + distance, displayPrecision) };
 }
 
-/** A limit order can be placed exactly at the price limit, a stop order can't. */
+/** Limit orders can be placed exactly at the price limit, but stop orders can't. */
 export function getPendingPriceError(
   instrument: PriceDistanceRules,
   order: Pick<Order, 'type' | 'direction' | 'price'>,
@@ -143,7 +142,7 @@ export function getPendingPriceError(
   return price > 0 && isFarEnough ? undefined : 'INVALID_PRICE';
 }
 
-/** Checks that take profit and stop loss are on the correct sides of the reference price. */
+/** Checks that the take profit and stop loss are on the correct sides of the reference price. */
 export function getLevelsError(
   direction: Direction,
   { takeProfit, stopLoss }: Pick<Trade, 'takeProfit' | 'stopLoss'>,

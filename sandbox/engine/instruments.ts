@@ -24,7 +24,10 @@ function getInstrumentType({ baseCurrency, category }: Instrument) {
   return category === 'CURRENCY' ? InstrumentType.Currency : InstrumentType.Cfd;
 }
 
-/** Converts an instrument to the engine's format, with sizes in units and distances as prices. */
+/**
+ * Converts an instrument to the engine's format, with quantities in units instead of lots and distances as prices
+ * instead of pips.
+ */
 export function toEngineInstrument({ pricing }: AccountBooks, instrument: Instrument): EngineInstrument {
   const { id, category, contractSize, pipLocation, commission } = instrument;
   const units = (lots: number) => formatDecimal(lots * contractSize);
@@ -63,7 +66,7 @@ export function toEngineInstrument({ pricing }: AccountBooks, instrument: Instru
   };
 }
 
-/** Returns the financing rates, the estimated cost of holding one lot overnight, and the trading hours. */
+/** Returns the financing rates, the estimated cost of holding one lot overnight and the trading hours. */
 export function buildInstrumentInfo(
   broker: Broker,
   { account, pricing }: AccountBooks,

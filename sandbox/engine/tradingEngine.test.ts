@@ -36,7 +36,7 @@ async function start(options: SandboxOptions = {}) {
   return { ...sandbox, callEngine };
 }
 
-/** Creates the account "Practice MARL" without trades and orders, with 10,000 dollars and a fixed EUR/USD price. */
+/** Sets up "Practice MARL" without trades and orders, with 10,000 dollars and a fixed EUR/USD price. */
 function createEmptyTradingAccount() {
   const world = new World({ at: startTime, held: true });
   const broker = getBroker(world);
@@ -52,7 +52,7 @@ function createEmptyTradingAccount() {
 const order = (books: AccountBooks, direction: 'LONG' | 'SHORT', quantity: number, more = {}) =>
   placeOrder(books, { instrument: 'EURUSD', orderType: 'MARKET', direction, quantity, ...more });
 
-test('records a trade in the journal from its fill through overnight financing to its close', () => {
+test('records a trade in the journal when it is filled, charged overnight and closed', () => {
   const { world, broker, books, getNewEntries } = createEmptyTradingAccount();
   order(books, 'LONG', 0.1);
   order(books, 'SHORT', 0.2);
@@ -100,7 +100,7 @@ test('records a trade in the journal from its fill through overnight financing t
   world.clock.stop();
 });
 
-test('adds journal entries for orders, levels and payments, but not for a market order that is rejected', () => {
+test('records orders, levels and payments in the journal, but no rejected market orders', () => {
   const { world, broker, books, getNewEntries } = createEmptyTradingAccount();
   const pending = { orderType: 'LIMIT', price: 1.09, takeProfit: 1.12 };
   const filled = order(books, 'LONG', 0.1, pending).id;
@@ -136,7 +136,7 @@ test('adds journal entries for orders, levels and payments, but not for a market
   world.clock.stop();
 });
 
-test('serves practice and live accounts under separate paths and explains why it rejects requests', async () => {
+test('serves practice and live accounts under separate paths, and explains rejected requests', async () => {
   const { callEngine } = await start();
   const last = Number((await callEngine('summary')).body.lastTransactionID);
   const { transactions } = (await callEngine('transactions', { id: String(last - 2) })).body;
@@ -158,7 +158,7 @@ test('serves practice and live accounts under separate paths and explains why it
   for (const { body } of rejections) expect(body.message).toMatch(/\w/);
 });
 
-test('returns instrument sizes in units and numbers as plain decimals', async () => {
+test('returns quantities in units and numbers as plain decimals', async () => {
   const { callEngine, control } = await start();
   control.prices({
     hold: [

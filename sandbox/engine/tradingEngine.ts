@@ -17,7 +17,7 @@ import { buildInstrumentInfo, toEngineInstrument } from './instruments';
 
 type Fund = 'DEMO' | 'LIVE';
 
-/** Simulated API of the trading engine, with separate paths for practice and live accounts. */
+/** Simulated trading engine API, with separate paths for practice and live accounts. */
 export const tradingEngine: BackEnd = {
   path: 'engine',
   routes({ app, world }) {

@@ -7,13 +7,13 @@ import { checkDeposit } from './deposits';
 import { getLedger } from './ledger';
 import { FundingApiError } from './fundingApiError';
 
-/** Time until a direct debit from an American bank account is completed. */
+/** Settlement time for a direct debit from a US bank account. */
 const achSettlementMs = 5 * 86_400_000;
 
-/** Banks whose customers don't get an advance on their deposits. */
+/** Banks whose customers get no advance credit on deposits. */
 const institutionsWithoutAdvance = new Set<string | undefined>(['ins_9', 'ins_128026']);
 
-/** Returns the maximum total amount that can be credited before deposits are completed. */
+/** Returns the maximum advance credit for all unsettled deposits. */
 function getCreditAllowance(world: World) {
   const { ach } = getFundingConfig(world).paymentMethods ?? {};
   return ach?.isInstantAchEnabled ? Number(ach.instantAchCreditAllowance ?? 0) : 0;
@@ -22,7 +22,7 @@ function getCreditAllowance(world: World) {
 const getRemainingCredit = (world: World) =>
   Math.max(0, roundMoney(getCreditAllowance(world) - getLedger(world).creditAhead(), 'USD'));
 
-/** Returns a bank account that can be used for payments in this currency. An unconfirmed account needs a statement. */
+/** Returns a bank account that supports payments in this currency. Unconfirmed accounts need a bank statement. */
 export function getUsableBankAccount(world: World, id: unknown, currency: unknown): BankAccount {
   const account = getBankAccounts(world).find(id);
   const isUsable =
@@ -36,7 +36,7 @@ interface AchDepositRequest {
   ach_advance?: boolean;
 }
 
-/** Returns half of the amount, rounded down to the cent, or the remaining credit if that is less. */
+/** Returns half of the amount, rounded down to the cent, but no more than the remaining credit. */
 const calculateAdvance = (world: World, amount: number) =>
   Math.min(Math.floor(roundMoney(amount * 100, 'USD') / 2) / 100, getRemainingCredit(world));
 

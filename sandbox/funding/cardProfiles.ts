@@ -6,7 +6,7 @@ import { FundingApiError } from './fundingApiError';
 
 export type CardProfileStatus = 'confirmed' | 'unconfirmed' | 'disabled';
 
-/** Card that the customer has scanned to prove that it belongs to them. */
+/** Card that the customer has scanned to prove their ownership. */
 export interface CardProfile {
   card_profile_id: number;
   cardholder_name: string;
@@ -61,10 +61,7 @@ const scanSchema = v.object({
   card_images: v.optional(v.array(v.object({ name: v.string(), data: v.string() })), []),
 });
 
-/**
- * Rejects a card with another person's name. If the name or the images are missing, the card has to be reviewed by an
- * agent.
- */
+/** Rejects cards in another person's name. If the name or images are missing, an agent has to review the card. */
 function reviewCardScan(name: string, customer: string, imageCount: number): CardProfileStatus {
   if (name && name.toLowerCase() !== customer.toLowerCase()) return 'disabled';
   return name && imageCount > 0 ? 'confirmed' : 'unconfirmed';

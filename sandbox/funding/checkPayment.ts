@@ -6,10 +6,7 @@ import type { PaymentMethodLimits } from './methods';
 import { FundingApiError } from './fundingApiError';
 
 export interface PaymentInput {
-  /**
-   * Direction from the perspective of the customer's account. "across" is a transfer to another account of the
-   * customer.
-   */
+  /** Direction relative to the customer's account. "across" is a transfer between the customer's own accounts. */
   direction: 'in' | 'out' | 'across';
   fund: Fund;
   account: AccountReference | undefined;
@@ -18,14 +15,11 @@ export interface PaymentInput {
   /** Omitted for transfers between the customer's accounts. */
   method?: string;
   methods?: PaymentMethodLimits;
-  /** Amount that the customer can still deposit, in USD. */
+  /** Remaining deposit limit, in USD. */
   dollarLimit?: number;
 }
 
-/**
- * Runs the checks that apply to all payments. Returns the account and the parsed amount, or throws an error if the
- * payment is rejected.
- */
+/** Validates a payment. Returns the account and the parsed amount, or throws an error if the payment is rejected. */
 export function checkPayment(world: World, payment: PaymentInput) {
   const { direction, fund, account, currency, method, methods, dollarLimit = Infinity } = payment;
   const user = getFundingUser(world);

@@ -11,8 +11,7 @@ interface SandboxServer {
 }
 
 /**
- * Creates a function with which tests call the funding service as the app does. The method defaults to POST if there is
- * a body.
+ * Creates a function that calls the funding service like the app does. The method defaults to POST if there is a body.
  */
 export const createFundingClient =
   (sandbox: SandboxServer) =>

@@ -56,7 +56,6 @@ function getPayer(world: World, currency: string): TransferParty {
   return bank ? createBankAccountParty(bank) : { discriminator: 'bank', name: `Another bank##${currency}` };
 }
 
-/** Functions of /control for funding. */
 export const createFundingControl = (world: World) => ({
   /**
    * Overrides fields of the responses until the scene ends. `accounts` has the `account_id` as its key. Bank accounts
@@ -79,7 +78,7 @@ export const createFundingControl = (world: World) => ({
     const overlay = getFundingOverrides(world);
     return Object.assign(overlay, mergeDeep(overlay, overrides));
   },
-  /** Simulates the agent who reviews a bank statement or the images of a card. */
+  /** Simulates an agent's review of a bank statement or a card scan. */
   reviews: (change: v.InferInput<typeof reviewSchema>) => {
     const next = validateInput(reviewSchema, change);
     if ('bankAccount' in next) getBankAccounts(world).get(String(next.bankAccount)).status = next.status;
@@ -88,12 +87,12 @@ export const createFundingControl = (world: World) => ({
   },
   /** Returns all transfers, newest first. */
   transfers: () => getLedger(world).list(),
-  /** Ends a transfer that is in progress. */
+  /** Ends a pending transfer. */
   moveTransfer: (change: v.InferInput<typeof transferEndSchema>) => {
     const { reference, status } = validateInput(transferEndSchema, change);
     return getLedger(world).endTransfer(reference, status);
   },
-  /** Simulates the arrival of money that was paid outside the app. */
+  /** Simulates an incoming payment that was made outside the app. */
   receive: (change: v.InferInput<typeof incomingPaymentSchema>) => {
     const { account: number, amount, method } = validateInput(incomingPaymentSchema, change);
     const { account } = getBroker(world).getBooks(number);
@@ -106,6 +105,6 @@ export const createFundingControl = (world: World) => ({
       currency: account.currency,
     });
   },
-  /** Returns the text messages that the customer has received, newest first. */
+  /** Returns the text messages sent to the customer, newest first. */
   sms: () => getSmsConfirmations(world).list(),
 });

@@ -42,7 +42,7 @@ const sampleAccountTransfers: Row[] = [
   [1, 'Live JPY', 'Live USD', 15_000, { converted: { amount: 100, currency: 'USD', rate: 0.006667 } }],
 ];
 
-/** Creates payments of every type and outcome, spread over more than a year, oldest first. */
+/** Creates payments with every type and outcome, spread over more than a year, oldest first. */
 export function createSampleTransfers(broker: Broker): (TransferOrder & { time: number })[] {
   const getAccount = (name: string) => broker.allBooks.find(({ account }) => account.displayName === name)!.account;
   const toParty = (other: TransferParty | string) =>

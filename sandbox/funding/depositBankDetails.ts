@@ -1,7 +1,7 @@
 const bank = 'Northgate Clearing Bank, 7 Exchange Square, London';
 const beneficiary = 'TORVEK Client Funds';
 
-/** Bank details for deposits, by currency. The banks and accounts are fictitious. */
+/** Bank details for deposits by currency. All of them are fictitious. */
 export const depositBankDetails = {
   USD: {
     beneficiaryBank: 'Northgate Clearing Bank, 200 Harbor Street, New York',

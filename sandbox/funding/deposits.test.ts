@@ -36,7 +36,7 @@ test.each([
   expect(await getDepositMethodIds(division, currency)).toEqual(methods);
 });
 
-test('returns the deposit methods in version 2 of the API only if the URL matches the user', async () => {
+test('returns the deposit methods from version 2 of the API only if the URL matches the user', async () => {
   sandbox.control.reset({ division: kel });
   const { one_id: id } = (await callFunding('v1/user')).body;
   const callWithUserPath = (rest: string) => callFunding(`v2/deposit-methods/${String(id)}/${rest}`);
@@ -51,7 +51,7 @@ test('returns the deposit methods in version 2 of the API only if the URL matche
 
 const getAllowance = async () => (await callFunding('v1/deposit-limits')).body.allowance;
 
-test('reduces the deposit allowance by deposits to live accounts, in dollars', async () => {
+test('deducts deposits to live accounts from the deposit allowance, in dollars', async () => {
   sandbox.control.reset({ division: kel });
   const receive = (amount: number) => sandbox.control.receive({ account: liveUsdAccountId, amount, method: 'wire' });
   expect((await callFunding('v1/deposit-limits')).body).toEqual({
@@ -72,7 +72,7 @@ test('reduces the deposit allowance by deposits to live accounts, in dollars', a
   expect((await callFunding('v1/deposit-limits')).body.code).toBe(2027);
 });
 
-test('raises the deposit allowance after withdrawals, up to the limit, and ignores declined deposits', () => {
+test('restores the deposit allowance after withdrawals, up to the limit, and ignores declined deposits', () => {
   const world = new World({ held: true, at: wednesdayNoon });
   const customerParty = createAccountParty(getBroker(world).getBooks(liveUsdAccountId).account);
   const bank = { discriminator: 'bank', name: 'Harbour Trust' };
@@ -114,7 +114,7 @@ describe('ACH deposits', () => {
 
   beforeEach(() => void sandbox.control.reset({ division: kc, scene: 'everyday' }));
 
-  test('credits half of the amount in advance while there is credit, and restores the credit when a deposit is completed', async () => {
+  test('credits half of the amount in advance while credit remains, and restores the credit when a deposit settles', async () => {
     const start = getBalance();
     const getBalanceIncrease = () => Math.round((getBalance() - start) * 100) / 100;
     const first = (await deposit('1200', 8)).body;
@@ -136,7 +136,7 @@ describe('ACH deposits', () => {
   test.each([
     ['for an account that was confirmed by its statement', 5, true],
     ['if the customer does not want an advance', 8, false],
-  ])('credits nothing in advance %s', async (_name, source, advance) => {
+  ])('gives no advance credit %s', async (_name, source, advance) => {
     const before = getBalance();
     expect((await deposit('1200', source, advance)).body.ach_advance_credit_remaining).toBe('1000.00');
     expect(getBalance()).toBe(before);
@@ -154,13 +154,13 @@ describe('ACH deposits', () => {
     expect(sandbox.control.transfers()).toHaveLength(before);
   });
 
-  test('rejects a deposit above the limit with a separate error code', async () => {
+  test('rejects a deposit above the limit with a specific error code', async () => {
     sandbox.control.funding({ limit: { allowance: 250 } });
     expect((await deposit('250.01', 5)).body.code).toBe(2009);
     expect((await deposit('250', 5)).status).toBe(200);
   });
 
-  test('rejects an advance while the bank login has expired, until the login is renewed', async () => {
+  test('rejects advance credit until an expired bank login has been renewed', async () => {
     sandbox.control.funding({ expiredLogins: [8] });
     expect((await deposit('100', 8)).body).toMatchObject({
       code: 2451,

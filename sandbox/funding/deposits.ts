@@ -9,10 +9,10 @@ import { getDepositMethods } from './methods';
 import { createAccountParty } from './transferParties';
 import { FundingApiError } from './fundingApiError';
 
-/** Limit for the customer's deposits to live accounts, in USD. */
+/** Limit for deposits to live accounts, in USD. */
 interface Limit {
   amount: number;
-  /** Remaining part of the limit after the transfer `since`. */
+  /** Remaining limit after the transfer with the reference `since`. */
   allowance: number;
   since: number;
 }
@@ -31,10 +31,7 @@ export function setDepositLimit(world: World, change: { amount?: number; allowan
   Object.assign(limit, { amount, allowance: Math.min(allowance, amount), since: getLedger(world).lastReference });
 }
 
-/**
- * Payments with these statuses don't affect the limit. Otherwise a deposit that was started but never paid would lower
- * it permanently.
- */
+/** Excluded from the limit. Otherwise a deposit that was started but never paid would reduce it permanently. */
 const unpaidStatuses = new Set(['initial', 'declined', 'canceled', 'returned']);
 
 /**
@@ -91,7 +88,7 @@ export function checkDeposit(world: World, request: FastifyRequest, method: stri
   };
 }
 
-/** Names of the divisions in URLs of version 2 of the API. */
+/** Division names in version 2 URLs. */
 const divisionPathNames: Record<number, string> = {
   1: 'corporate',
   2: 'canada',

@@ -2,7 +2,7 @@ import { depositBankDetails } from './depositBankDetails';
 import { mergeDeep } from './overlay';
 
 interface Division {
-  /** Address of a customer in this division. */
+  /** The customer's address in this division. */
   address: {
     address1: string;
     house_number: string;
@@ -12,11 +12,11 @@ interface Division {
     postal_code: string;
     country_code: string;
   };
-  /** Settings that differ from those of other divisions. */
+  /** Settings that differ from the other divisions. */
   config: DivisionConfig;
 }
 
-/** Declares only the fields that the sandbox itself uses. The app reads many more. */
+/** Contains only the fields that the sandbox uses itself. The app reads many more. */
 export interface DivisionConfig {
   bankAccounts?: { isPlaidEnabled?: boolean; isMfaEnabled?: boolean };
   paymentMethods?: {
@@ -133,7 +133,7 @@ const divisions: Record<number, Division> = {
 
 export const getDivision = (division: number) => divisions[division]!;
 
-/** Returns the funding settings of a division. `origin` is the sandbox's URL, which is used for links to help pages. */
+/** Returns the division's funding settings. `origin` is the sandbox's URL, used for links to help pages. */
 export const buildDivisionConfig = (division: number, origin: string): DivisionConfig =>
   mergeDeep(
     {

@@ -45,13 +45,13 @@ test.each<[string, 'live' | 'demo', ReturnType<typeof createVirtualFundsRequest>
   ['an account of the other fund', 'demo', createVirtualFundsRequest('502', '12'), 2003],
   ['a locked account', 'demo', createVirtualFundsRequest('516', '12', 'GBP'), 2006],
   ['virtual funds for a live account', 'live', createVirtualFundsRequest('502', '12'), 2007],
-])('rejects %s without booking anything', async (_name, fund, body, code) => {
+])('rejects %s without recording a payment', async (_name, fund, body, code) => {
   const before = sandbox.control.transfers().length;
   expect(await callFunding('v1/game/deposit', { fund, body })).toMatchObject({ status: 422, body: { code } });
   expect(sandbox.control.transfers()).toHaveLength(before);
 });
 
-test('applies overridden fields to responses and checks until the scene is reset', async () => {
+test('applies overrides to responses and validation until the scene is reset', async () => {
   const deposit = () => callFunding('v1/game/deposit', { fund: 'demo', body: createVirtualFundsRequest('501', '1') });
   sandbox.control.funding({
     user: { can_deposit: false },

@@ -38,7 +38,7 @@ function registerCustomerRoutes({ app, world }: RouteContext) {
   for (const level of ['error', 'warning', 'info']) app.post(`/v1/log/${level}`, async () => ({}));
 }
 
-/** To add a group of routes, add it to this list. */
+/** Register new groups of routes here. */
 const routeGroups = [
   registerCustomerRoutes,
   registerDepositRoutes,
@@ -67,5 +67,5 @@ export const funding: BackEnd = {
     void app.register(async (scope) => registerFundingRoutes({ app: scope, world }), { prefix: '/api' }),
 };
 
-/** The same API for the pages of the back office. The sandbox doesn't check the sign-in of the back office. */
+/** Funding API for back office pages. Requires no token, because the sandbox doesn't simulate the back office login. */
 export const backOfficeFunding: BackEnd = { path: '', withoutToken: true, routes: registerFundingRoutes };

@@ -1,7 +1,4 @@
-/**
- * Error codes of the funding service. Each code has the same meaning for all calls. The messages are for developers,
- * while the app shows its own message for each code.
- */
+/** Error codes of the funding service. The messages are for developers, because the app has its own for each code. */
 const errorMessages = {
   1001: 'A field of the bank account is missing or does not have the format that its country requires.',
   1002: 'This bank account has already been added.',
@@ -47,14 +44,11 @@ const errorMessages = {
 
 export type FundingErrorCode = keyof typeof errorMessages;
 
-/**
- * Error for a rejected request that has moved no money. The response has status 422 and a code for which the app has a
- * message.
- */
+/** Error for a rejected payment or request, with status 422. No money has been moved. */
 export class FundingApiError extends Error {
   constructor(
     readonly code: FundingErrorCode,
-    /** Values that the app's message needs. */
+    /** Values for placeholders in the app's message. */
     readonly parameters: Record<string, string> = {},
   ) {
     super(errorMessages[code]);

@@ -13,7 +13,8 @@ import { getAccountDiscriminator } from './transferParties';
 export type Fund = Account['fund'];
 
 /**
- * Returns the fund that a request is for. Defaults to live accounts, because the back office doesn't always specify it.
+ * Returns whether a request is for live or demo accounts. Defaults to live, because the back office doesn't always
+ * specify it.
  */
 export const getRequestedFund = ({ headers }: FastifyRequest): Fund =>
   headers['app-env'] === 'demo' ? 'DEMO' : 'LIVE';
@@ -47,11 +48,11 @@ export function getFundingUser(world: World) {
   );
 }
 
-/** Returns the settings of the customer's division. `origin` is the sandbox's URL, which is used for links. */
+/** Returns the settings for the customer's division. `origin` is the sandbox's URL, used for links. */
 export const getFundingConfig = (world: World, origin = '') =>
   mergeDeep(buildDivisionConfig(world.scene.division, origin), getFundingOverrides(world).config);
 
-/** Returns the amount that can be withdrawn, which is never negative and never more than the balance. */
+/** Returns the available amount for withdrawals, from 0 up to the balance. */
 function getWithdrawableAmount(books: AccountBooks) {
   const { balance, margin, spot } = getAccountSummary(books);
   return Math.max(0, Math.min(balance, margin?.marginAvailable ?? spot!.freeEquity));
@@ -91,14 +92,14 @@ const getBooksOfFund = (world: World, fund: Fund) =>
 export const getTradingAccounts = (world: World, fund: Fund) =>
   getBooksOfFund(world, fund).map((books) => buildTradingAccount(world, books));
 
-/** Alternative ways to identify an account in a request. */
+/** Account identifier in a request. Only one of the fields is required. */
 export interface AccountReference {
   id?: string | number;
   account_login?: string;
   ng_account_id?: string;
 }
 
-/** Returns the account that a request refers to, or undefined if the fund has no such account. */
+/** Returns the account that a request refers to, or undefined if there is no such live or demo account. */
 export function findTradingAccount(world: World, fund: Fund, name: AccountReference | null | undefined) {
   const { id, account_login, ng_account_id } = name ?? {};
   const books = getBooksOfFund(world, fund).find(({ account }) => {

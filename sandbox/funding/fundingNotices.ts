@@ -1,6 +1,6 @@
 const text = (id: string, defaultMessage: string) => ({ id: `notice.${id}`, defaultMessage });
 
-/** Sample notices for every place that can show one, and of every type. */
+/** Sample notices that cover every type and position. */
 export const notices = {
   all: {
     general: {

@@ -51,7 +51,7 @@ test.each([
   ['completed', 2000],
   ['declined', 1000],
   ['returned', 1000],
-] as const)('ends a deposit with an advance as %s and leaves a balance of %d', (status, balance) => {
+] as const)('after a deposit with advance credit ends as %s, the balance is %d', (status, balance) => {
   const { world, ledger, books, deposit } = startLedger();
   const getPendingAdvances = () => getTradingAccounts(world, 'DEMO')[0]!.ach_advances_pending;
   const reference = deposit(1000, { creditAhead: 300 });
@@ -74,7 +74,7 @@ test('completes a transfer automatically when it is due, unless it has already e
   expect(ledger.list('DEMO').map(({ status }) => status)).toEqual(['canceled', 'completed']);
 });
 
-test('does not change the balance for payments that are declined immediately', () => {
+test('leaves the balance unchanged if a payment is declined immediately', () => {
   const { books, deposit, withdraw } = startLedger();
   const before = books.transactions.length;
   deposit(100, { status: 'declined', creditAhead: 50 });
@@ -82,7 +82,7 @@ test('does not change the balance for payments that are declined immediately', (
   expect([books.balance, books.transactions.length]).toEqual([1000, before]);
 });
 
-test('credits a transfer between accounts in the currency of the recipient', () => {
+test("credits a transfer between accounts in the recipient's currency", () => {
   const { world, ledger } = startLedger({ scene: 'everyday' });
   const broker = getBroker(world);
   const [dollars, euros] = ['7100002', '7100004'].map((id) => broker.getBooks(id));
@@ -110,7 +110,7 @@ test('credits a transfer between accounts in the currency of the recipient', () 
   });
 });
 
-test('lists the payments of earlier weeks without booking them again', () => {
+test('lists earlier payments without changing the balance again', () => {
   const { world, ledger } = startLedger({ scene: 'everyday' });
   const broker = getBroker(world);
   const bookedPayments = broker.allBooks.flatMap(({ transactions }) =>

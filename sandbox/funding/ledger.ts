@@ -12,25 +12,25 @@ export type TransferStatus = FinalTransferStatus | 'initial' | 'new' | 'pending'
 
 export interface TransferOrder {
   type: 'deposit' | 'withdrawal' | 'subaccount_transfer';
-  /** The app's ID of the payment method. */
+  /** Payment method ID in the app. */
   method: string;
   from: TransferParty;
   to: TransferParty;
   amount: number;
   currency: string;
-  /** Fee in the currency of the recipient. It is deducted from the amount that arrives. */
+  /** Fee in the recipient's currency, deducted from the credited amount. */
   fee?: number;
-  /** Amount that arrives if the recipient has a different currency. */
+  /** Credited amount if the recipient's currency differs. */
   converted?: { amount: number; currency: string; rate: number };
   /** Defaults to "completed". */
   status?: TransferStatus;
-  /** Part of the amount that is credited before the transfer is completed. */
+  /** Advance credit, paid out before the transfer is completed. */
   creditAhead?: number;
   completesAfterMs?: number;
   cancellable?: boolean;
 }
 
-/** Transfer in the format of the funding history, with additional fields for the back ends. */
+/** Transfer in the format of the funding history, with additional fields for internal use. */
 export interface Transfer {
   reference: string;
   transaction_date_time: string;
@@ -51,7 +51,7 @@ export interface Transfer {
   status: TransferStatus;
   cancellable: boolean;
   fund: Account['fund'];
-  /** Value of the amount in US dollars when the transfer started. */
+  /** US dollar value when the transfer started. */
   dollars: number;
   method: string;
   from: TransferParty;
@@ -64,14 +64,14 @@ interface Entry {
   time: number;
   dollars: number;
   status: TransferStatus;
-  /** Balance changes so far, so that they can be reverted. */
+  /** Balance changes so far, used to revert them. */
   booked: { accountId: string; amount: number }[];
 }
 
 const finalStatuses = new Set<string>(['completed', 'declined', 'canceled', 'returned']);
 const hasTransferEnded = ({ status }: Entry) => finalStatuses.has(status);
 
-/** Descriptions in the account's list of transactions. Other methods are shown as "Bank transfer". */
+/** Transaction descriptions by payment method. Defaults to "Bank transfer". */
 const transactionLabels: Record<string, string> = {
   credit_adjustment: 'Virtual funds',
   debit_adjustment: 'Virtual funds',
@@ -91,7 +91,7 @@ const transactionLabels: Record<string, string> = {
  */
 export class Ledger {
   private readonly entries: Entry[];
-  /** Reference number of the transfer that was added last. */
+  /** Reference number of the latest transfer. */
   lastReference = 5_000_000;
 
   constructor(
@@ -111,7 +111,7 @@ export class Ledger {
     const dollars = calculateDollarValue(this.broker, order, time);
     const entry: Entry = { order, reference: this.nextReference(), time, dollars, status: 'new', booked: [] };
     this.entries.push(entry);
-    // A transfer that fails immediately never changes a balance.
+    // Transfers that fail immediately never change a balance.
     if (!finalStatuses.has(status) || status === 'completed') {
       this.recordMovement(entry, from, -amount);
       this.recordMovement(entry, to, creditAhead);
@@ -126,7 +126,7 @@ export class Ledger {
     return this.buildResponse(entry);
   }
 
-  /** Completes or reverts a transfer. A transfer can end only once. */
+  /** Completes or reverts a transfer. Throws an error if it has already ended. */
   endTransfer(reference: string, status: FinalTransferStatus): Transfer {
     const entry = this.getEntry(reference);
     if (hasTransferEnded(entry))
@@ -139,14 +139,14 @@ export class Ledger {
     return this.buildResponse(this.getEntry(reference));
   }
 
-  /** Returns the newest transfers first. If several have the same time, the one that was added last comes first. */
+  /** Returns the transfers, newest first. */
   list(fund?: Account['fund']): Transfer[] {
     const newest = this.entries.toReversed().sort((a, b) => b.time - a.time);
     const transfers = newest.map((entry) => this.buildResponse(entry));
     return fund ? transfers.filter((transfer) => transfer.fund === fund) : transfers;
   }
 
-  /** Returns the advance that an account, or all accounts, received for deposits that are still in progress. */
+  /** Returns the total advance credit for pending deposits, for one account or for all of them. */
   creditAhead(accountId?: string): number {
     const openEntries = this.entries.filter(
       (entry) => !hasTransferEnded(entry) && [undefined, entry.order.to.accountId].includes(accountId),
@@ -224,7 +224,7 @@ const calculateDollarValue = ({ market }: Broker, { amount, currency }: Transfer
 const getArrivingAmount = ({ amount, currency, converted, fee = 0 }: TransferOrder) =>
   roundMoney((converted?.amount ?? amount) - fee, converted?.currency ?? currency);
 
-/** Returns the payments from before the start of the scene, which are already in the books. */
+/** Returns the payments made before the scene started, which are already in the books. */
 function getPastPayments(broker: Broker): Omit<Entry, 'reference'>[] {
   const payments = broker.allBooks.flatMap(({ account, transactions }) =>
     transactions

@@ -2,18 +2,15 @@ import type { World } from '../world/world';
 import type { Fund } from './fundingCustomer';
 import { getFundingOverrides, mergeDeep } from './overlay';
 
-/** Limits of a payment method in one currency. */
+/** Limits for a payment method in one currency. */
 export interface PaymentLimits {
   maximum_amount?: number;
-  /** Maximum total of all payments in a month. */
+  /** Maximum total per month. */
   monthly_limit?: number;
   require_3ds?: boolean;
 }
 
-/**
- * Limits by the app's ID of the payment method and by currency. Methods and currencies that aren't listed aren't
- * offered.
- */
+/** Limits by payment method ID and currency. Combinations that aren't listed aren't available. */
 export type PaymentMethodLimits = Record<string, Record<string, PaymentLimits>>;
 
 const majorCurrencies = ['USD', 'EUR', 'GBP', 'SGD'];
@@ -56,7 +53,7 @@ const depositMethodsByDivision: Record<number, PaymentMethodLimits> = {
   14: { nuvei: createCardDepositLimits() },
 };
 
-/** Payment methods that can pay money back to a card. */
+/** Payment methods that support refunds to a card. */
 export type CardMethod = 'braintree' | 'spreedly' | 'card_refund' | 'nuvei';
 
 const payPalLimits = createLimits(majorCurrencies, 2500);
@@ -80,7 +77,7 @@ const withdrawalMethodsByDivision: Record<number, PaymentMethodLimits> = {
   14: { nuvei: createCardLimits() },
 };
 
-/** Removes the values that /control has set to null. */
+/** Removes entries that were set to null through /control. */
 const omitNullValues = <Value>(record: Record<string, Value>) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null));
 

@@ -2,7 +2,7 @@ import { defineSceneState } from '../world/world';
 
 export type Fields = Record<string, unknown>;
 
-/** Values that /control has set for responses. They apply until the scene ends. */
+/** Response overrides set through /control. They apply until the scene ends. */
 export interface Overlay {
   user: Fields;
   config: Fields;
@@ -10,9 +10,9 @@ export interface Overlay {
   messages: Fields;
   methods: Fields;
   withdrawalMethods: Fields;
-  /** Fees by the `transfer_method` of the fee request. */
+  /** Fees by `transfer_method` in the fee request. */
   fees: Fields;
-  /** Fields of trading accounts by their `account_id`. */
+  /** Trading account overrides by `account_id`. */
   accounts: Record<string, Fields>;
 }
 
@@ -30,7 +30,7 @@ export const getFundingOverrides = defineSceneState((): Overlay => ({
 const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Merges records field by field. Any other value replaces the existing one. */
+/** Merges records recursively. All other values are replaced. */
 export function mergeDeep<Base extends object>(base: Base, overrides: object): Base {
   const merged = { ...base } as Fields;
   for (const [name, value] of Object.entries(overrides)) {

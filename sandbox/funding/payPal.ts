@@ -17,7 +17,7 @@ interface Payment {
 
 const getPayPalPayments = defineSceneState(() => new Map<string, Payment>());
 
-/** Share of a payment that PayPal keeps, by division. */
+/** PayPal's fee as a fraction of the payment, by division. */
 const payPalFeeRates: Record<number, number> = { 3: 0.06, 7: 0.06 };
 
 export function registerPayPalRoutes({ app, world }: RouteContext) {
@@ -61,7 +61,7 @@ export function registerPayPalRoutes({ app, world }: RouteContext) {
   });
 }
 
-/** Simulated PayPal page on which the customer approves a payment. */
+/** Simulated PayPal page for approving payments. */
 export const payPalPage: BackEnd = {
   path: 'paypal',
   withoutToken: true,

@@ -5,7 +5,7 @@ import { getLedger } from './ledger';
 import { type CardMethod, getWithdrawalMethods } from './methods';
 import { createCardParty } from './transferParties';
 
-/** Card that was used for a payment and can receive withdrawals. */
+/** Card from an earlier payment that can receive withdrawals. */
 export interface SavedCard {
   account_id: number;
   /** Masked except for the first and last four digits. */
@@ -15,9 +15,9 @@ export interface SavedCard {
   expiry_date: string;
   status: CardProfile['status'];
   currency: string;
-  /** Total amount that can be paid back to the card. */
+  /** Total amount that can be refunded to the card. */
   allowance: number;
-  /** Only for cards of the processor "nuvei". The app doesn't offer them without this ID. */
+  /** Only set for "nuvei" cards, which the app hides if it is missing. */
   option_id?: string;
 }
 
@@ -32,7 +32,7 @@ export interface PaidCard {
 const sampleMastercard = { brand: 'master', firstSix: '555555', lastFour: '4444', expiry: '11/2029' };
 const visa = { brand: 'visa', firstSix: '411111', lastFour: '1111', expiry: '08/2028' };
 
-/** Saved cards of each withdrawal method. */
+/** Saved cards by withdrawal method. */
 class SavedCardStore {
   private readonly cards = new Map<CardMethod, SavedCard[]>();
   private lastId = 0;
@@ -57,7 +57,7 @@ class SavedCardStore {
     return this.list(method).find(({ account_id }) => String(account_id) === String(id as string));
   }
 
-  /** Saves the card if it is new, and raises the amount that can be paid back to it. */
+  /** Saves the card if it is new, and increases its refund allowance. */
   recordPayment(method: CardMethod, { brand, firstSix, lastFour, expiry, currency }: PaidCard, amount: number) {
     const card_number = `${firstSix.slice(0, 4)} **** **** ${lastFour}`;
     const existingCard = this.list(method).find(
@@ -81,10 +81,7 @@ class SavedCardStore {
     this.cards.set(method, [...this.list(method), card]);
   }
 
-  /**
-   * Replaces the cards of a method. Omitted fields are copied from the first existing card, or from a sample card if
-   * there is none.
-   */
+  /** Replaces a method's cards. Omitted fields default to the first existing card, or to a sample card. */
   replace(method: CardMethod, records: (Partial<SavedCard> & { account_id: number })[]) {
     const firstCard = this.list(method)[0];
     this.cards.set(method, []);
@@ -97,10 +94,7 @@ class SavedCardStore {
     this.lastId = Math.max(this.lastId, ...records.map(({ account_id }) => account_id));
   }
 
-  /**
-   * Returns the amount that can still be paid back to a card. Withdrawals that were declined, cancelled or returned
-   * don't count.
-   */
+  /** Returns the remaining refund allowance. Declined, cancelled and returned withdrawals don't count. */
   getRemainingAllowance(method: CardMethod, { account_id, allowance, currency }: SavedCard) {
     const withdrawnAmount = getLedger(this.world)
       .list('LIVE')

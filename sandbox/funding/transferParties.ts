@@ -2,12 +2,12 @@ import type { Account } from '../world/user';
 
 /** Sender or recipient of a transfer. */
 export interface TransferParty {
-  /** Type of the sender or recipient, as returned in the funding history. */
+  /** Type of sender or recipient in the funding history. */
   discriminator: string;
   name: string;
-  /** ID of an account at the broker. If set, the payment is recorded in its books. */
+  /** Account ID at the broker. If set, the payment is recorded in the account's books. */
   accountId?: string;
-  /** ID of a card or bank account. */
+  /** Card or bank account ID. */
   id?: string;
 }
 
@@ -24,7 +24,7 @@ export const createAccountParty = (account: Account): TransferParty => ({
   accountId: account.id,
 });
 
-/** The app splits the name into bank, number and currency. */
+/** The app parses the bank, number and currency from the name. */
 export const createBankParty = (bank: {
   id: string;
   name: string;
@@ -36,7 +36,7 @@ export const createBankParty = (bank: {
   id: bank.id,
 });
 
-/** Common names of the card brands, by the short name that the processor uses. */
+/** Full card brand names by the processor's short name. */
 const cardBrandNames: Record<string, string> = { master: 'Mastercard', visa: 'Visa', amex: 'American Express' };
 
 export const createCardParty = (card: {

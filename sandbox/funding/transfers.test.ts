@@ -50,7 +50,7 @@ test('transfers exactly the quoted amount, and only once', async () => {
   expect((await transfer('502', '504', '425', id)).body.code).toBe(2502);
 });
 
-test('rejects a quote after 15 seconds, or if no money would arrive', async () => {
+test('rejects a quote that is older than 15 seconds or leaves nothing for the recipient', async () => {
   resetToIdleMoney();
   const { body: expiredQuote } = await requestQuote(502, 504, '10', 'USD');
   await sandbox.control.clock({ forward: 15_000 });
@@ -77,7 +77,7 @@ const getHistory = async (path: string) => {
   return { status, code: body.code, total: body.total_results, rows: body.transfers };
 };
 
-test('filters, sorts and pages the funding history', async () => {
+test('filters, sorts and paginates the funding history', async () => {
   sandbox.control.reset({ scene: 'many-transfers' });
   const firstPage = await getHistory('1/desc/date/-1/all/all/all');
   expect([firstPage.total, firstPage.rows.length]).toEqual([25, 10]);

@@ -21,7 +21,7 @@ interface TransferQuote {
   rate: number;
 }
 
-/** Transfer quotes by their ID. Each can be used only once. */
+/** Single-use transfer quotes by ID. */
 const getTransferQuotes = defineSceneState(() => new Map<string, TransferQuote>());
 
 interface TransferQuoteRequest {
@@ -39,7 +39,7 @@ interface TransferRequest {
   quote_id?: string;
 }
 
-/** Checks that the two accounts are different and belong to the customer, and that the first one has enough money. */
+/** Checks that both accounts belong to the customer, that they differ and that the sender has enough money. */
 function checkTransfer(
   world: World,
   fund: Fund,
@@ -167,13 +167,13 @@ const transferStatuses = new Set([
 ]);
 const historyPageSize = 10;
 
-/** Returns the values of a comma-separated list, or undefined if one of them is invalid. */
+/** Parses a comma-separated list. Returns undefined if any value is invalid. */
 function parseChoices(list: string, allowedValues: Set<string>) {
   const values = list.split(',');
   return values.every((value) => allowedValues.has(value)) ? values : undefined;
 }
 
-/** Removes the fields that aren't part of the funding history. */
+/** Removes fields that aren't part of the funding history. */
 const buildTransferResponse = ({
   fund: _fund,
   method: _method,
@@ -220,7 +220,7 @@ function getTransferHistory(world: World, fund: Fund, params: TransferHistoryPar
         Date.parse(transaction_date_time) >= from
       );
     });
-  // The list starts with the newest transfers, and sorting keeps this order for equal amounts.
+  // The sort is stable, so transfers with equal amounts remain newest first.
   if (params.field === 'amount') {
     const sign = params.direction === 'asc' ? 1 : -1;
     matchingTransfers.sort((a, b) => sign * (Number(a.amount) - Number(b.amount)));

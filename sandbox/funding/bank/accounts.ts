@@ -6,7 +6,7 @@ import { registeredBanks, type Bank } from './registry';
 
 export type BankAccountStatus = 'e_verified' | 'confirmed' | 'unconfirmed' | 'disabled';
 
-/** The only data that is kept from a bank statement. */
+/** Metadata of a bank statement. The file itself isn't stored. */
 export interface BankStatementInfo {
   name: string;
   size: number;
@@ -18,12 +18,12 @@ export interface BankAccount {
   currency: string;
   bank: Bank;
   account_number: string;
-  /** "plaid" if the account was added through the bank link. */
+  /** "plaid" if the account was linked through Plaid. */
   discriminator: 'bank' | 'plaid';
-  /** Last digits of the account number. This and the ID of the bank are provided by the bank link. */
+  /** Last digits of the account number. Only set for linked accounts, like `institution_id`. */
   mask?: string;
   institution_id?: string;
-  /** ID of the login at the bank, which can expire. */
+  /** ID of the bank login, which can expire. */
   item_id?: string;
   branch_code?: string;
   bank_account_type?: string;
@@ -42,7 +42,7 @@ const fenlandBank: Bank = {
   address: { address1: '2 Market Square', city: 'Ely', country_code: 'GB' },
 };
 
-/** Bank accounts that the customer added before the scene started. */
+/** Bank accounts that the customer already has when the scene starts. */
 const rows: Row[] = [
   [3, registeredBanks.harbour, 'USD', 'disabled', '5550100003'],
   [4, fenlandBank, 'GBP', 'confirmed', '55510004'],
@@ -70,7 +70,7 @@ export class BankAccountStore {
     this.accounts = rules.newCustomer ? [] : availableRows.map((row) => this.createFromRow(row));
   }
 
-  /** Returns only the customer's accounts. Accounts that were created for other people are hidden. */
+  /** Returns the customer's own accounts. Accounts in other people's names are hidden. */
   list() {
     return this.accounts.filter(({ user_id }) => user_id === this.customerId);
   }
@@ -100,7 +100,10 @@ export class BankAccountStore {
     return added;
   }
 
-  /** Replaces all accounts. Omitted fields are taken from the sample account with the same ID, or from the last one. */
+  /**
+   * Replaces all accounts. Omitted fields default to the sample account with the same ID, or to the last sample
+   * account.
+   */
   replace(records: (Partial<BankAccount> & { account_id: number })[]) {
     this.accounts = records.map((record) => {
       const row = rows.find(([id]) => id === record.account_id) ?? rows.at(-1)!;

@@ -55,7 +55,7 @@ const canadianAccount = {
 };
 const [kc, kcan, kel, kau] = [1, 2, 4, 11];
 
-test('returns the bank accounts that match the division, and none for a new customer', async () => {
+test('returns the bank accounts for the division, and none for a new customer', async () => {
   sandbox.control.reset({ division: kel });
   expect(await getAccountIds()).toEqual([3, 4, 5, 6, 7, 9]);
   sandbox.control.reset({ division: kc });
@@ -127,7 +127,7 @@ test.each<[string, number, object, number]>([
   expect(await getAccountIds()).toEqual(before);
 });
 
-test('keeps only the name and size of a statement, and lets an agent confirm the account', async () => {
+test('stores only the name and size of a bank statement, and lets an agent confirm the account', async () => {
   sandbox.control.reset();
   const request = { method: 'PUT', body: { account_statement: statement } } as const;
   expect((await callFunding('v1/bank/bank-accounts/9', request)).body.account_statements).toEqual([
@@ -154,7 +154,7 @@ describe('two-factor approval of a bank account', () => {
     return { page: body.redirect_uri, id: body.operation_id };
   };
 
-  test('adds the account only after the approval, and only once', async () => {
+  test('adds the account only once, after it has been approved', async () => {
     const { page, id } = await startApproval();
     expect((await callFunding('v1/bank/bank-accounts', { source: 'hub', body: canadianAccount })).body.code).toBe(1003);
     expect(await (await fetch(page)).text()).toContain('Maple Bank ****4567 CAD');
@@ -188,7 +188,7 @@ describe('bank link', () => {
   const requestLinkToken = async (body = {}) =>
     (await callFunding<{ link_token: string }>('v2/plaid/link_token', { body })).body;
 
-  /** Submits a choice on the page of the bank link and returns the message that the page posts to the app. */
+  /** Submits a choice on the bank-linking page and returns the message that the page posts to the app. */
   async function submitChoice(choice: string, token?: string): Promise<LinkResult | undefined> {
     const fields = { choice, token: token ?? (await requestLinkToken()).link_token };
     const response = await fetch(`${sandbox.url}/api/bank-link`, { method: 'POST', body: new URLSearchParams(fields) });
@@ -207,7 +207,7 @@ describe('bank link', () => {
 
   beforeEach(() => void sandbox.control.reset({ division: kc }));
 
-  test('adds the selected bank accounts, and only once', async () => {
+  test('adds the selected bank accounts only once', async () => {
     const linkResult = (await submitChoice('names'))!;
     const { accounts } = (await addLinkedAccounts(linkResult)).body;
     expect(accounts).toMatchObject([
@@ -230,7 +230,7 @@ describe('bank link', () => {
     expect(await submitChoice('fail')).toMatchObject({ outcome: 'exit', error: { errorType: 'INSTITUTION_ERROR' } });
   });
 
-  test('accepts each token once, and creates tokens only if the division supports the bank link', async () => {
+  test("accepts each token only once, and creates none if the division doesn't support bank linking", async () => {
     const { link_token: token } = await requestLinkToken();
     expect(await submitChoice('one', token)).toBeDefined();
     expect(await submitChoice('one', token)).toBeUndefined();

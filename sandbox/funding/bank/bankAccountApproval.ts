@@ -37,14 +37,14 @@ function resolveApproval(
   isApproved: boolean,
 ): NonNullable<BankAccountApproval['outcome']> {
   if (!isApproved) return { status: '2fa_failed', result: { message: 'The customer declined the approval.' } };
-  // The same account may have been approved twice, in two tabs.
+  // The customer may have approved the same account in two tabs.
   if (getBankAccounts(world).isOnFile(account))
     return { status: '2fa_failed', result: new FundingApiError(1002).responseBody };
   const added = getBankAccounts(world).add(account);
   return { status: '2fa_passed', result: { ...buildBankAccountResponse(added), http_code: 201 } };
 }
 
-/** Simulated page on which the customer confirms a new bank account with a second factor. */
+/** Simulated two-factor approval page for new bank accounts. */
 export const bankApprovalPage: BackEnd = {
   path: 'bank-approval',
   withoutToken: true,

@@ -34,7 +34,7 @@ const requestSchema = v.object({
 
 type BankAccountRequest = v.InferOutput<typeof requestSchema>;
 
-/** Countries that use an IBAN as the account number. */
+/** Countries that use IBANs as account numbers. */
 const ibanCountries = new Set(
   (
     'AL AN AT BA BE BG BH CH CR CY CZ DE DK EE ES FI FO FR GB GE GI GL GR HR HU IE IL IS IT KW KZ LB LI LT LU LV MC ME ' +
@@ -48,7 +48,7 @@ function getAccountNumberType({ country, bank }: BankAccountRequest) {
   return ibanCountries.has(country) ? 'iban' : 'account_number';
 }
 
-/** Branch codes have a specific format in Canada and India. The one for Canada also depends on the division. */
+/** Canada and India have their own branch code formats. The Canadian format also depends on the division. */
 function getBranchCodePattern(country: string, division: number) {
   if (country === 'CA') return division === 2 ? /^\d{3} \d{5}$/ : /^\d{5}$/;
   return country === 'IN' ? /^[A-Za-z0-9]+$/ : /^[A-Za-z0-9]*$/;
@@ -62,7 +62,7 @@ function isValidRoutingNumber(number: string) {
   return /^\d{9}$/.test(number) && weights.reduce((sum, weight, index) => sum + weight * +number[index]!, 0) % 10 === 0;
 }
 
-/** Bank identifiers other than SWIFT codes, with the country and currency in which they are used. */
+/** Bank identifiers other than SWIFT codes, with their country and currency. */
 const localBankIdentifiers = {
   aba: { country: 'US', currency: 'USD', isValid: isValidRoutingNumber },
   sort_code: { country: 'GB', currency: 'GBP', isValid: (code: string) => /^\d{6}$/.test(code) },
@@ -87,7 +87,7 @@ export function isValidIban(iban: string) {
   return /^\d+$/.test(digits) && BigInt(digits) % 97n === 1n;
 }
 
-/** Validates the customer's input and returns the new account without adding it. */
+/** Validates the request and returns the new account without adding it. */
 export function parseBankAccountRequest(world: World, body: unknown): Omit<BankAccount, 'account_id'> {
   const result = v.safeParse(requestSchema, body);
   if (!result.success) throw new FundingApiError(1001, { field: v.getDotPath(result.issues[0]) ?? '' });

@@ -6,12 +6,12 @@ import type { FundingErrorCode } from '../fundingApiError';
 
 interface BankLinkChoice {
   label: string;
-  /** Names of the account owners. An empty name stands for the customer. */
+  /** Names of the account owners. An empty string stands for the customer. */
   owners?: string[];
   institution?: Institution;
-  /** Error that is returned when the app tries to add the accounts. */
+  /** Error returned when the app tries to add the accounts. */
   refusal?: { code: FundingErrorCode; reason?: string };
-  /** Ends the session without accounts. Contains the error, or null if the customer closed the page. */
+  /** Ends the session without any accounts. Null if the customer closed the page. */
   exit?: { errorCode: string; errorType: string; errorMessage: string } | null;
 }
 
@@ -35,7 +35,7 @@ const exitChoices: Record<string, BankLinkChoice> = {
   },
 };
 
-/** All possible outcomes of a session. */
+/** Outcomes that the tester can choose from. */
 const linkChoices: Record<string, BankLinkChoice> = {
   one: { label: 'One account', owners: [''] },
   two: { label: 'Two accounts', owners: ['', ''] },
@@ -90,7 +90,7 @@ function finishLinking(world: World, choice: BankLinkChoice, item: string | unde
   return { outcome: 'success', publicToken, metadata: { institution, accounts: accountSummaries } };
 }
 
-/** Simulated service through which customers log in to their bank. The app shows it in a frame. */
+/** Simulated Plaid page on which customers log in to their bank. The app embeds it in a frame. */
 export const bankLinkPage: BackEnd = {
   path: 'bank-link',
   withoutToken: true,

@@ -14,7 +14,7 @@ interface BankAccountRoute {
   Params: { id: string };
 }
 
-/** Routes for the customer's bank accounts, their statements and the bank link. */
+/** Routes for bank accounts, bank statements and bank linking. */
 export function registerBankRoutes({ app, world }: RouteContext) {
   const accounts = () => getBankAccounts(world);
 

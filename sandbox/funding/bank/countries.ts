@@ -1,4 +1,4 @@
-/** All countries of ISO 3166-1. */
+/** ISO 3166-1 country codes. */
 const countryCodes = (
   'AD AE AF AG AI AL AM AO AQ AR AS AT AU AW AX AZ BA BB BD BE BF BG BH BI BJ BL BM BN BO BQ BR BS BT BV BW BY BZ ' +
   'CA CC CD CF CG CH CI CK CL CM CN CO CR CU CV CW CX CY CZ DE DJ DK DM DO DZ EC EE EG EH ER ES ET FI FJ FK FM FO FR ' +
@@ -11,7 +11,7 @@ const countryCodes = (
 
 const countryNames = new Intl.DisplayNames('en', { type: 'region' });
 
-/** The service also lists the Gaza Strip separately, under its own code. */
+/** The real service also lists the Gaza Strip separately, with its own code. */
 export const countries = [
   ...countryCodes.map((cc2) => ({ cc2, name: countryNames.of(cc2)! })),
   { cc2: 'PS-GZA', name: 'Gaza Strip' },

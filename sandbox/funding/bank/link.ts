@@ -6,18 +6,18 @@ import { FundingApiError, type FundingErrorCode } from '../fundingApiError';
 import { type BankAccount, getBankAccounts } from './accounts';
 import { registeredBanks } from './registry';
 
-/** Account that the customer selected on the page of the bank link. */
+/** Account that the customer selected on the bank-linking page. */
 export interface LinkedAccount {
   id: string;
   name: string;
   number: string;
   /**
-   * Last digits as the customer knows them. They may not match `number`, because some banks return a different number
-   * instead of the real one.
+   * Last digits of the account number known to the customer. May differ from `number`, because some banks return a
+   * substitute number.
    */
   mask: string;
   type: 'checking' | 'savings';
-  /** Name of the owner, if it isn't the customer. */
+  /** Name of the owner, unless it is the customer. */
   owner?: string;
 }
 
@@ -33,11 +33,13 @@ interface BankLinkSession {
 }
 
 interface BankLinkState {
-  /** Tokens that open the bank link, with the ID of the login to renew, if any. */
+  /**
+   * Tokens that open the bank-linking page. The value is the ID of the login to renew, or undefined for a new login.
+   */
   tokens: Map<string, string | undefined>;
-  /** Completed bank link sessions by their public token. */
+  /** Completed bank-linking sessions by public token. */
   runs: Map<string, BankLinkSession>;
-  /** IDs of the bank accounts whose login has expired. */
+  /** IDs of bank accounts with an expired login. */
   expired: Set<number>;
 }
 
@@ -61,7 +63,7 @@ export function createLinkToken(world: World, body: unknown) {
   return { link_token: token };
 }
 
-/** Renews a login for all bank accounts that were added with it. */
+/** Renews the login for all bank accounts that were linked with it. */
 export function renewBankLogin(world: World, item: string) {
   for (const { item_id, account_id } of getBankAccounts(world).list())
     if (item_id === item) getBankLinkState(world).expired.delete(account_id);
@@ -72,10 +74,7 @@ const linkRequestSchema = v.object({
   accounts: v.array(v.object({ id: v.string() })),
 });
 
-/**
- * Adds the selected accounts of a bank link session to the customer's bank accounts. A public token can be used only
- * once.
- */
+/** Adds the accounts selected in a bank-linking session. Each public token can be used only once. */
 export function addLinkedAccounts(world: World, body: unknown): BankAccount[] {
   const request = v.safeParse(linkRequestSchema, body);
   const { runs } = getBankLinkState(world);

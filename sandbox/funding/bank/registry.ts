@@ -2,7 +2,7 @@ export interface Bank {
   name: string;
   identifier: string;
   identifier_type: 'aba' | 'swift' | 'sort_code';
-  /** "custom" if the customer entered the bank's details. */
+  /** "custom" if the customer entered the bank details manually. */
   bank_type: 'registered' | 'custom';
   address: { address1?: string; city?: string; country_code?: string };
 }
@@ -22,7 +22,7 @@ const createRegisteredBank = (
   address: { address1, city, country_code },
 });
 
-/** Fictitious banks. The address "None None" is how the service represents a missing one. */
+/** Fictitious banks. The service returns "None None" for a missing address. */
 export const registeredBanks = {
   harbour: createRegisteredBank('Harbour Trust', 'aba', '000067894', '200 Harbor Street', 'New York', 'US'),
   prairie: createRegisteredBank('Prairie Credit Union', 'aba', '123456780', '14 Grain Road', 'Omaha', 'US'),

@@ -6,11 +6,11 @@ const maxFileBytes = 10 * 2 ** 20;
 
 export interface UploadedFile {
   name: string;
-  /** File content as Base64. */
+  /** Base64-encoded file content. */
   data: string;
 }
 
-/** Validates a bank statement and returns only its name and size. */
+/** Validates a bank statement and returns its name and size. */
 export function parseBankStatement({ name, data }: UploadedFile): BankStatementInfo {
   if (!allowedFileExtensions.has(name.slice(name.lastIndexOf('.') + 1).toLowerCase())) throw new FundingApiError(4002);
   const isBase64 = data.length % 4 === 0 && /^[A-Za-z0-9+/]+={0,2}$/.test(data);

@@ -37,7 +37,7 @@ export function getRemainingMonthlyLimit(world: World, processor: CardProcessor)
 const createProcessorCardParty = (processor: CardProcessor, { brand, lastFour }: PaymentCard): TransferParty =>
   createCardParty({ brand, lastFour, discriminator: processor === 'nuvei' ? 'credit_card' : processor });
 
-/** Saves a card that was used for a payment, so that it is offered again and can receive withdrawals. */
+/** Saves a card after a payment, so that it can be reused and can receive withdrawals. */
 export function savePaidCard(world: World, reference: string, processor: CardProcessor, card: PaymentCard) {
   const { amount, amount_currency: currency } = getLedger(world).find(reference);
   getSavedCards(world).recordPayment(processor, { ...card, currency }, Number(amount));
@@ -54,7 +54,7 @@ function checkCardProfile(world: World, { firstSix, lastFour }: PaymentCard) {
   if (isCardProfilesEnabled && !isShown) throw new FundingApiError(1301);
 }
 
-/** Runs the checks for all deposits and checks the monthly limit for cards. */
+/** Runs the checks for all deposits, plus the monthly card limit. */
 function checkCardDeposit(world: World, request: FastifyRequest, processor: CardProcessor) {
   const deposit = checkDeposit(world, request, processor);
   if (deposit.amount > getRemainingMonthlyLimit(world, processor)) throw new FundingApiError(2805);
@@ -68,13 +68,13 @@ function consumeCardToken(world: World, token: unknown, amount: unknown): CardTo
   const cardToken = typeof token === 'string' ? tokens.get(token) : undefined;
   if (!cardToken || (cardToken.securedFor !== undefined && Number(cardToken.securedFor) !== Number(amount)))
     throw new FundingApiError(2800);
-  // Checks the profile before using up the token, so that the customer can still pay with it after scanning the card.
+  // Checked before the token is used up, so that the customer can still pay with it after scanning the card.
   checkCardProfile(world, cardToken.card);
   tokens.delete(token as string);
   return cardToken;
 }
 
-/** Books a card deposit immediately. A declined one is added to the ledger, but doesn't change the balance. */
+/** Records a card deposit immediately. A declined deposit is added to the ledger without changing the balance. */
 function recordCardDeposit(world: World, deposit: Deposit, processor: CardProcessor, { card, verdict }: CardToken) {
   const from = createProcessorCardParty(processor, card);
   if (verdict === 'decline') {
@@ -96,7 +96,7 @@ interface CardDepositRequest {
   transferId?: string;
 }
 
-/** Returns the saved card that the customer selected, or undefined if they enter a new one. */
+/** Returns the selected saved card, or undefined if the customer enters a new one. */
 function findSavedCard(world: World, processor: CardProcessor, id: unknown, currency: string): PaymentCard | undefined {
   if (id === undefined || id === null) return undefined;
   const card = getSavedCards(world).find(processor, id);

@@ -7,24 +7,24 @@ export type CardProcessor = Exclude<CardMethod, 'card_refund'>;
 
 export type PaymentCard = Omit<PaidCard, 'currency'>;
 
-/** Decision about a simulated card payment. "secure" requests 3-D Secure. */
+/** Outcome of a simulated card payment. "secure" requests 3-D Secure. */
 export type CardDecision = 'approve' | 'decline' | 'secure';
 
 export interface CardFrameSession {
   processor: CardProcessor;
-  /** Deposit that the frame itself pays, and the saved card if one was selected. */
+  /** Deposit that the card frame pays directly, with the saved card if one was selected. */
   pays?: { reference: string; card?: PaymentCard };
 }
 
-/** Token that the app gets instead of the card number. It can be used for one payment. */
+/** Single-use token that the app receives instead of the card number. */
 export interface CardToken {
   card: PaymentCard;
   verdict: CardDecision;
-  /** Amount that the customer confirmed through 3-D Secure. */
+  /** Amount confirmed through 3-D Secure. */
   securedFor?: string;
 }
 
-/** 3-D Secure challenge for a deposit. `passed` is undefined until the customer responds. */
+/** 3-D Secure challenge for a deposit. `passed` is undefined while it is pending. */
 export interface CardChallenge {
   reference: string;
   card: PaymentCard;
@@ -36,11 +36,11 @@ export const getCardProcessorState = defineSceneState(() => ({
   sessions: new Map<string, CardFrameSession>(),
   tokens: new Map<string, CardToken>(),
   challenges: new Map<string, CardChallenge>(),
-  /** Saved cards that were selected for a payment, by the reference of the deposit. */
+  /** Saved cards selected for a payment, by deposit reference. */
   chosen: new Map<string, PaymentCard>(),
 }));
 
-/** Stores a value under a new secret and returns the secret. */
+/** Stores a value under a new secret key and returns the key. */
 export function storeUnderNewSecret<Value>(map: Map<string, Value>, value: Value) {
   const secret = createSecret();
   map.set(secret, value);

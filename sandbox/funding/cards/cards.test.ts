@@ -14,7 +14,7 @@ const [kc, kap, kel, vod, kgm] = [1, 3, 4, 6, 13];
 
 const defaultCardInput = { card_number: '4111 1111 1111 1111', expiry: '08/30', code: '123' };
 
-/** Submits a form like a browser. The response may contain another form. */
+/** Submits a form like a browser, and parses the form in the response, if any. */
 async function submit(path: string, fields: Record<string, string>) {
   const response = await fetch(`${sandbox.url}${path}`, { method: 'POST', body: new URLSearchParams(fields) });
   const html = await response.text();
@@ -37,7 +37,7 @@ const deposit = (amount: string, more: object, id = '502', currency = 'USD') => 
   ...more,
 });
 
-test('accepts a card token for a single payment, and allows withdrawals to the card afterwards', async () => {
+test('accepts a card token for a single payment, and then allows withdrawals to the card', async () => {
   sandbox.control.reset({ division: vod });
   const { body } = await callFunding<{ token: string }>('v1/braintree/client-token/USD');
   const { message } = await payByCard(body.token, {});
@@ -77,7 +77,7 @@ test.each([
   expect(response.body.code).toBe(code);
 });
 
-test('shows an error in the frame for an invalid card number or an expired card', async () => {
+test('shows an error in the frame if the card number is invalid or the card has expired', async () => {
   const { body } = await callFunding<{ environmentKey: string }>('v1/spreedly/client-token');
   expect((await payByCard(body.environmentKey, { card_number: '4111 1111 1111 1112' })).html).toContain(
     'number is not valid',
@@ -107,7 +107,7 @@ test.each([
   expect((await callFunding(`v1/spreedly/deposit-status/${body.id}`)).body).toEqual({ status });
 });
 
-test('executes a payment by "nuvei" in the card frame and notifies the app first', async () => {
+test('notifies the app before "nuvei" takes the payment in the card frame', async () => {
   sandbox.control.reset({ division: kgm });
   const depositRequest = deposit('100', {}, '504', 'EUR');
   const { body } = await callFunding<{ transferId: string }>('v1/nuvei/deposit-init', { body: depositRequest });
@@ -118,7 +118,7 @@ test('executes a payment by "nuvei" in the card frame and notifies the app first
   expect(message).toMatchObject({ kind: 'paying' });
   expect(sandbox.control.transfers()[0]!.status).toBe('initial');
   const allowance = async () => Number((await callFunding('v1/deposit-limits')).body.allowance);
-  // An unpaid order doesn't reduce the deposit limit.
+  // Unpaid orders don't reduce the deposit limit.
   expect(await allowance()).toBe(100_000);
   expect((await submit(action, hidden)).message).toMatchObject({ kind: 'paid' });
   expect(await allowance()).toBeLessThan(100_000);
@@ -126,7 +126,7 @@ test('executes a payment by "nuvei" in the card frame and notifies the app first
   expect((await payByCard(order.body.sessionToken, {})).html).toContain('already been used');
 });
 
-test('credits a PayPal payment once, after deducting the fee, and cancels it if it was not approved', async () => {
+test("credits a PayPal payment only once, less the fee, and cancels it if the customer doesn't approve it", async () => {
   sandbox.control.reset({ division: kap });
   const startPayment = async () =>
     (

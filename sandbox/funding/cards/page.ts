@@ -44,7 +44,7 @@ const cardBrandPatterns: [start: RegExp, brand: string][] = [
   [/^3[47]/, 'amex'],
 ];
 
-/** Checks the length and the check digit of a card number. */
+/** Validates the length and check digit of a card number. */
 function isValidCardNumber(digits: string) {
   const sum = digits
     .split('')
@@ -56,7 +56,7 @@ function isValidCardNumber(digits: string) {
   return /^\d{12,19}$/.test(digits) && sum % 10 === 0;
 }
 
-/** Returns the card from the form, or a message that says what is invalid. */
+/** Returns the submitted card, or an error message if it is invalid. */
 function parseCard(
   world: World,
   { card_number: number = '', expiry = '', code = '', holder = '', holderRequired }: CardFormFields,
@@ -123,17 +123,14 @@ const renderChallengeForm = (fields: Record<string, string | undefined>, action 
 
 const expiredPage = renderMessagePage('Nothing to pay', 'This page has already been used or has expired.');
 
-/**
- * Simulated page of the card processors. The app shows it in a frame with a separate origin and never sees the card
- * number.
- */
+/** Simulated card processor page. Embedded in a cross-origin frame, so that the app never sees the card number. */
 export const cardProcessorPage: BackEnd = {
   path: 'card-processor',
   withoutToken: true,
   routes: ({ app, world }) => {
     const findSession = (id = '') => getCardProcessorState(world).sessions.get(id);
 
-    /** Returns the data that a form carries over from the previous one. It can be used only once. */
+    /** Returns the data carried over from the previous form. Can be called only once for each form. */
     function consumeSession({ session: id = '', token = '' }: CardFormFields) {
       const { sessions, tokens } = getCardProcessorState(world);
       const [session, kept] = [sessions.get(id), tokens.get(token)];
@@ -143,10 +140,7 @@ export const cardProcessorPage: BackEnd = {
       return { session, ...kept };
     }
 
-    /**
-     * Ends the payment in the frame. Either the processor has executed it, or it returns a token with which the app's
-     * back end pays.
-     */
+    /** Completes the payment in the frame, or returns a token that the app's back end uses to pay. */
     function finishPayment(session: CardFrameSession, card: PaymentCard, verdict: CardDecision, securedFor?: string) {
       const { firstSix, lastFour, brand, expiry } = card;
       if (session.pays) {
@@ -183,8 +177,8 @@ export const cardProcessorPage: BackEnd = {
       const card = session.pays?.card ?? parseCard(world, fields);
       if (typeof card === 'string')
         return sendEmbeddedFormWithSyncedField('amount', reply, renderCardForm(session, fields, card));
-      // 3-D Secure takes place here if the frame itself pays or if the app requests it. Otherwise the back end starts
-      // it when it pays.
+      // Starts 3-D Secure here if the frame takes the payment or the app requests it. Otherwise the back end starts it
+      // later.
       const asksBankHere = verdict === 'secure' && (session.pays || fields.threeDSecure === 'true');
       if (!asksBankHere && !session.pays)
         return sendResultToApp(reply, 'Done', { type: 'card-processor', ...finishPayment(session, card, verdict) });
