@@ -5,7 +5,7 @@ import { StatType } from './StatType';
 
 type Stat = {
   label: MessageKey;
-  /** Selects the displayed value. Changes to other account values don't cause a re-render. */
+  /** Selects the displayed value, so that changes to other account values don't cause a re-render. */
   read: (account: AccountSummary) => number | undefined;
   isPercentage?: true;
   /** Whether gains are coloured. Losses never are. */
@@ -25,7 +25,7 @@ export const accountStats: Record<StatType, Stat> = {
   [StatType.Balance]: { label: 'balance', read: ({ balance }) => balance },
 };
 
-/** Formats an account value as a percentage or as an amount in the account's currency. */
+/** Formats an account value as a percentage or as an amount in the account currency. */
 export function formatStat(
   type: StatType,
   value: number | undefined,

@@ -3,7 +3,7 @@ import { type ClosedTrade, ClosedTradeCard } from './ClosedTradeCard';
 
 type Props = ClosedTrade & {
   type: ReasonForClosing;
-  /** Display name of the instrument. */
+  /** Instrument's display name. */
   instrument: string;
   profit?: number;
   side: TradeLabelType.Buy | TradeLabelType.Sell;

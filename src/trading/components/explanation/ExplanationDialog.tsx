@@ -26,7 +26,6 @@ type Props = {
   onClose: () => void;
 };
 
-/** Dialog that explains an account value and shows its amount. */
 export function ExplanationDialog({ title, content, label, value, onClose }: Props) {
   const { lang } = useLocale();
   const { isTooLong, scrollProps } = useScrollOverflow();

@@ -7,7 +7,7 @@ const pendingTypeMessageKeys: Record<OrderType, MessageKey> = {
   [OrderType.Entry]: 'entry',
 };
 
-/** Returns the message key for the type of a pending order. Unknown types are treated as stop orders. */
+/** Returns the message key for a pending order's type. Unknown types are treated as stop orders. */
 export const getPendingTypeMessageKey = (type: OrderType): MessageKey =>
   pendingTypeMessageKeys[type] ?? pendingTypeMessageKeys.STOP;
 

@@ -17,7 +17,7 @@ type Props = {
   quantity: DisplayQuantity;
   contractSize?: number;
   pipLocation?: number;
-  /** Currency in which the instrument's profits are calculated. */
+  /** Currency of the instrument's profits. */
   profitCurrency?: string;
   isUnlisted?: boolean;
   /** Accumulated financing in the account currency. */

@@ -16,7 +16,7 @@ export function AccountProvider({ account: { id, server, fund, type }, children 
   return <AccountContext value={{ account: userAccount ? { ...userAccount, type } : {} }}>{children}</AccountContext>;
 }
 
-/** Returns the selected account. Its fields are undefined until the account is found in the user record. */
+/** Returns the selected account. Its fields are undefined until it is found in the user record. */
 export function useAccount(): Partial<SelectedUserAccount> & { isLiveAccount: boolean } {
   const { account } = useContext(AccountContext);
   return { ...account, isLiveAccount: account?.fund === Fund.LIVE };

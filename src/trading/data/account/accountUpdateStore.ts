@@ -7,13 +7,13 @@ export const INITIAL_ACCOUNT_STATE: AccountSummary = {};
 type AccountUpdateState = {
   /** Live values of the selected account. */
   account: AccountSummary;
-  /** If false, the account's stream is closed. */
+  /** If false, the account stream is closed. */
   subscribe?: boolean;
 };
 
 export const accountUpdateStore$ = createStore<AccountUpdateState>(() => ({ account: INITIAL_ACCOUNT_STATE }));
 
-/** Returns a live value of the selected account: `useLiveAccountValue((account) => account.margin?.marginUsed)`. */
+/** Returns a live value from the selected account: `useLiveAccountValue((account) => account.margin?.marginUsed)`. */
 export const useLiveAccountValue = <Value>(read: (account: AccountSummary) => Value): Value =>
   useStore(accountUpdateStore$, ({ account }) => read(account));
 

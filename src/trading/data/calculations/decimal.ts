@@ -4,7 +4,7 @@ import Big from 'big.js';
 export const toDecimalString = (value: number): string =>
   Number.isFinite(value) ? new Big(value).toFixed() : String(value);
 
-/** Rounds to the given number of decimals. Exact halves are rounded away from zero. */
+/** Rounds to the given number of decimal places. Exact halves are rounded away from zero. */
 export const roundToDecimals = (value: number, decimals: number): number => Number(value.toFixed(decimals));
 
 /** Truncates to the given number of decimal places. If `decimals` is omitted, returns the value unchanged. */

@@ -38,7 +38,7 @@ export function getHomeRate(side: Side | undefined, homeConversion: HomeConversi
 const roundPositiveAmount = (value: number): number | undefined =>
   value > 0 ? roundToDecimals(value, DEFAULT_CURRENCY_DECIMALS) : undefined;
 
-/** Returns the value of one pip in the home currency. */
+/** Returns an order's pip value in the home currency. */
 export function calculateOnePipValue({
   amount,
   instrument,

@@ -9,7 +9,7 @@ import { getProfitConversionFactor } from './getProfitConversionFactor';
 const getConversionFactor = (homeConversion: HomeConversion | undefined, direction: string, profit: number) =>
   getProfitConversionFactor(homeConversion, { isLong: direction === 'LONG', isGain: profit > 0 });
 
-/** Converts a profit or loss to the home currency. Returns it unchanged if there is no valid conversion factor. */
+/** Converts a profit or loss to the home currency. Returns it unchanged if there is no valid conversion rate. */
 export function getConvertedProfitLoss({
   plInQuote,
   homeConversion,

@@ -49,5 +49,4 @@ export function useOrderCalculations({ amount, price, orderType, side, instrumen
   };
 }
 
-/** Validates the price of a pending spot order. */
 export const useSpotPriceCalculation = usePriceValidation;

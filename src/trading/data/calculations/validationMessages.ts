@@ -46,7 +46,7 @@ export function generatePriceValidationMessage({
   return key ? lang(key, allowedValue ? { value: allowedValue } : {}) : '';
 }
 
-/** Returns the error message for the cash value of a spot order, or an empty string if it is valid. */
+/** Returns the error message for a spot order's cash value, or an empty string if it is valid. */
 export function generateAmountValidationMessage({
   currencyValidation,
   lang,

@@ -64,7 +64,7 @@ export const OrderExpiryDatesMap = {
   ThreeMonths: 'THREEMONTHS',
 } as const satisfies Record<OrderExpiryDate, string>;
 
-/** Badge for each type of account transaction. */
+/** Badge types for account transactions. */
 export const ActivityTypeToTradeTypeMap: Record<ActivityLabelType, TradeLabelType> = {
   ACQ_MERG_ADJ: TradeLabelType.AcqMergAdj,
   BONUS: TradeLabelType.Bonus,
@@ -113,7 +113,7 @@ export const DealTitleMapLegacy: Partial<Record<ActivityLabelType, MessageKey>> 
   TAX: 'tax',
 };
 
-/** Status shown in the badge next to an account's balance. */
+/** Status shown in the badge next to the account balance. */
 export const MarginCallStatus = { Warning: 'Warning', Closeout: 'Closeout' } as const;
 export type MarginCallStatus = keyof typeof MarginCallStatus;
 

@@ -1,4 +1,4 @@
-/** Tabs of the margin portfolio in display order. */
+/** Margin portfolio tabs in display order. */
 export const MarginPortfolioTabs = {
   OpenTrades: { key: 'OpenTrades', tabIndex: 0 },
   PendingOrders: { key: 'PendingOrders', tabIndex: 1 },

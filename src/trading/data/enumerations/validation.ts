@@ -1,7 +1,7 @@
 import { type MessageKey } from '~/design-system';
 import { type RiskManagementField } from './trading';
 
-/** Error codes for the fields of an order form. */
+/** Error codes for order form fields. */
 export const ValidationErrorMessages = {
   INVALID_DIVISION: 'INVALID_DIVISION',
   INVALID_PERCENT: 'INVALID_PERCENT',

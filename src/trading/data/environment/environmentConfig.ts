@@ -20,7 +20,7 @@ export type EnvironmentConfig = {
   /** Tokens for attribution events, by app ID. */
   adjustEventTokens: Record<string, AttributionTokens>;
   appStoreLinks: { ios: string; android: string };
-  /** Identifies clients who contact support. Not available in every environment. */
+  /** Service that identifies clients who contact support. Not available in every environment. */
   supportCode?: { uri: string };
   auth0: { audience: string; domain: string; redirectUri: string; clientId: string };
   /** Server names for registering push notifications. */

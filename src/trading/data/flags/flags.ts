@@ -17,14 +17,14 @@ const hasAnyFlag =
 const flagPredicates = {
   /** Instrument lists and rows, headers, and a single portfolio list instead of tabs. */
   currentHome: hasAnyFlag('enableZelmo', 'enableZelmoMilestone1'),
-  /** The ticket, taps on an instrument's name, the instrument browser and the gateway's instrument lists. */
+  /** Order form, taps on instrument names, instrument browser and gateway instrument lists. */
   currentTicket: hasAnyFlag('enableZelmo', 'enableZelmoMilestone2'),
-  /** Rows, sorting and grouping of the portfolio, the modify screens, icons and the Labs tab. */
+  /** Portfolio rows, sorting and grouping, modify screens, icons and the Labs tab. */
   currentDesign: hasFlag('enableZelmo'),
   /** Keeps the selected portfolio list when the user leaves the tab. */
   keepsPortfolioView: (flags) => Boolean(flags.enableZelmo && flags.enableZelmoMilestone1),
 
-  // Data source of each margin screen: the gateway if the flag is on, otherwise the GraphQL service.
+  // Data source for each margin screen: the gateway if the flag is on, otherwise the GraphQL service.
   restTicket: hasFlag('enableRestOrderTicketMargin'),
   restModifyOrder: hasFlag('enableRestModifyOrderMargin'),
   restModifyTrade: hasFlag('enableRestModifyTradeMargin'),
@@ -39,7 +39,7 @@ const flagPredicates = {
   /** Lists on the Vintage home screen and in spot accounts. The current home screen always uses the gateway. */
   restInstruments: hasFlag('enableRestInstrumentsList'),
 
-  // Data source of each spot screen.
+  // Data source for each spot screen.
   restSpotHoldings: hasFlag('enableRestHoldingsSpot'),
   restSpotInstrumentInfo: hasFlag('enableRestInstrumentInfoSpot'),
   restSpotOrderDetails: hasFlag('enableOrderHistoryDetailsSpot'),

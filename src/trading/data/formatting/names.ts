@@ -9,7 +9,7 @@ export const formatLongName = (name: string | null | undefined, maximum = 16): s
 export const getInstrumentName = (instrument: { symbol: string; name: string | null } | null): string =>
   instrument?.name || instrument?.symbol || '-';
 
-/** Returns the first letters of the first and the last word. */
+/** Returns the initials of the first and last word. */
 export function getInitials(name?: string | null): string {
   const words = (name ?? '').split(/\s+/).filter(Boolean);
   const [first = '', last = ''] = words.length > 1 ? [words[0], words.at(-1)] : words;

@@ -1,7 +1,7 @@
 /** In URL templates, path parameters are in braces, and query parameters are listed after the question mark. */
 const account = '/v4/user/accounts/{server}/{accountId}';
 
-/** Endpoints of the trading gateway for reading, streaming and tracking. */
+/** Gateway endpoints for reading, streaming and tracking. */
 export const gatewayUrls = {
   accounts: {
     user: '/v4/user',
@@ -38,7 +38,7 @@ export const gatewayUrls = {
   news: { news: '/v4/news?divisionId&language&offset&limit' },
 } as const;
 
-/** Endpoints for creating, changing and deleting orders and trades. An ID is appended after a slash. */
+/** Gateway endpoints for creating, changing and deleting orders and trades. IDs are appended after a slash. */
 export const mutationGatewayUrls = {
   execution: { orders: `${account}/orders`, trades: `${account}/trades` },
 } as const;

@@ -1,6 +1,6 @@
 import { type AccessTokenGetter, type HttpResponse, request } from '~/platform/http';
 
-/** After this time without a response, the outcome of a write is unknown. */
+/** Time without a response after which the outcome of a write is unknown. */
 export const WRITE_TIMEOUT_MS = 30_000;
 
 /** Returns the authorization header for connections that aren't made with `request`. */

@@ -78,6 +78,6 @@ export type ServerTicket = {
   state$: StoreApi<ServerTicketState>;
   /** Resolves to the ticket for the current variables, or to undefined after 5 seconds without a response. */
   waitForTicket: () => Promise<Ticket | undefined>;
-  /** Subscribes to the service until the returned function is called. */
+  /** Subscribes to the service. Returns a function that unsubscribes. */
   start: () => Cancel;
 };

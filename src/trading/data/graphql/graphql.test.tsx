@@ -161,7 +161,7 @@ test.each([
 
 const fail = () => Promise.reject(new Error('Too many subscriptions'));
 
-/** Refuses all subscriptions until the returned function is called. */
+/** Refuses all subscriptions. Returns a function that accepts them again. */
 function refuseSubscriptions(refuse: () => unknown = () => ({ [Symbol.asyncIterator]: () => ({ next: fail }) })) {
   const names = ['statusUpdate', 'booksUpdate', 'tradesUpdate', 'pendingOrdersUpdate'] as const;
   const spies = names.map((name) => jest.spyOn(resolvers, name).mockImplementation(refuse as never));

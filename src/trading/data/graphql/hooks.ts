@@ -16,7 +16,7 @@ export const useMutation: GraphQLClientModule['useMutation'] = (...args) =>
 export const useSubscription: GraphQLClientModule['useSubscription'] = (...args) =>
   getLoadedGraphQLClient().useSubscription(...args);
 
-/** Keeps the cached prices and market states of the given symbols up to date. */
+/** Keeps the cached prices and market states for the given symbols up to date. */
 export const useBooksUpdate: GraphQLClientModule['useBooksUpdate'] = (symbols) =>
   getLoadedGraphQLClient().useBooksUpdate(symbols);
 /** Keeps the price and profit of the given cached trades up to date. */

@@ -13,7 +13,7 @@ export type InstrumentEntry = Partial<InstrumentBase> & { isMarketOpen?: boolean
 /** All loaded instruments, with their current market state. */
 export const instrumentStore$ = createLiveMap<InstrumentEntry>();
 
-/** Becomes "ready" when the first instruments have been loaded. */
+/** "ready" once the first instruments have been loaded. */
 export const instrumentsBaseStatus$ = createStore<'loading' | 'ready'>(() => 'loading');
 
 // Market hours determine when a market opens and closes. While the stream is connected, its events take precedence.

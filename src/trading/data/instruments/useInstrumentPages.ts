@@ -4,7 +4,7 @@ import { getNextOffset, keepPreviousDataOfAccount, PAGINATION_LIMIT } from '../q
 import { fetchItems, fetchPageByAssetClassWithPrices, fetchPageByIdsWithPrices } from './fetchInstrumentPages';
 import { getInstrumentsService } from './InstrumentsService';
 
-/** Makes query keys independent of the order of the IDs. */
+/** Makes query keys independent of the ID order. */
 const toIdSet = (ids: readonly string[]) => Object.fromEntries(ids.map((id) => [id, true]));
 
 const getAccountKeyParts = (account?: GatewayAccount) => [account?.gateway, account?.id, account?.server];
@@ -37,7 +37,7 @@ export function useFavouriteInstrumentsWithPricesQuery(ids: readonly string[], l
   });
 }
 
-/** Returns the details of the given instruments, from the cache if possible. */
+/** Returns the details for the given instruments, from the cache if possible. */
 export function useUserInstrumentsQuery(ids: readonly string[], limit = PAGINATION_LIMIT) {
   const account = useGatewayAccount();
   return useQuery({

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 
-/** Components that are currently loading. */
 const activeLoaders$ = createStore<ReadonlySet<object>>(() => new Set());
 
 const setLoaderActive = (loader: object, isBusy: boolean) =>

@@ -25,7 +25,7 @@ export type OrderForm = Levels<FormNumber> & {
   quantity?: FormNumber;
   /** Price of a pending order. */
   price?: FormNumber;
-  /** Duration selected in the form. */
+  /** Selected duration. */
   expiry?: OrderExpiryDate | null;
   /** Existing expiry time, used if no new duration is selected. */
   expiryTime?: number | null;

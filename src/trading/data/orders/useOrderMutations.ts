@@ -134,7 +134,7 @@ export function useModifyTradeMutation(mutationKey: MutationKey, tradeId: string
   return { modifyTrade: run, mutationTradeLoading: isLoading, error };
 }
 
-/** If `isReduceTrade` is true, the trade stays in the list, because part of it is still open. */
+/** If `isReduceTrade` is true, the trade stays in the list, because part of it remains open. */
 export function useCloseTradeMutation(mutationKey: MutationKey, tradeId: string | undefined, isReduceTrade = false) {
   const { onDeleteSuccess } = useOpenPositionsCache();
   const onDone: OnDone = () => {

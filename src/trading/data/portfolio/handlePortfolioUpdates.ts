@@ -25,7 +25,6 @@ export type PortfolioEventData = {
   price?: number | null;
 };
 
-/** Shows a toast at the bottom of the screen. */
 export type ShowPortfolioToast = (
   message: string,
   options: { severity: 'Success' | 'Error'; onPress?: () => void },

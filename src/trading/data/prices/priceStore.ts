@@ -26,7 +26,7 @@ function fillMissingFields(price: InstrumentPrice, other: InstrumentPrice): Inst
 
 const conversionFields = ['bid', 'offer', 'bidGain', 'bidLoss', 'offerGain', 'offerLoss'] as const;
 
-/** Every price includes conversion rates, but their listeners should only be called when the rates change. */
+/** Detects repeated conversion rates, so that their listeners are only called when the rates change. */
 const isSameConversion = (next?: HomeConversion, previous?: HomeConversion) =>
   next !== previous && next && previous && conversionFields.every((factor) => next[factor] === previous[factor]);
 

@@ -22,7 +22,7 @@ export const usePriceDailyChanges = (instrument: string, fallback?: DailyChanges
 export const useHomeConversion = (instrument: string): HomeConversion | undefined =>
   useLiveMapValue(priceStore$, instrument, 'homeConversion', (price) => price?.homeConversion);
 
-/** Returns the whole price. The component re-renders on every update. */
+/** Returns the complete price, so the component re-renders on every update. */
 export const usePrice = (instrument: string, fallback?: InstrumentPrice): InstrumentPrice | undefined =>
   useLiveMapValue(priceStore$, instrument, '*', (price) => price) ?? fallback;
 

@@ -38,7 +38,7 @@ export function useStreamV2<Data>(
   }, [address, enabled, joinedTypes, getAccessToken]);
 }
 
-/** Returns the latest message of a stream, or undefined before the first one. */
+/** Returns a stream's latest message, or undefined before the first one. */
 export function useStream<Data>(
   eventTypes: readonly StreamEvents[],
   address: string | undefined,

@@ -18,7 +18,7 @@ export type ContactOption = {
   /** Message key, like `subtitle`. If omitted, `value` is shown instead. */
   title?: string;
   subtitle?: string;
-  /** Position within the section. */
+  /** Display order within the section. */
   order: number;
 };
 

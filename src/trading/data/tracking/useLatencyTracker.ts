@@ -48,7 +48,7 @@ export function useBaseLatencyTracker<Data>(kind: TrackingKind, build: (time: Ti
   };
 }
 
-/** Measures how long an order takes. */
+/** Measures and reports how long an order takes. */
 export function useOrderLatencyTracker() {
   const user = useCachedUser();
   return useBaseLatencyTracker<LatencyData>('latency', ({ data, ...time }) => buildLatencyEvent(time, user?.id, data));

@@ -3,7 +3,6 @@ import { LiveTextContent } from './LiveTextContent';
 import { type LiveTextProps } from './liveProps';
 import { useLiveValue } from './useLiveValue';
 
-/** Text that updates with a live value. */
 export function LiveText({ text, color, ...textProps }: LiveTextProps) {
   const currentColor = useLiveValue(color);
   return (

@@ -28,7 +28,7 @@ export interface LivePriceProps {
   size: PriceSize;
   /** Maximum font scale. Ignored in browsers. */
   maxFontScale?: number;
-  /** Centred by default. */
+  /** Defaults to centred. */
   align?: 'left' | 'right';
 }
 
@@ -41,7 +41,7 @@ export interface LiveViewProps {
   hidden?: MaybeLive<boolean>;
   /** Offset to the right, as a fraction of the parent's width. */
   shift?: MaybeLive<number>;
-  /** Background colour. */
+  /** Background colour of the view. */
   fill?: MaybeLive<string>;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

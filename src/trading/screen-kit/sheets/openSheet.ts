@@ -12,7 +12,7 @@ export type SheetProps = {
 export type ModalDrawerParams<Props extends object = object> = {
   modalDrawerScreen: {
     component: ComponentType<Props>;
-    /** Accessible name of the sheet. */
+    /** Accessible name. */
     name?: MessageKey;
     /** In pixels. Defaults to the content's height. */
     height?: number;

@@ -3,7 +3,7 @@ import { InMemoryCache } from '@apollo/client';
 const keyedBySymbol = { keyFields: ['symbol'] };
 /** For records without a key. Merges the fields requested by different screens. */
 const mergeFields = { merge: true };
-/** For lists. A new result replaces the cached list. */
+/** For lists, where a new result replaces the cached one. */
 const replaceList = { merge: false };
 
 /** For a record whose arguments change with every request. Only the latest result is cached. */

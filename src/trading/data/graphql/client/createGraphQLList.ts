@@ -165,7 +165,7 @@ export function createGraphQLList<Row>(
         isOutdated = false;
         return {};
       }),
-    /** Keeps the list up to date until the returned function is called. */
+    /** Keeps the list up to date. Returns a function that stops the updates. */
     show(getNextPage: GetNextPageVariables<Row> | undefined) {
       nextPage = getNextPage;
       viewers += 1;

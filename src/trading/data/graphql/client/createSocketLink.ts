@@ -37,8 +37,8 @@ export function openSocket({ address, connectionParams, onMissedChanges }: Optio
   const client = createClient({
     url: address,
     connectionParams,
-    // If the service refuses all subscriptions, keep the connection open until the next attempt. Otherwise each reconnect
-    // would reload the lists, whose new subscriptions would immediately trigger the next reconnect.
+    // If the service refuses all subscriptions, keep the connection open until the next attempt. Otherwise each
+    // reconnect would reload the lists, whose new subscriptions would immediately trigger the next reconnect.
     lazyCloseTimeout: 2 * RESUBSCRIBE_DELAY_MS,
     retryAttempts: Infinity,
     shouldRetry: () => true,

@@ -28,7 +28,7 @@ const LOAD_TIMEOUT_MS = 3000;
 const RETRY_DELAY_MS = 5000;
 
 type Options = {
-  /** Key of the account that the favourites belong to. */
+  /** Key for the account that owns the favourites. */
   account: string;
   /** Called when the service has saved a change. */
   onAccepted: () => void;

@@ -91,7 +91,7 @@ export function watchTradingStatus(client: ApolloClient) {
     validateSelections: (names: readonly string[]) => {
       for (const name of names) invalidatedSelections.delete(name);
     },
-    /** Calls `notify` with each update until the returned function is called. */
+    /** Calls `notify` with each update. Returns a function that unsubscribes. */
     subscribe: (notify: (update: StatusUpdate) => void): Cancel => {
       subscribers.add(notify);
       return () => void subscribers.delete(notify);

@@ -5,7 +5,7 @@ import { type PricesByInstrument, type PriceUpdateOptions, usePriceUpdateV2 } fr
 
 const PriceContext = createContext<PricesByInstrument>({});
 
-/** Provides prices to the rows of a list through a separate stream. */
+/** Provides prices to list rows through a separate stream. */
 export function PriceProvider({
   children,
   instruments = [],
