@@ -18,22 +18,22 @@ export type { SceneOptions } from './world/world';
 export interface SandboxOptions extends SceneOptions {
   /** Defaults to any free port. */
   port?: number;
-  /** Folder of the built page. */
+  /** Folder that contains the web build. */
   dist?: string;
-  /** URL of the bundler's development server, which is used instead of a built page. */
+  /** URL of the bundler's development server, used instead of a build. */
   devServer?: string;
-  /** Whether to start with the clock held, so that nothing moves until the test moves the clock. */
+  /** Whether to start with a held clock, which moves only when the test moves it. */
   held?: boolean;
 }
 
 export interface Sandbox {
   url: string;
   control: SandboxControl;
-  /** Clock of the whole sandbox. An app in the same process can use it, too. */
+  /** The sandbox's clock. An app in the same process can share it. */
   clock: SandboxClock;
-  /** Sends requests to the sandbox from the same process, without using the network. */
+  /** Sends requests to the sandbox in the same process, without using the network. */
   fetch: typeof fetch;
-  /** Opens web sockets to the sandbox from the same process, without using the network. */
+  /** Opens web sockets to the sandbox in the same process, without using the network. */
   WebSocket: typeof WebSocket;
   close: () => Promise<void>;
 }
@@ -47,11 +47,11 @@ export async function startSandbox({ port = 0, dist, devServer, ...options }: Sa
     world.close();
     world.inFlightRequests.close();
     await app.close();
-    // A request that was still running may have scheduled new tasks.
+    // Requests that were still in progress may have scheduled new tasks.
     world.clock.stop();
   };
   try {
-    // "localhost" makes the server reachable over both IPv4 and IPv6, but only from this machine.
+    // With "localhost", the server is reachable over IPv4 and IPv6, but only from this machine.
     await app.listen({ port, host: 'localhost' });
   } catch (error) {
     await close();

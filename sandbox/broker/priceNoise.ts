@@ -20,8 +20,8 @@ export function createSeed(seed: number, name: string): number {
 
 const YEAR_SECONDS = 365 * 86_400;
 /**
- * Waves with lengths from one second to seven weeks. Each is twice as long as the previous one and √2 times as high, as
- * in a random walk. There are no longer waves, so that prices stay close to those in the price list.
+ * Waves from one second to seven weeks. Each is twice as long and √2 times as high as the previous one, as in a random
+ * walk. Longer waves would move prices too far from the price list.
  */
 const noiseWaves = Array.from({ length: 23 }, (_, i) => ({ seconds: 2 ** i, height: sqrt(2 ** i / YEAR_SECONDS) }));
 

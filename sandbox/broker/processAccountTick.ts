@@ -9,8 +9,8 @@ import { isBelowStopOutLevel } from './summary';
 const FINANCING_DAYS_PER_YEAR = 360;
 
 /**
- * Applies the current prices and time to an account. Pending orders are executed or expire, and trades are closed if
- * they reach a level or if the equity no longer covers them.
+ * Updates an account for the current time and prices. Executes or expires pending orders, and closes trades that reach
+ * a level or are no longer covered by the equity.
  */
 export function processAccountTick(books: AccountBooks) {
   const { pricing, history } = books;

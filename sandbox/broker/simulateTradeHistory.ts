@@ -221,8 +221,8 @@ function buildSpotTradeHistory(broker: Broker, books: AccountBooks, hasLongLists
 }
 
 /**
- * Returns a price above or below the current price. `part` is the distance as a fraction of the price. If
- * `openingPrice` is given, the result is at least that far from both.
+ * Returns a price above or below the current one. `part` is the distance as a fraction of the price. If `openingPrice`
+ * is given, the result is at least that far from both prices.
  */
 function getPriceAtDistance(broker: Broker, instrument: string, part: number, openingPrice?: number) {
   const { mid } = broker.market.quote(instrument, broker.now());

@@ -58,8 +58,8 @@ function getPayer(world: World, currency: string): TransferParty {
 
 export const createFundingControl = (world: World) => ({
   /**
-   * Overrides fields of the responses until the scene ends. `accounts` has the `account_id` as its key. Bank accounts
-   * and card profiles replace all existing ones, and their omitted fields get default values.
+   * Overrides response fields until the scene ends. `accounts` is keyed by `account_id`. Bank accounts and card
+   * profiles replace all existing ones, with default values for omitted fields.
    */
   funding: (change: v.InferInput<typeof responseOverridesSchema>) => {
     const {

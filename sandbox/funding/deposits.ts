@@ -35,8 +35,8 @@ export function setDepositLimit(world: World, change: { amount?: number; allowan
 const unpaidStatuses = new Set(['initial', 'declined', 'canceled', 'returned']);
 
 /**
- * Returns the amount that can still be deposited. Deposits since the start of the scene lower it, even while they are
- * in progress. Withdrawals raise it again, up to the limit.
+ * Returns the remaining deposit allowance. Deposits since the start of the scene reduce it, even while they are
+ * pending. Withdrawals restore it, up to the limit.
  */
 export function getDepositAllowance(world: World) {
   const { amount, allowance, since } = getDepositLimit(world);

@@ -86,8 +86,8 @@ const transactionLabels: Record<string, string> = {
 };
 
 /**
- * All payments to, from and between the customer's accounts. Only the ledger moves money, and always through the
- * broker's books. This way balances, transactions and the funding history are consistent.
+ * Ledger for all deposits, withdrawals and transfers. All of them are recorded in the broker's books, so that balances,
+ * transactions and the funding history stay consistent.
  */
 export class Ledger {
   private readonly entries: Entry[];

@@ -82,7 +82,7 @@ test.each([
   expect(sandbox.control.transfers()[0]!.transaction_type).toBe('deposit');
 });
 
-test('limits withdrawals to the allowance of a card, and restores the allowance if a withdrawal is returned', async () => {
+test("limits card withdrawals to the card's refund allowance, and restores the allowance if a withdrawal is returned", async () => {
   resetToIdleMoney();
   const getCards = async () =>
     (

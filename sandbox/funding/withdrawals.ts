@@ -20,7 +20,7 @@ import { createAccountParty, type TransferParty } from './transferParties';
 import { FundingApiError } from './fundingApiError';
 import { createSavedCardParty, getSavedCards } from './savedCards';
 
-/** Time within which the customer can cancel a withdrawal. */
+/** Time limit for cancelling a withdrawal. */
 const cancellationPeriodMs = 86_400_000;
 
 interface WithdrawalFees {
@@ -30,8 +30,8 @@ interface WithdrawalFees {
 }
 
 /**
- * Fees by the `transfer_method` of the fee request. Other methods are free. For accounts in yen, the amounts are
- * multiplied by 100.
+ * Fees by `transfer_method` in the fee request. Other methods are free. For accounts in yen, the amounts are multiplied
+ * by 100.
  */
 const defaultWithdrawalFees: Record<string, WithdrawalFees> = {
   bank: { amount: 20, domestic_amount: 2.5 },
@@ -40,7 +40,7 @@ const defaultWithdrawalFees: Record<string, WithdrawalFees> = {
   paypal: { amount: 1 },
 };
 
-/** Customers of this division pay no fees. */
+/** Division without withdrawal fees. */
 const kauDivisionId = 11;
 const noFees: WithdrawalFees = { amount: 0, domestic_amount: 0 };
 
@@ -57,7 +57,7 @@ function getWithdrawalFees(world: World, code: string, currency: string): Withdr
 const cardMethods = new Set<string>(['braintree', 'spreedly', 'card_refund', 'nuvei']);
 const isCardMethod = (code: string): code is CardMethod => cardMethods.has(code);
 
-/** Returns the currency of the card, bank account or trading account in a fee request. */
+/** Returns the currency of the card, bank account or trading account in the fee request. */
 function getFeeCurrency(world: World, request: FastifyRequest, code: string, id: unknown) {
   if (isCardMethod(code)) return getSavedCards(world).find(code, id)?.currency;
   if (code === 'bank') return getBankAccounts(world).find(id)?.currency;
@@ -89,9 +89,9 @@ interface WithdrawalRequest {
 
 interface WithdrawalMethod {
   method: string;
-  /** The `transfer_method` that determines the fee. */
+  /** `transfer_method` that determines the fee. */
   fee: string;
-  /** Returns the recipient of the money. Throws an error if it can't be paid. */
+  /** Returns the recipient. Throws an error if the withdrawal can't be paid to it. */
   destination: (
     to: NonNullable<WithdrawalRequest['destination_account']>,
     currency: string,

@@ -21,7 +21,7 @@ async function startCandleTest(options: Parameters<typeof startSandbox>[0] = {})
   return { callGateway, getCandles };
 }
 
-test('opens and closes a candle with the prices of its first and last minute', async () => {
+test("calculates a candle's opening and closing price from its first and last minute", async () => {
   const { getCandles } = await startCandleTest();
   const hour = (await getCandles('EURUSD', 'H1')).at(-2)!;
   const minutes = await getCandles('EURUSD', 'M1', `from=${hour.time}&to=${hour.time + HOUR_MS - 1}`);

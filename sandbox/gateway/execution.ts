@@ -35,8 +35,8 @@ const tradeChangeSchema = v.object(levelFields);
 const tradeCloseSchema = v.object({ quantity: v.nullish(numberSchema) });
 
 /**
- * Routes that preview, place, modify and cancel orders, and modify and close trades. Rejected requests get status 400
- * and an error code.
+ * Routes for previewing, placing, modifying and cancelling orders, and for modifying and closing trades. Rejected
+ * requests return status 400 and an error code.
  */
 export function registerExecutionRoutes(context: RouteContext) {
   registerAccountRoute(context, 'POST', '/orders/preview', ({ books, request }) => ({
@@ -60,15 +60,15 @@ export function registerExecutionRoutes(context: RouteContext) {
 }
 
 /**
- * A real gateway doesn't have to return the IDs of a cancelled order or closed trade. This one sometimes leaves them
- * out, so that no client relies on them.
+ * The real gateway may omit the IDs of a cancelled order or closed trade. Sometimes omits them here, too, so that
+ * clients don't rely on them.
  */
 const buildExecutionResponse = (execution: ExecutionResult) =>
   Number(execution.transactionId) % 4 === 0 ? {} : execution;
 
 type WithoutNull<Fields> = { [Name in keyof Fields]: Exclude<Fields[Name], null> };
 
-/** Validates the body and removes fields that are null. */
+/** Validates the body and removes null fields. */
 function validateBody<Schema extends v.GenericSchema>(
   schema: Schema,
   body: unknown,

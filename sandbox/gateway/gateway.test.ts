@@ -23,7 +23,7 @@ async function callGateway(method: string, path: string, body?: unknown) {
 }
 
 const getAccountData = async (path: string) => (await callGateway('GET', account + path)).body;
-/** Collects the events of a stream. `next` waits for the next event. */
+/** Opens an event stream. `next` waits for the next event. */
 async function openStream(path: string) {
   const abort = new AbortController();
   const headers = { authorization: `Bearer ${token}` };
@@ -47,7 +47,7 @@ async function openStream(path: string) {
   };
 }
 
-test('returns instruments in pages, by ID, by category and by search phrase', async () => {
+test('returns instruments by page, ID, category and search phrase', async () => {
   const page = await getAccountData('/instruments/extended?category=EQUITY_US&offset=40&limit=20');
   expect([page.offset, page.limit, page.count, page.data.length]).toEqual([40, 20, 45, 5]);
   const { data } = await getAccountData('/instruments/extended?ids=EURUSD,NOTHING,BTCUSD&offset=0&limit=3');
@@ -109,7 +109,7 @@ test.each<[path: string, first: object]>([
   expect((response.data ?? response)[0]).toMatchObject(first);
 });
 
-test('returns trading hours, a price and working icons for every instrument', async () => {
+test('returns trading hours, a price and existing icons for every instrument', async () => {
   type Row = { id: string; marketHours: unknown[]; icons: string[] };
   const { data } = (await getAccountData('/instruments/extended?offset=0&limit=1000')) as { data: Row[] };
   expect(data.filter(({ marketHours: { length } }) => length === 0 || length % 2 === 1)).toEqual([]);
@@ -127,7 +127,7 @@ test('replaces the favourites with the submitted list', async () => {
   expect(await getAccountData('/instruments/favourites')).toEqual({ data: [{ id: 'XAUUSD' }, { id: 'EURUSD' }] });
 });
 
-test('publishes an order on the streams and updates the account when it is filled', async () => {
+test('publishes an order on the streams, and updates the account when the order is filled', async () => {
   sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 }] });
   const portfolioStream = await openStream('/portfolio/stream');
   const accountUpdates = await openStream('/updates');
@@ -161,7 +161,7 @@ test('publishes an order on the streams and updates the account when it is fille
   accountUpdates.close();
 });
 
-test('reports partial and complete closes of a trade on the stream, but not changes of its levels', async () => {
+test('streams partial and full closes of a trade, but no level changes', async () => {
   const order = { instrument: 'GBPUSD', orderType: 'MARKET', quantity: 0.3, direction: 'LONG' };
   sandbox.control.balance({ account: '7100001', balance: 25_000 });
   await callGateway('POST', `${account}/orders`, order);
@@ -183,7 +183,7 @@ test('reports partial and complete closes of a trade on the stream, but not chan
   portfolioStream.close();
 });
 
-test('starts a price stream with the latest prices, even of closed markets, and then sends changes', async () => {
+test('starts a price stream with the latest prices, even for closed markets, and then sends changes', async () => {
   const stream = await openStream('/prices/stream?instruments=GBPUSD,JP225JPY&includeHomeConversions=true');
   const first = (await stream.next()).data as { instrument: string; timestamp: number }[];
   expect(first.map(({ instrument }) => instrument)).toEqual(['GBPUSD', 'JP225JPY']);
@@ -202,7 +202,7 @@ test('starts a price stream with the latest prices, even of closed markets, and 
   stream.close();
 });
 
-test('continues an open price stream after the clock jumps back', async () => {
+test('continues sending prices after the clock jumps back', async () => {
   const stream = await openStream('/prices/stream?instruments=GBPUSD');
   await stream.next();
   await sandbox.control.clock({ at: sandbox.clock.now() - 600_000, forward: 1000 });

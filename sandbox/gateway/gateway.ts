@@ -8,7 +8,7 @@ import { registerPortfolioRoutes } from './portfolio';
 import { registerPriceRoutes } from './prices';
 import { registerUserRoutes } from './user';
 
-/** Trading gateway with REST calls and four event streams per account. */
+/** Simulated trading gateway, with REST routes and four event streams per account. */
 export const gateway: BackEnd = {
   path: 'gateway',
   routes(context) {

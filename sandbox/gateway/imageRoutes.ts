@@ -9,7 +9,7 @@ const publicRoute = { config: { withoutToken: true } };
 
 const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
-/** Names of currencies, indices and bonds start with a country code, for example "EUR", "DE40EUR" and "USB10Y". */
+/** Currencies, indices and bonds start with a country code, for example "EUR", "DE40EUR" and "USB10Y". */
 function getFlagCode(name: string) {
   const country = /^([A-Z]{2})([A-Z]|[A-Z]?\d+[A-Z]*)$/.exec(name)?.[1];
   return country && ({ UK: 'gb', NA: 'us' }[country] ?? country.toLowerCase());
@@ -18,7 +18,7 @@ function getFlagCode(name: string) {
 const readFlagSvg = (country: string) =>
   readFile(join(__dirname, `../../node_modules/circle-flags/flags/${country}.svg`), 'utf8');
 
-/** Labels and colours of round icons. Those without an entry show the start of their name. */
+/** Labels and colours for round icons. Other icons show the first letters of their name. */
 const discLabelsAndColors: Record<string, [label: string, color: string]> = {
   XAU: ['Au', '#b8860b'],
   XAG: ['Ag', '#7d8794'],
@@ -48,7 +48,7 @@ function drawDiscIcon(name: string) {
   );
 }
 
-/** Draws a line chart on a coloured background. Colours and line depend on the name. */
+/** Draws a line chart on a coloured background. The same name always results in the same image. */
 function drawNewsImage(name: string) {
   const random = createSeededRandom(0, `picture ${name}`);
   const hue = Math.floor(random() * 360);
@@ -65,9 +65,7 @@ function drawNewsImage(name: string) {
   );
 }
 
-/**
- * Routes for images and documents that other responses link to. They need no token, because pages load them directly.
- */
+/** Routes for images and documents linked in responses. They require no token, because browsers load them directly. */
 export function registerImageRoutes({ app, world }: RouteContext) {
   app.get<{ Params: { name: string } }>('/icons/:name.svg', publicRoute, async ({ params: { name } }, reply) => {
     const flag = discLabelsAndColors[name] ? undefined : getFlagCode(name);

@@ -89,8 +89,7 @@ function buildDetailsResponse(row: Instrument, market: Market, origin: string, n
 }
 
 /**
- * Returns alternating opening and closing times, starting with an opening. They cover a whole week from today in any
- * time zone.
+ * Returns alternating opening and closing times, starting with an opening. Covers one week from today in any time zone.
  */
 export const getMarketHours = (market: Market, id: string, now: number) =>
   market.sessions(id, now - DAY_MS, now + 7 * DAY_MS).flatMap(({ open, close }) => [
@@ -107,8 +106,8 @@ const filterByCategory = ({ instruments }: AccountBooks, category: string | unde
 const findInstruments = (books: AccountBooks, ids: string[]) => ids.flatMap((id) => books.pricing.find(id) ?? []);
 
 /**
- * Lists instruments whose name, ID or description starts with the phrase first, followed by those that contain it
- * anywhere.
+ * Returns instruments whose name, ID or description starts with the phrase, followed by those that contain it
+ * elsewhere.
  */
 export function searchInstruments(instruments: Instrument[], phrase: string) {
   const searchText = phrase.trim().toLowerCase();
@@ -148,8 +147,8 @@ const electionInstrumentIds = [
 ];
 
 /**
- * Lists the instruments that have changed most since yesterday. `rank` rates a change, and only positive ratings are
- * listed.
+ * Lists the instruments with the greatest change since yesterday. `rank` rates a change, and only positive ratings are
+ * included.
  */
 const rankByDailyChange = (rank: (change: number) => number) => (books: AccountBooks, market: Market) => {
   const getRankedChange = ({ id }: Instrument) => rank(market.quote(id).mid / market.getDailyPrices(id).close - 1);

@@ -26,7 +26,7 @@ test('returns events for every day and publishes their results on time', async (
   expect(later.every(({ actual }: { actual: string | null }) => actual !== null)).toBe(true);
 });
 
-test('returns the news in pages, newest first', async () => {
+test('returns the news page by page, newest first', async () => {
   const getNewsPage = (offset: number) => getFromGateway(`news?divisionId=4&language=en&offset=${offset}&limit=20`);
   const pages = await Promise.all([0, 20, 40, 60].map(getNewsPage));
   expect(pages.map(({ data }) => data.length)).toEqual([20, 20, 7, 0]);
@@ -35,7 +35,7 @@ test('returns the news in pages, newest first', async () => {
   expect(times.every((time) => time < startTime && time > startTime - 5 * DAY_MS)).toBe(true);
 });
 
-test('adds records from /control to the generated ones, even invalid ones, or replaces all of them', async () => {
+test('adds records from /control to the generated ones, or replaces all of them, even if they are invalid', async () => {
   sandbox.control.calendar({ add: [{ id: 'odd', timestamp: String((startTime + 1000) / 1000), actual: null }] });
   expect((await getFromGateway(getCalendarPath(startTime - DAY_MS / 2))).data).toContainEqual(
     expect.objectContaining({ id: 'odd' }),

@@ -9,7 +9,7 @@ import { getGatewayUrl, getRequiredNumber, paginate, type QueryParams } from './
 const MAX_CALENDAR_SPAN_MS = 31 * 86_400_000;
 const newsLanguages = new Set('ar de el en es fa fr it ja ko nl pl pt ru tr zh'.split(' '));
 
-/** Routes for the economic calendar and the news. The content is always in English, whatever language is requested. */
+/** Routes for the economic calendar and the news, which are always in English. */
 export function registerNewsroomRoutes({ app, world }: RouteContext) {
   app.get('/v4/calendar', async (request) => {
     const query = request.query as QueryParams;
@@ -19,7 +19,7 @@ export function registerNewsroomRoutes({ app, world }: RouteContext) {
     const to = getRequiredNumber(query, 'to');
     if (from > to || to - from > MAX_CALENDAR_SPAN_MS) throw new ApiError('The period must not be longer than 31 days');
     const { invented, placed } = getEconomicCalendar(world).between(from, to);
-    // Records with an invalid time match every period, to test how clients handle them.
+    // Records with an invalid time are always included, to test how clients handle them.
     const isWithin = ({ timestamp }: NewsroomRecord) =>
       !(Number(timestamp) * 1000 < from || Number(timestamp) * 1000 > to);
     const events = invented.map((event) => ({ ...event, icon: `${getGatewayUrl(request)}/icons/${event.icon}.svg` }));

@@ -5,7 +5,7 @@ import { openEventStream } from '../world/streamConnections';
 import { type RouteContext } from '../world/world';
 import { omitField, paginate, parseCommaSeparatedList, registerAccountRoute } from './request';
 
-/** Returns one page of the rows, newest first. */
+/** Returns a page of rows, newest first. */
 const getNewestPage = <Row>(rows: Row[], query: Record<string, string | undefined>) =>
   paginate([...rows].reverse(), query);
 

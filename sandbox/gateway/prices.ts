@@ -57,7 +57,7 @@ const parsePriceResponseOptions = (query: Record<string, string | undefined>): P
   conversions: query.includeHomeConversions === 'true',
 });
 
-/** Returns the time of the latest change, which can be that of the price or of the conversion rate. */
+/** Returns the time of the latest price or conversion rate change. */
 function getPriceTimestamp(market: Market, id: string, homeCurrency: string, { conversions }: PriceResponseOptions) {
   const { timestamp } = market.quote(id);
   return conversions ? Math.max(timestamp, market.conversion(id, homeCurrency)?.timestamp ?? 0) : timestamp;

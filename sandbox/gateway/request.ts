@@ -14,7 +14,7 @@ export interface AccountRequest {
   reply: FastifyReply;
 }
 
-/** Adds a route below the URL of an account. The route returns 404 if the server doesn't have the account. */
+/** Adds a route below an account's URL. Returns 404 if the account isn't on this server. */
 export function registerAccountRoute(
   { app, world }: RouteContext,
   method: 'GET' | 'POST' | 'PUT' | 'DELETE',
@@ -34,7 +34,7 @@ export function registerAccountRoute(
 
 export const parseCommaSeparatedList = (text: string | undefined) => (text ? [...new Set(text.split(','))] : []);
 
-/** Returns a required query parameter, which has to be a number that isn't negative. */
+/** Returns a required query parameter as a non-negative number. */
 export function getRequiredNumber(query: QueryParams, name: string): number {
   const value = query[name]?.trim() ? Number(query[name]) : NaN;
   if (!(value >= 0 && value < Infinity)) throw new ApiError(`"${name}" must be a number that is not negative`);
@@ -56,7 +56,7 @@ export function paginate<Row>(rows: Row[], query: QueryParams): Row[] {
   return rows.slice(offset, offset + limit);
 }
 
-/** Returns the gateway's URL as seen by the client, for links in responses. */
+/** Returns the gateway's URL for links in responses, based on the host that the client requested. */
 export const getGatewayUrl = (request: FastifyRequest) => `http://${request.headers.host}/api/gateway`;
 
 export function omitField<Row extends object, Name extends keyof Row>(row: Row, name: Name): Omit<Row, Name> {

@@ -58,8 +58,7 @@ export function registerUserRoutes(context: RouteContext) {
 }
 
 /**
- * Returns the top-level fields that have changed. Nested records are returned completely, because clients replace them
- * as a whole.
+ * Returns the top-level fields that have changed. Nested records are always complete, because clients don't merge them.
  */
 function getChangedFields<Fields extends object>(before: Partial<Fields>, after: Fields): Partial<Fields> {
   const isNew = ([name, value]: [string, unknown]) =>

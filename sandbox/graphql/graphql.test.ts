@@ -70,7 +70,7 @@ test('returns instruments by symbol, by asset class and as favourites', async ()
   expect(data.search.symbols[0]).toBe('XAUUSD');
 });
 
-test('adds favourites at the end of the list and removes them', async () => {
+test('appends new favourites to the list, and removes them', async () => {
   await callGraphql('mutation ($symbol: ID!) { pushToFavourites(symbol: $symbol) }', { symbol: 'LTCUSD' });
   const getFavourites = async () =>
     (await callGraphql('{ profileStorage { favouriteInstruments } }')).profileStorage.favouriteInstruments;
@@ -109,7 +109,7 @@ function selectAllFields(type: GraphQLNamedType): string {
   return `{ __typename ${all.join(' ')} }`;
 }
 
-test('returns a value for every field of the schema in at least one response', async () => {
+test('returns a value for every field in the schema in at least one response', async () => {
   const levels = { takeProfit: 2, stopLoss: 0.4 };
   await placeOrder({
     instrument: 'EURUSD',
@@ -135,7 +135,7 @@ test('returns a value for every field of the schema in at least one response', a
   expect([...hasValueByField].filter(([, hasValue]) => !hasValue)).toEqual([]);
 });
 
-test('returns the holding of a spot account and the fills of a partially filled order', async () => {
+test("returns a spot account's holding and the fills of a partially filled order", async () => {
   const { holding, ordersHistoryV5 } = await callGraphql(
     `{ holding(symbol: "ETHUSD") { id tradeId quantity totalValue reservedAssets }
       ordersHistoryV5(offset: 0, limit: 20) { id status } }`,
@@ -153,7 +153,7 @@ test('returns the holding of a spot account and the fills of a partially filled 
   expect([historicalOrder.quantity, filled]).toEqual([300, 250]);
 });
 
-test('sends a single status update for an order, which contains only the changes', async () => {
+test('sends a single status update for an order, with only the changes', async () => {
   const updates = subscriptionClient.iterate<{ statusUpdate: { activeTrades: string[] } }>({
     query: `subscription { statusUpdate { orders { submitted cancelled modified } trades { opened closed modified }
       transactions { added deleted } activeTrades activeHoldings } }`,
@@ -172,7 +172,7 @@ test('sends a single status update for an order, which contains only the changes
   await updates.return!();
 });
 
-test('converts a distance in the ticket to a price and an amount, and updates them with the market', async () => {
+test('converts a distance in the order ticket to a price and an amount, and updates them when the market moves', async () => {
   sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.1, offer: 1.1002 }] });
   const level = 'value valid errorMessage';
   const updates = subscriptionClient.iterate<{ ticket: Record<string, unknown> }>({
@@ -204,7 +204,7 @@ test('converts a distance in the ticket to a price and an amount, and updates th
 });
 
 test.each<Record<string, string>>([{ authorization: 'Bearer nothing' }, { 'x-account-id': '1' }])(
-  'closes a socket with invalid parameters (%j)',
+  'closes a socket with invalid connection parameters (%j)',
   async (changedParams) => {
     const client = connect(changedParams);
     const updates = client.iterate({ query: 'subscription { statusUpdate { activeTrades } }' });

@@ -9,7 +9,7 @@ import { graphqlSchema } from './graphqlSchema';
 
 type Fields = Record<string, unknown>;
 
-/** The headers of a request and the first message of a socket use the same names for the server and the account. */
+/** Request headers and connection parameters use the same names for the server and account. */
 function createContext(world: World, fields: Fields): Context {
   const broker = getBroker(world);
   const books = broker.getBooks(String(fields['x-account-id']), String(fields['x-server']));
@@ -20,7 +20,7 @@ const isAuthorised = (world: World, fields: Fields) =>
   world.tokens.accepts(fields.authorization) &&
   world.user.accounts.some(({ id, server }) => id === fields['x-account-id'] && server === fields['x-server']);
 
-/** Time within which a new socket has to send its first message. */
+/** Time limit for the first message on a new socket. */
 const CONNECTION_INIT_TIMEOUT_MS = 3000;
 
 interface GraphqlRequest {
@@ -29,7 +29,7 @@ interface GraphqlRequest {
   operationName?: string;
 }
 
-/** GraphQL service with the queries and mutations for trading. */
+/** GraphQL service with the trading queries and mutations. */
 export const graphql: BackEnd = {
   path: 'graphql',
   routes({ app, world }) {
@@ -49,7 +49,7 @@ export const graphql: BackEnd = {
   },
 };
 
-/** Subscriptions of the GraphQL service, over a web socket. */
+/** GraphQL subscriptions over a web socket. */
 export const subscriptions: BackEnd = {
   path: 'subscriptions',
   socket(socket, world) {
@@ -57,7 +57,7 @@ export const subscriptions: BackEnd = {
     const server = makeServer({
       schema: graphqlSchema,
       roots: { query: resolvers, mutation: resolvers, subscription: resolvers },
-      // Disables the built-in timeout, because it uses the machine's time instead of the sandbox's clock.
+      // Disables the built-in timeout, because it ignores the sandbox's clock.
       connectionInitWaitTimeout: 0,
       onConnect: ({ connectionParams }) => {
         stopWaiting();

@@ -1,7 +1,7 @@
 /**
- * Turns callbacks into an async iterator for a subscription. `start` is called with a function that pushes a value, and
- * returns a function that ends the subscription. This isn't an async generator, because those can't be ended while they
- * wait for the next value.
+ * Converts callbacks to an async iterator for a subscription. `start` receives a function to push values, and returns a
+ * function to end the subscription. An async generator wouldn't work, because it can't be ended while it waits for the
+ * next value.
  */
 export function createSubscriptionIterator<Value>(
   start: (push: (value: Value) => void) => () => void,

@@ -34,7 +34,7 @@ function findAndConvert<Row extends { id: string }, Result>(rows: Row[], id: str
   return row ? convert(row) : null;
 }
 
-/** Resolvers for the root fields of queries, mutations and subscriptions. */
+/** Root resolvers for queries, mutations and subscriptions. */
 export const resolvers = {
   instruments: ({ symbols }: { symbols: string[] }, context: Context) => buildInstrumentResponses(context, symbols),
   instrumentsByAssetClass: ({ assetClass, ...page }: PageArguments & { assetClass?: string[] }, context: Context) => {
@@ -122,15 +122,12 @@ export const resolvers = {
     createSubscriptionIterator<{ statusUpdate: object }>((push) => pushStatusUpdates(books, push)),
 };
 
-/**
- * The market state is nested in the response, where changes aren't detected. It is added at the top level, so that a
- * change triggers an update.
- */
+/** Added at the top level, because changes to nested fields aren't detected and wouldn't trigger an update. */
 const getMarketOpenState = ({ broker }: Context, { instrument }: { instrument: string }) => ({
   isOpen: broker.market.isOpen(instrument),
 });
 
-/** Sends all rows immediately, and later only those that have changed. */
+/** Sends all rows immediately, followed by the ones that change. */
 function streamChangedRows<Row extends object>(
   name: string,
   { world }: Context,
@@ -157,7 +154,7 @@ function streamChangedRows<Row extends object>(
 const statusUpdateLists: Record<PortfolioEvent['type'], [part: string, list: string]> = {
   OrderAdd: ['orders', 'submitted'],
   OrderChange: ['orders', 'modified'],
-  // Filled orders are reported here, too, because they are no longer pending.
+  // Includes filled orders, because they are no longer pending.
   OrderDelete: ['orders', 'cancelled'],
   TradeAdd: ['trades', 'opened'],
   TradeChange: ['trades', 'modified'],
@@ -171,7 +168,7 @@ const createEmptyStatusLists = (): Record<string, Record<string, string[]>> => (
   transactions: { added: [], deleted: [] },
 });
 
-/** Sends one update for all changes that belong together. The update contains only the parts that have changed. */
+/** Combines related changes into one update, which contains only the parts that have changed. */
 function pushStatusUpdates(books: AccountBooks, push: (value: { statusUpdate: object }) => void) {
   let changed: Record<string, Record<string, string[]>> = {};
   const pushChanges = () => {

@@ -15,14 +15,14 @@ export interface AccountContext {
 export const toOrderSide = (direction: Direction) => (direction === 'LONG' ? 'BUY' : 'SELL');
 const getPriceMovement = (change: number) => (change > 0 ? 'UP' : change < 0 ? 'DOWN' : 'NONE');
 
-/** Sector names that differ from the category. */
+/** Categories whose sector has a different name. */
 const sectorsByCategory: Record<string, string> = {
   INDEX: 'INDEXES',
   COMMODITY: 'COMMODITIES',
   CRYPTO: 'CURRENCY_CRYPTO',
 };
 
-// Fields that need prices are functions, so that they are calculated only if requested.
+// Fields that depend on prices are functions, so that they are calculated only on request.
 
 export function buildInstrumentResponse(context: AccountContext, id: string) {
   const { books } = context;

@@ -35,7 +35,7 @@ function createField(error: string | undefined, field: TicketField = {}): Ticket
   return { ...field, valid: !error, errorMessage: error };
 }
 
-/** Calculates all values that the order ticket shows in addition to the user's input. */
+/** Calculates the values that the order ticket shows besides the user's input. */
 export function buildTicketResponse(context: AccountContext, form: TicketInput) {
   const { broker, books } = context;
   const { symbol, type, side, quantity, price } = form;
@@ -47,7 +47,7 @@ export function buildTicketResponse(context: AccountContext, form: TicketInput) 
   const rate = direction === 'LONG' ? conversion.offer : conversion.bid;
   const isPending = type === 'LIMIT' || type === 'STOP';
   const reference = isPending ? (price ?? 0) : getOpeningPrice(direction, quote);
-  // Market orders on margin are valued at the mid price, while coins are valued at the price at which they are traded.
+  // Market orders on margin accounts are valued at the mid price, spot orders at their execution price.
   const valuationPrice = isPending || books.isSpot ? reference : quote.mid;
 
   const units = (quantity ?? 0) * instrument.contractSize;
@@ -101,8 +101,8 @@ function validatePendingPrice({ books, broker }: AccountContext, form: TicketInp
 }
 
 /**
- * Returns the linked fields for coins and cash. The user fills in one of them, and the other is calculated from the
- * price of a coin in the account currency.
+ * Returns the linked fields for the number of coins and the cash amount. The user fills in one of them, and the other
+ * is calculated from the coin price in the account currency.
  */
 function getUnitAndCashFields({ books }: AccountContext, form: TicketInput, direction: Direction, coinPrice: number) {
   const { symbol, type, unitToCurrencyField: field, unitToCurrencyValue: inputValue } = form;
@@ -114,7 +114,7 @@ function getUnitAndCashFields({ books }: AccountContext, form: TicketInput, dire
   const isSale = direction === 'SHORT';
 
   const { minTradeSize, maxTradeSize, maxPositionSize } = instrument;
-  // A holding that is smaller than the minimum order can still be sold as a whole.
+  // Holdings below the minimum order size can be sold as a whole.
   const allowedRange = {
     min: isSale ? Math.min(minTradeSize, held) : minTradeSize,
     max: Math.min(maxTradeSize, maxPositionSize),
@@ -156,8 +156,8 @@ interface LevelFieldsInput {
 }
 
 /**
- * Returns a level in pips, as a price, as an amount and in percent. All except the price are positive if the level is
- * on the correct side of the reference price, so they are positive for a stop loss, too.
+ * Returns a level in pips, as a price, as an amount and as a percentage. Except for the price, the values are positive
+ * if the level is on the correct side of the reference price, even for a stop loss.
  */
 function getLevelFields(level: 'takeProfit' | 'stopLoss', inputs: LevelFieldsInput) {
   const { direction, reference, units, rates, context, form } = inputs;
@@ -181,8 +181,7 @@ function getLevelFields(level: 'takeProfit' | 'stopLoss', inputs: LevelFieldsInp
   const profit = omitNonFinite(field === 'PROFIT' ? inputValue : round(distance * profitPerPriceUnit, 2));
   const percent = omitNonFinite(field === 'BALANCE' ? inputValue : round(((profit ?? NaN) / books.balance) * 100, 2));
 
-  // The stop loss of a market order may be within the spread, so it is checked against the price at which the trade
-  // would close.
+  // A market order's stop loss may be within the spread, so it is compared with the closing price.
   const quote = broker.market.quote(form.symbol);
   const isPending = form.type === 'LIMIT' || form.type === 'STOP';
   const bound = isPending ? reference : up > 0 ? quote.offer : quote.bid;

@@ -66,7 +66,7 @@ function buildCryptoAccount(books: AccountBooks) {
   };
 }
 
-/** Returns a client's accounts of a fund, grouped by type. Defaults to the sandbox's customer. */
+/** Returns a client's live or demo accounts, grouped by type. Defaults to the sandbox's customer. */
 export function getHubAccounts(world: World, fund: Fund, client: HubClient = getCustomerClient(world)) {
   const all = client.books().filter(({ account }) => account.fund === fund);
   const getKind = ({ account }: AccountBooks) =>

@@ -22,7 +22,7 @@ const getClientHeaders = () =>
     oneid: one_id,
   }));
 
-test('gives access only to the accounts of the client that the request names', async () => {
+test('gives access only to the accounts of the client named in the request', async () => {
   const [alex, sam, kim] = getClientHeaders();
   const { oneid: _, ...incompleteHeaders } = alex!;
   expect((await callBackOffice('accounts', incompleteHeaders)).status).toBe(403);
@@ -44,7 +44,7 @@ test('gives access only to the accounts of the client that the request names', a
   expect(transfers.map(({ ticket }) => ticket)).toEqual(['2', '3', '4']);
 });
 
-test('provides the history file of a legacy account after three seconds, and only to its client', async () => {
+test("provides a legacy account's history file after three seconds, and only for its owner", async () => {
   const [alex, sam] = getClientHeaders();
   expect((await callBackOffice('generate_legacy_transactionHistory/310022', alex!, 'PUT')).status).toBe(404);
   const { fileName } = (await callBackOffice('generate_legacy_transactionHistory/310022', sam!, 'PUT')).body as {

@@ -11,7 +11,7 @@ import { HubApiError } from './hubApiError';
 
 const adjustmentTypes = ['CORRECTION', 'BONUS', 'CREDIT'];
 
-/** Returns all manual changes of the client's balances, newest first. */
+/** Returns all manual adjustments to the client's balances, newest first. */
 const getAdjustments = ({ username, books }: HubClient) =>
   books()
     .flatMap(({ account, transactions }) =>
@@ -55,7 +55,7 @@ function registerBackOfficeRoutes({ app, world }: RouteContext) {
 }
 
 /**
- * The hub's API for the back office. Each request names its client. The sandbox doesn't check the sign-in of the back
- * office.
+ * Hub API for the back office. The request headers identify the client. Requires no token, because the sandbox doesn't
+ * simulate the back office login.
  */
 export const backOfficeHub: BackEnd = { path: '', withoutToken: true, routes: registerBackOfficeRoutes };

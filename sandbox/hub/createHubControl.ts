@@ -16,16 +16,15 @@ const responseOverridesSchema = v.strictObject({
   canOnboardCrypto: v.optional(v.boolean()),
 });
 
-/** Functions of /control for the hub. */
 export const createHubControl = (world: World) => ({
-  /** Overrides fields of the hub's responses until the scene ends. */
+  /** Overrides response fields until the scene ends. */
   hub: (change: v.InferInput<typeof responseOverridesSchema>) => {
     const { canOnboardCrypto, ...overrides } = validateInput(responseOverridesSchema, change);
     if (canOnboardCrypto !== undefined) world.user.canOnboardCrypto = canOnboardCrypto;
     const overlay = getHubOverrides(world);
     return Object.assign(overlay, mergeDeep(overlay, overrides));
   },
-  /** Makes the given number of upcoming statements fail. */
+  /** Makes the next statements fail. */
   statements: (change: { failNext: number }) => {
     const { failNext } = validateInput(
       v.strictObject({ failNext: v.pipe(v.number(), v.integer(), v.minValue(0)) }),
@@ -34,8 +33,8 @@ export const createHubControl = (world: World) => ({
     getStatementTasks(world).failNext = failNext;
     return { failNext };
   },
-  /** Returns the states of the customer's applications. If fields are given, they are set first. */
+  /** Returns the status of the customer's applications, after setting the given fields. */
   funnel: (change?: Parameters<ReturnType<typeof getFunnel>['set']>[0]) => getFunnel(world).set(change ?? {}),
-  /** Returns the clients that the back office can select, starting with the customer. */
+  /** Returns the clients available in the back office, starting with the customer. */
   clients: () => getHubClients(world).map(({ books: _books, legacy: _legacy, ...client }) => client),
 });

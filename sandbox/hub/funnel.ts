@@ -34,14 +34,14 @@ const funnelChangeSchema = v.strictObject({
   dataUserType: v.optional(v.nullable(v.string())),
 });
 
-/** Time that an agent takes to review an application. */
+/** Review time for an application. */
 const reviewDurationMs = 45_000;
 
 const getLiveBooks = (world: World) => getBroker(world).allBooks.filter(({ account }) => account.fund === 'LIVE');
 
 /**
- * Progress of the customer's applications. Unless it was set through /control, the state of the main application
- * depends on the books.
+ * Status of the customer's applications. The account application's status is derived from the books unless it was set
+ * through /control.
  */
 class Funnel {
   private application: (typeof applicationStates)[number] | null | undefined;
@@ -65,7 +65,6 @@ class Funnel {
     };
   }
 
-  /** Sets states for /control. */
   set(change: v.InferInput<typeof funnelChangeSchema>) {
     const next = validateInput(funnelChangeSchema, change);
     if (next.torvekFunnel !== undefined) this.application = next.torvekFunnel;
@@ -76,7 +75,7 @@ class Funnel {
     return this.buildResponse();
   }
 
-  /** Called when the customer accepts the terms of crypto trading. */
+  /** Called when the customer accepts the terms for crypto trading. */
   applyForCrypto() {
     if (!this.world.user.canOnboardCrypto) throw new HubApiError(403, 'The customer cannot apply for crypto trading.');
     const { torvekFunnel } = this.buildResponse();
@@ -89,14 +88,14 @@ class Funnel {
     });
   }
 
-  /** Opens the crypto account if the application has been approved and there is no account yet. */
+  /** Opens the crypto account if the application has been approved and the account doesn't exist yet. */
   completeCrypto() {
     if (this.crypto === 'APPROVED' && !this.cryptoBooks)
       getBroker(this.world).openAccount({ displayName: 'Live Crypto', type: 'CRYPTO', currency: 'USD', fund: 'LIVE' });
     return { paxosAccountStatus: this.crypto };
   }
 
-  /** Handles the customer's action on the tax page. */
+  /** Handles the customer's input on the tax page. */
   answerInterview(answer: 'start' | 'submit' | 'fail') {
     this.interview = ({ start: 'interviewstarted', submit: 'interviewinqueue', fail: 'interviewinvalid' } as const)[
       answer

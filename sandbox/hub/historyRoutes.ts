@@ -10,7 +10,7 @@ import { getTransactionInstrument, getTransactionLabel } from './statements/tran
 const historyPageSize = 50;
 const maxHistorySpanMs = 366 * 86_400_000;
 
-/** Offsets from UTC in winter. They are used all year. */
+/** UTC offsets in winter, used all year. */
 const timeZones: [minutes: number, name: string][] = [
   [0, 'UTC'],
   [-720, 'International Date Line West'],
@@ -88,7 +88,7 @@ interface HistoryParams {
   zone: string;
 }
 
-/** Lists the oldest transactions first, so that a new one doesn't move others to another page. */
+/** Returns the oldest transactions first, so that new ones don't shift the pages. */
 export function registerHistoryRoutes({ app, world }: RouteContext, getClient: GetClient) {
   app.get('/v1/timeZones', async () =>
     timeZones.map(([minutes, zone], index) => ({ index, offset: formatUtcOffset(minutes), zone })),
@@ -103,7 +103,7 @@ export function registerHistoryRoutes({ app, world }: RouteContext, getClient: G
     if (!Number.isInteger(page) || page < 1 || !timeZone || !(to >= from) || to - from > maxHistorySpanMs)
       throw new HubApiError(400, 'The page, time zone or period is invalid, or the period is longer than a year.');
     const part = { first: (page - 1) * historyPageSize, count: pagesAtOnce * historyPageSize };
-    // Includes the whole last second of the period.
+    // Includes the last second of the period.
     const { rows, total } = buildStatement(books, from, to + 1000, part);
     return {
       transfers: rows.map((row) => buildHistoryRow(books, row, timeZone[0])),

@@ -40,7 +40,7 @@ const getAccountIds = async (env: 'live' | 'demo' = 'live') => {
   return Object.fromEntries(Object.entries(body).map(([kind, all]) => [kind, all.map(({ accountID }) => accountID)]));
 };
 
-test("returns the broker's accounts by type and fund", async () => {
+test("groups the broker's accounts by type, separately for live and demo", async () => {
   resetScene({ scene: 'no-mt5' });
   expect(await getAccountIds()).toEqual({ marl: ['001-004-7000001-001'], mt5: [], crypto: [] });
   expect(await getAccountIds('demo')).toEqual({ marl: [], mt5: ['7100001'], crypto: [] });
@@ -53,7 +53,7 @@ test.each([
   ['everyday', 'Traded', 'APPROVED', true],
   ['no-shares', 'Traded', 'APPROVED', false],
 ] as const)(
-  'returns the application states of the scene %s',
+  'returns the application status for the scene %s',
   async (scene, torvekFunnel, cryptoFunnel, sharesTradingEnabled) => {
     resetScene({ scene });
     expect((await callHub('funnelStatus')).body).toMatchObject({
@@ -79,7 +79,7 @@ test('opens a single crypto account after the application has been approved', as
   expect((await callHub('user/onboardCrypto', { body: {} })).status).toBe(403);
 });
 
-test('unlocks share trading after the tax form has been checked', async () => {
+test('unlocks share trading after the tax form has been reviewed', async () => {
   resetScene({ scene: 'no-shares' });
   const submitTaxForm = (value: string) =>
     fetch(`${sandbox.url}/api/pages/tax-certification?returnbutton=true`, {
@@ -100,7 +100,7 @@ test('unlocks share trading after the tax form has been checked', async () => {
 
 const savings = { alias: 'Savings', currency: 'GBP', marginRate: 1 / 30, isSpreadBetting: true, password: null };
 
-test('opens an engine account immediately and an MT5 account after a delay', async () => {
+test('opens a trading engine account immediately and an MT5 account after a delay', async () => {
   resetScene({ scene: 'no-mt5' });
   expect(await callHub('account', { body: savings })).toEqual({
     status: 201,
@@ -141,7 +141,7 @@ test.each([
   expect((await getAccountIds()).marl).toHaveLength(1);
 });
 
-test('opens at most three engine accounts', async () => {
+test('opens no more than three trading engine accounts', async () => {
   resetScene({ scene: 'no-mt5', at: getFridayTime(20, 59) });
   const statuses = [];
   for (const alias of ['b', 'c', 'd'])

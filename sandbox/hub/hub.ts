@@ -52,7 +52,7 @@ function registerAccountRoutes({ app, world }: RouteContext) {
     });
 }
 
-/** Back end of the customer portal. It provides the customer's details and accounts, and opens new accounts. */
+/** Simulated back end for the customer portal. Provides the customer's data and opens accounts. */
 export const hub: BackEnd = {
   path: 'hub',
   routes: (context) => {

@@ -1,4 +1,4 @@
-/** Error for a rejected request that has changed nothing. The response has the given status and message. */
+/** Error for a rejected request, with the given status and message. Nothing has been changed. */
 export class HubApiError extends Error {
   constructor(
     readonly statusCode: number,

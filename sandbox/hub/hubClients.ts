@@ -7,7 +7,7 @@ import { createOtherUserAccount } from '../world/user';
 import { defineSceneState, type World } from '../world/world';
 import { sampleLegacyAccount, type LegacyAccount } from './legacy';
 
-/** Client of the broker, with all accounts. */
+/** Client in the back office, with all accounts. */
 export interface HubClient {
   user_id: number;
   one_id: string;
@@ -15,7 +15,7 @@ export interface HubClient {
   email: string;
   full_name: string;
   division_id: number;
-  /** Whether the funding service has this client, too. */
+  /** Whether the client also exists in the funding service. */
   has_funding: boolean;
   books: () => AccountBooks[];
   legacy: LegacyAccount[];
@@ -24,7 +24,7 @@ export interface HubClient {
 /** Returns the client that a request refers to. */
 export type GetClient = (request: Pick<FastifyRequest, 'headers'>) => HubClient;
 
-/** Returns the sandbox's customer, who is the only client that signs in. */
+/** Returns the sandbox's customer, who is the only client able to sign in. */
 export function getCustomerClient(world: World): HubClient {
   const { user_id, one_id, username, email, full_name, division_id } = getFundingUser(world);
   const books = () => getBroker(world).allBooks;
@@ -34,8 +34,8 @@ export function getCustomerClient(world: World): HubClient {
 const samUserId = '7000002';
 
 /**
- * Creates books that are independent of the broker's. They have a separate time, so that past transactions can be
- * added, and separate transaction IDs.
+ * Creates books with their own clock and transaction IDs, so that past transactions can be added without affecting the
+ * broker's books.
  */
 function createSamsBooks(world: World): AccountBooks {
   const { market } = getBroker(world);
@@ -66,10 +66,7 @@ function createSamsBooks(world: World): AccountBooks {
   return books;
 }
 
-/**
- * Clients that only the back office can access. One has the same email address as the customer, the other has no
- * account yet.
- */
+/** Clients that exist only in the back office. One shares the customer's email address, the other has no accounts. */
 const getOtherClients = defineSceneState((world): HubClient[] => {
   let books: AccountBooks[] | undefined;
   const { user, scene } = world;

@@ -5,7 +5,7 @@ import { defineSceneState, type World } from '../world/world';
 
 type Fields = Record<string, unknown>;
 
-/** Values that /control has set for responses. They apply until the scene ends. */
+/** Response overrides set through /control. They apply until the scene ends. */
 export const getHubOverrides = defineSceneState((): Record<'user' | 'config' | 'experiments' | 'messages', Fields> => ({
   user: {},
   config: {},
@@ -15,7 +15,7 @@ export const getHubOverrides = defineSceneState((): Record<'user' | 'config' | '
 
 export const getRequestedFund = ({ headers }: FastifyRequest): Fund => (headers.env === 'demo' ? 'DEMO' : 'LIVE');
 
-/** Returns the customer in the hub's format. The data comes from the funding service. */
+/** Returns the customer in the hub's format, based on data from the funding service. */
 export function getHubUser(world: World) {
   const { user_id, username, full_name, email, division_id, country_code, is_ira, segmentation_percentage } =
     getFundingUser(world);
@@ -47,10 +47,7 @@ const divisionNames: Record<number, string> = {
   14: 'KT',
 };
 
-/**
- * Returns the settings of the customer's division. `origin` is the sandbox's URL, which is used for links to help
- * pages.
- */
+/** Returns the settings for the customer's division. `origin` is the sandbox's URL, used for links to help pages. */
 export function getHubConfig(world: World, origin: string) {
   const { division } = world.scene;
   const isAmerican = division === kc || division === vod;
@@ -100,7 +97,7 @@ export function getHubConfig(world: World, origin: string) {
   return mergeDeep(defaults, getHubOverrides(world).config);
 }
 
-/** Returns the features with the divisions in which they are enabled. */
+/** Returns the feature rollouts by division. */
 export function getExperiments(world: World) {
   const enabledEverywhere = {
     divisions: Object.fromEntries(Object.keys(divisionNames).map((id) => [id, { isEnabled: true, percentage: 100 }])),

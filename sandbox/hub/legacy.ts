@@ -8,7 +8,7 @@ export interface LegacyAccount {
   currency: string;
 }
 
-/** Account on an older platform, which has been closed to new trades for a long time. */
+/** Account on a legacy platform, which no longer accepts trades. */
 export const sampleLegacyAccount: LegacyAccount = { account_id: '310022', name: 'Old USD', currency: 'USD' };
 
 const trades = [
@@ -18,7 +18,7 @@ const trades = [
 ];
 const [tradeCount, deposit] = [12, 2500];
 
-/** Creates a history that starts with a deposit, followed by trades that were opened and closed. */
+/** Creates a history with an initial deposit and several closed trades. */
 function createLegacyHistory({ account_id: accountId }: LegacyAccount) {
   let balance = deposit;
   const first = Date.UTC(2014, 2, 3, 9);
@@ -53,7 +53,7 @@ function createLegacyHistory({ account_id: accountId }: LegacyAccount) {
   return rows;
 }
 
-/** Time until the history file of a legacy account is ready. */
+/** Time until a legacy account's history file is ready. */
 const fileCreationMs = 3000;
 
 interface HistoryFile {
@@ -63,7 +63,7 @@ interface HistoryFile {
 }
 const getHistoryFiles = defineSceneState(() => new Map<string, HistoryFile>());
 
-/** Registers the routes that write the history of a legacy account to a file, and download the file when it is ready. */
+/** Routes to export a legacy account's history to a file, and to download the file once it is ready. */
 export function registerLegacyRoutes({ app, world }: RouteContext, getClient: GetClient) {
   const files = () => getHistoryFiles(world);
 

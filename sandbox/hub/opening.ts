@@ -15,7 +15,7 @@ const throwBadRequest = (message: string): never => {
   throw new HubApiError(400, message);
 };
 
-/** Whether the time is between Friday 21:00 and Saturday 04:00 UTC. */
+/** Whether the time is within the weekly maintenance window, from Friday 21:00 to Saturday 04:00 UTC. */
 function isMaintenanceTime(time: number) {
   const date = new Date(time);
   const [day, hour] = [date.getUTCDay(), date.getUTCHours()];
@@ -23,8 +23,7 @@ function isMaintenanceTime(time: number) {
 }
 
 /**
- * Returns how many of the four character types a password contains, or 0 if its length or one of its characters isn't
- * allowed.
+ * Returns how many of the four character types the password contains, or 0 if its length or any character is invalid.
  */
 function countCharacterTypes(password: unknown) {
   if (typeof password !== 'string' || !/^[ -~]{8,15}$/.test(password)) return 0;

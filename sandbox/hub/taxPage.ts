@@ -11,7 +11,7 @@ const answerMessages: Record<TaxFormAnswer, string> = {
   fail: 'The form was not accepted.',
 };
 
-/** Simulated page on which customers certify their tax status before they can trade shares. */
+/** Simulated tax certification page, which customers have to complete before they can trade shares. */
 export const taxPage: BackEnd = {
   path: 'pages/tax-certification',
   withoutToken: true,

@@ -3,13 +3,13 @@ import { createHash, createPrivateKey, createPublicKey, generateKeyPairSync, sig
 export interface SigningKey {
   id: string;
   privateKey: KeyObject;
-  /** Public key as it appears in the provider's key list. */
+  /** Public key in the format of the provider's key list. */
   publicKey: Record<string, unknown>;
 }
 
 export function createSigningKey(): SigningKey {
-  // Exports the keys and imports them again, because Node 20 hangs if it garbage-collects a key generator while its key
-  // is being exported.
+  // Exports and reimports the keys, because Node 20 hangs if a key generator is garbage-collected while its key is
+  // being exported.
   const pair = generateKeyPairSync('ec', {
     namedCurve: 'P-256',
     privateKeyEncoding: { type: 'pkcs8', format: 'pem' },

@@ -76,7 +76,7 @@ test.each([
 test.each([
   ['without PKCE', { code_challenge: '' }],
   ['with a plain challenge', { code_challenge_method: 'plain' }],
-])('redirects a request %s back with an error', async (_name, changes) => {
+])('redirects back with an error for a request %s', async (_name, changes) => {
   const response = await fetch(buildAuthorizeUrl(changes), { redirect: 'manual' });
   expect(response.headers.get('location')).toContain('error=invalid_request');
 });
@@ -97,7 +97,7 @@ test('accepts a code only once, in time and with its verifier, and ends the sess
   expect((await refresh(tokens.refresh_token)).error).toBe('invalid_grant');
 });
 
-test('replaces the refresh token with each use and still accepts the previous one in case the response was lost', async () => {
+test('rotates refresh tokens, but still accepts the previous one in case the response was lost', async () => {
   const first = await exchangeCode(await signInForCode());
   expect((await refresh(first.refresh_token)).status).toBe(200);
   const second = await refresh(first.refresh_token);
@@ -107,7 +107,7 @@ test('replaces the refresh token with each use and still accepts the previous on
   expect((await refresh(third.refresh_token)).error).toBe('invalid_grant');
 });
 
-test('revokes the refresh token when the user signs out and when /control refuses all tokens', async () => {
+test('revokes the refresh token when the user signs out or /control rejects all tokens', async () => {
   const { refresh_token: token = '' } = await exchangeCode(await signInForCode());
   await fetch(`${sandbox.url}/api/identity/revoke`, { method: 'POST', body: new URLSearchParams({ token }) });
   expect((await refresh(token)).error).toBe('invalid_grant');

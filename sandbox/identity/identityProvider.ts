@@ -6,10 +6,10 @@ import { defineSceneState, type BackEnd, type World } from '../world/world';
 import { createSigningKey, signIdToken } from './idToken';
 import { renderSignInPage } from './renderSignInPage';
 
-/** The only client that can request a sign-in. It has no secret, so each sign-in is bound to the client by PKCE. */
+/** The only OAuth client. It has no secret, so it has to use PKCE. */
 const clientId = 'torvek-app';
 
-/** URLs that a sign-in can redirect to. These are the app itself and its page on this machine, at any port. */
+/** Allowed redirect URLs: the native app, and the web page on this machine at any port. */
 const returnUrlPattern = /^(torvek:\/\/|http:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?\/)signed-in$/;
 
 const signInRequestLifetimeMs = 10 * 60_000;
@@ -27,13 +27,13 @@ interface SignInRequest {
   end: number;
 }
 
-/** A sign-in with the tokens that were issued for it. */
+/** Sign-in with the tokens issued for it. */
 interface SignInSession {
   scope: string;
   nonce?: string;
   generation: number;
   accessTokens: string[];
-  /** The newest refresh token and the previous one, which is still accepted in case the last response was lost. */
+  /** The current refresh token and the previous one, which remains valid in case the last response was lost. */
   refreshTokens: string[];
 }
 
@@ -41,10 +41,7 @@ const getIdentityState = defineSceneState(() => ({
   key: createSigningKey(),
   requests: new Map<string, SignInRequest>(),
   codes: new Map<string, SignInRequest & { session?: SignInSession }>(),
-  /**
-   * Sessions by refresh token. Tokens that were replaced long ago are kept, because their reuse means that somebody has
-   * copied them.
-   */
+  /** Sessions by refresh token. Includes old tokens, because their reuse indicates that they were stolen. */
   sessions: new Map<string, SignInSession>(),
 }));
 
@@ -57,9 +54,7 @@ class TokenError extends Error {
   }
 }
 
-/**
- * Small OpenID provider. It supports the code flow with PKCE, refresh tokens that change with each use, and revocation.
- */
+/** Minimal OpenID provider. Supports the authorisation code flow with PKCE, refresh token rotation and revocation. */
 export const identityProvider: BackEnd = {
   path: 'identity',
   withoutToken: true,

@@ -1,7 +1,7 @@
 import { escapeHtml, renderPage } from '../world/htmlPages';
 
 /**
- * Renders the page that asks the customer to confirm the sign-in. `request` is the ID of the validated sign-in request.
+ * Renders the page on which the customer confirms the sign-in. `request` is the ID of the validated sign-in request.
  */
 export const renderSignInPage = (request: string, name: string) =>
   renderPage(

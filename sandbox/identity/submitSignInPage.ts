@@ -1,4 +1,4 @@
-/** Submits the sign-in page as a user would, and returns the URL that it redirects to. */
+/** Submits the sign-in page like a user would, and returns the redirect URL. */
 export async function submitSignInPage(address: string, answer: 'yes' | 'no' = 'yes') {
   const page = await (await fetch(address)).text();
   const request = /name="request" value="([^"]+)"/.exec(page)?.[1];

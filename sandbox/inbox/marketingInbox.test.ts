@@ -40,7 +40,7 @@ test('marks messages as read and deletes them by ID, ignores unknown IDs and rej
   expect((await callInbox('/messages/delete', { all: true })).status).toBe(400);
 });
 
-test('serves a page with the escaped text of a message until the message is deleted', async () => {
+test("serves a page with a message's escaped text until the message is deleted", async () => {
   sandbox.control.inbox({ set: [{ id: 7, title: '<b>Hello</b>', url: 'pages/7' }] });
   const { data } = JSON.parse((await callInbox('/messages')).text) as { data: { url: string }[] };
   const page = await fetch(data[0]!.url);

@@ -12,7 +12,7 @@ const deleteSchema = v.strictObject({ ids });
 const publicRoute = { config: { withoutToken: true } };
 const toStringOrEmpty = (value: unknown) => (typeof value === 'string' ? value : '');
 
-/** Simulated inbox of the marketing service, with pages and images for the messages. */
+/** Simulated inbox for marketing messages, with their pages and images. */
 export const marketingInbox: BackEnd = {
   path: 'inbox',
   tokenScope: 'inbox',
@@ -57,7 +57,7 @@ export const marketingInbox: BackEnd = {
   },
 };
 
-/** Draws rings around a circle. The background colour depends on the name. */
+/** Draws rings around a circle. The name determines the background colour. */
 function drawMessageImage(name: string) {
   const hue = Math.floor(createSeededRandom(0, `inbox ${name}`)() * 360);
   const rings = [70, 52, 34].map((radius) => `<circle cx="84" cy="84" r="${radius}" fill="#fff" opacity=".2"/>`);

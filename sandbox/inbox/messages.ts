@@ -3,11 +3,11 @@ import { ApiError } from '../world/apiError';
 import { defineSceneState, type World } from '../world/world';
 
 const messageSchema = v.looseObject({ id: v.union([v.string(), v.number()]) });
-/** All fields except the ID may be missing or invalid, to test how clients handle that. */
+/** Fields other than the ID can be missing or invalid, to test how clients handle them. */
 export type InboxMessage = v.InferOutput<typeof messageSchema>;
 export type InboxMessageId = InboxMessage['id'];
 
-/** `set` replaces all messages. `add` inserts newer messages before them. */
+/** `set` replaces all messages, `add` prepends new ones. */
 export const inboxChangeSchema = v.union([
   v.strictObject({ set: v.array(messageSchema) }),
   v.strictObject({ add: v.array(messageSchema) }),
@@ -73,7 +73,7 @@ class Inbox {
     this.messages = messages;
   }
 
-  /** Ignores unknown IDs, so that repeated calls do no harm. */
+  /** Ignores unknown IDs, so the call is idempotent. */
   markAsRead(ids: readonly InboxMessageId[] | 'all') {
     this.messages = this.messages.map((other) =>
       ids === 'all' || ids.includes(other.id) ? { ...other, isRead: true } : other,

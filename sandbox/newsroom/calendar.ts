@@ -82,7 +82,7 @@ function createEventsOfDay(seed: number, day: number): EconomicEvent[] {
     });
 }
 
-/** Invented economic events. The same seed always results in the same events for a day. */
+/** Fictitious economic events. The same seed and day always result in the same events. */
 export const getEconomicCalendar = defineEditableRecords((world) => (from, to) => {
   const days = Array.from({ length: Math.floor(to / DAY_MS) - Math.floor(from / DAY_MS) + 1 }, (_, index) =>
     createEventsOfDay(world.scene.seed, Math.floor(from / DAY_MS) + index),

@@ -24,7 +24,7 @@ function createArticles(world: World): NewsArticle[] {
       content: isPlain ? [...body, newsDisclaimer].join('\n\n') : renderArticleHtml(body),
       contentType: isPlain ? 'text' : 'html',
       timestamp: Math.floor(world.scene.at - (index + 0.2 + 0.6 * random()) * step),
-      /** Name of an image that the sandbox draws. */
+      /** Name from which the sandbox generates an image. */
       ...(index % 4 !== 3 && { image: `${index}` }),
       tags: [tag],
     };
@@ -41,7 +41,7 @@ const renderArticleHtml = ([first, ...others]: string[]) =>
     `<p><em>${newsDisclaimer}</em></p>`,
   ].join('\n');
 
-/** Invented news from the five days before the scene starts, newest first. */
+/** Fictitious news from the five days before the scene, newest first. */
 export const getNews = defineEditableRecords((world) => {
   const articles = createArticles(world);
   return () => articles;

@@ -1,4 +1,4 @@
-/** Tags and headlines of the articles. The tag says what an article is about. All of them are invented. */
+/** Fictitious headlines, each with a tag for its topic. */
 export const newsHeadlines: [tag: string, title: string][] = [
   ['FX_EURUSD', 'Euro steadies against the dollar as traders await a quiet week of data'],
   ['COM_XAUUSD', 'Gold holds its range while bond yields drift sideways'],
@@ -49,7 +49,7 @@ export const newsHeadlines: [tag: string, title: string][] = [
   ['FX_EURUSD', 'The week ahead: what could move markets'],
 ];
 
-/** Paragraphs for the body of an article. They fit any headline. */
+/** Generic paragraphs that fit any headline. */
 export const newsParagraphs = [
   'Trading was orderly for most of the session, with volumes close to their average of the past month.',
   'Analysts pointed to a lack of fresh news. Many desks preferred to wait rather than to add to their positions.',

@@ -1,7 +1,7 @@
 import { renderMessagePage } from '../world/htmlPages';
 import type { BackEnd } from '../world/world';
 
-/** Colour and SVG path of the icon for each news category, as on the company's website. */
+/** Icon colours and SVG paths by news category, as on the company's website. */
 const newsCategoryIcons: Record<string, [color: string, path: string]> = {
   CRYPTO: ['#e8851a', 'M9 6v12M9 7h4a2.4 2.4 0 010 5H9h5a2.6 2.6 0 010 5H9'],
   STOCKS: ['#3159c8', 'M7 17v-4M12 17V7M17 17v-7'],
@@ -10,7 +10,7 @@ const newsCategoryIcons: Record<string, [color: string, path: string]> = {
   FOREX: ['#1c8c62', 'M7 9h10l-3-3M17 15H7l3 3'],
 };
 
-/** Websites that the app links to, such as help, the portal and account opening. Each page only shows a note. */
+/** Placeholder pages for external websites that the app links to, such as help and account opening. */
 export const pages: BackEnd = {
   path: 'pages',
   withoutToken: true,

@@ -17,7 +17,7 @@ import { pages } from '../pages/pages';
 import { tracking } from '../tracking/tracking';
 import type { BackEnd } from '../world/world';
 
-/** All simulated back ends. To add one, add it to this list. */
+/** All simulated back ends. Register new ones here. */
 export const backEnds: BackEnd[] = [
   identityProvider,
   gateway,

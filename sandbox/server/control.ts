@@ -15,7 +15,7 @@ import { divisions } from '../world/user';
 import type { World } from '../world/world';
 
 const millisecondsSchema = v.pipe(v.number(), v.finite());
-/** From 1970 to 5138, which is well within the range of `Date`. */
+/** From 1970 to 5138, well within the range of `Date`. */
 const timestampSchema = v.pipe(millisecondsSchema, v.minValue(0), v.maxValue(1e14));
 const month = 31 * 86_400_000;
 const count = v.pipe(v.number(), v.integer(), v.minValue(1));
@@ -84,11 +84,11 @@ function getBrokerControls({ brokerControls }: World) {
   return brokerControls;
 }
 
-/** Creates the functions that control the sandbox. They do the same as the calls under /control. */
+/** Creates the functions that control the sandbox. The routes under /control call the same functions. */
 export function createControl(world: World) {
   return {
     /**
-     * Ends the current scene with its streams, faults and log, and starts another one. Returns the new scene and the
+     * Ends the current scene, including its streams, faults and log, and starts a new one. Returns the scene and the
      * user's accounts.
      */
     reset: (options?: v.InferInput<typeof sceneOptionsSchema>) => {
@@ -96,15 +96,12 @@ export function createControl(world: World) {
       const { rules: _, ...scene } = world.scene;
       return { ...scene, accounts: world.user.accounts };
     },
-    /** Returns the name of the current scene and of all available ones. */
+    /** Returns the names of the current scene and all available scenes. */
     scene: () => ({ scene: world.scene.scene, scenes: Object.keys(scenes) }),
-    /**
-     * Holds, sets, forwards and releases the clock, in this order. Resolves when everything that became due has
-     * happened.
-     */
+    /** Holds, sets, forwards and releases the clock, in this order. Resolves when all due tasks have run. */
     clock: async (change?: v.InferInput<typeof clockChangeSchema>) => {
       const { at, held, forward } = validateInput(clockChangeSchema, change);
-      // Requests that were sent before this change have to arrive before it.
+      // Requests sent before this change have to arrive first.
       await world.waitUntilIdle();
       if (held === true) world.clock.hold();
       if (at !== undefined) world.clock.set(at);
@@ -141,9 +138,7 @@ export function createControl(world: World) {
       getBrokerControls(world).setMarketsOpen(next);
       return next;
     },
-    /**
-     * Holds or releases prices and sets how often they change. Takes effect immediately, even while the clock is held.
-     */
+    /** Holds or releases prices, and sets the price interval. Takes effect immediately, even if the clock is held. */
     prices: (change: v.InferInput<typeof priceChangeSchema>) => {
       const next = validateInput(priceChangeSchema, change);
       getBrokerControls(world).changePrices(next);
@@ -154,29 +149,29 @@ export function createControl(world: World) {
       getBrokerControls(world).setBalance(next);
       return next;
     },
-    /** Restricts the orders that an account can place. An empty list removes all restrictions. */
+    /** Restricts the account's new orders. Pass an empty list to remove all restrictions. */
     restrictions: (change: v.InferInput<typeof restrictionChangeSchema>) => {
       const next = validateInput(restrictionChangeSchema, change);
       getBrokerControls(world).setRestrictions(next);
       return next;
     },
-    /** Announces maintenance until `to`. Ends it if called without fields. */
+    /** Announces maintenance until `to`. Call it without fields to end the maintenance. */
     maintenance: (change?: v.InferInput<typeof maintenanceSchema>) => {
       const { maintenanceTypes, to } = validateInput(maintenanceSchema, change);
       world.maintenance = maintenanceTypes && to !== undefined ? { maintenanceTypes, to } : undefined;
       return world.maintenance ?? {};
     },
-    /** Adds events to the economic calendar, or replaces all existing ones. */
+    /** Adds events to the economic calendar, or replaces all of them. */
     calendar: (change: v.InferInput<typeof recordsChangeSchema>) =>
       getEconomicCalendar(world).change(validateInput(recordsChangeSchema, change)),
     news: (change: v.InferInput<typeof recordsChangeSchema>) =>
       getNews(world).change(validateInput(recordsChangeSchema, change)),
-    /** Adds new messages to the top of the customer's inbox, or replaces all existing ones. Returns all messages. */
+    /** Adds messages to the top of the customer's inbox, or replaces all of them. Returns all messages. */
     inbox: (change?: v.InferInput<typeof inboxChangeSchema>) => {
       if (change) getInbox(world).change(validateInput(inboxChangeSchema, change));
       return getInbox(world).list();
     },
-    /** Returns the calls that arrived, oldest first. "*" in the path matches any text. */
+    /** Returns the received calls, oldest first. "*" in the path is a wildcard. */
     calls: (path?: string) => world.callLog.list(path),
     books: (accountId?: string) => getBrokerControls(world).buildBooksResponse(accountId),
     ...createFundingControl(world),

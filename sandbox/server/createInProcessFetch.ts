@@ -2,8 +2,8 @@ import type { FastifyInstance } from 'fastify';
 import { addAbortSignal, Readable } from 'node:stream';
 
 /**
- * Creates a `fetch` function that calls the server in the same process. Without a network, everything always happens in
- * the same order. Streams and faults work as they do over a network.
+ * Creates a `fetch` function that calls the server in the same process. Because no network is involved, the order of
+ * events is deterministic. Streams and faults work as usual.
  */
 export const createInProcessFetch =
   (app: FastifyInstance): typeof fetch =>
@@ -19,7 +19,7 @@ export const createInProcessFetch =
         payloadAsStream: true,
       })
       .then((response) => {
-        // If the caller aborts the request, the server's side is closed as well, even if there was no response yet.
+        // Also closes the server side if the caller aborts the request, even before there is a response.
         const content = response.stream().on('error', () => response.raw.res.destroy());
         if (signal) addAbortSignal(signal, content);
         return { status: response.statusCode, headers: response.headers as Record<string, string>, content };

@@ -4,9 +4,8 @@ import { type SocketHandshake, type SocketPeer } from '../world/webSockets';
 type SocketEvent = { data?: string; code?: number; reason?: string; wasClean?: boolean };
 
 /**
- * Creates a class for web sockets to the server in the same process. Like `createInProcessFetch`, they don't use the
- * network, so that events always happen in the same order, and the same faults apply. A message arrives in the
- * microtask after it was sent.
+ * Creates a `WebSocket` class that connects to the server in the same process. Because no network is involved, the
+ * order of events is deterministic. Faults work as usual. Messages arrive in the next microtask.
  */
 export const createInProcessWebSocket = (receive: (caller: SocketHandshake) => void) =>
   class InProcessWebSocket {
@@ -20,7 +19,7 @@ export const createInProcessWebSocket = (receive: (caller: SocketHandshake) => v
     onmessage: ((event: SocketEvent) => void) | null = null;
     onclose: ((event: SocketEvent) => void) | null = null;
     onerror: ((event: SocketEvent) => void) | null = null;
-    /** Events on the server's side of the socket. */
+    /** Events on the server side of the socket. */
     private readonly serverEvents = new EventEmitter();
 
     constructor(

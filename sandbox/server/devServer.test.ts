@@ -31,18 +31,15 @@ test.each([
 test.each([
   ['this machine', 'http://localhost:8080', 'a saved file'],
   ['another host', 'https://elsewhere.example', 'Unexpected server response: 403'],
-])(
-  'lets only pages on this machine receive saved files from the bundler (page on %s)',
-  async (_where, origin, expected) => {
-    const socket = new WebSocket(`${sandbox.url.replace('http', 'ws')}/hot`, { origin });
-    const received = await new Promise<string>((resolve) => {
-      socket.on('message', (text: Buffer) => resolve(String(text)));
-      socket.on('error', ({ message }) => resolve(message));
-    });
-    socket.terminate();
-    expect(received).toBe(expected);
-  },
-);
+])('forwards hot reload sockets only for pages on this machine (page on %s)', async (_where, origin, expected) => {
+  const socket = new WebSocket(`${sandbox.url.replace('http', 'ws')}/hot`, { origin });
+  const received = await new Promise<string>((resolve) => {
+    socket.on('message', (text: Buffer) => resolve(String(text)));
+    socket.on('error', ({ message }) => resolve(message));
+  });
+  socket.terminate();
+  expect(received).toBe(expected);
+});
 
 test('serves a page that reloads automatically until the bundler responds', async () => {
   const sandboxWithoutBundler = await startSandbox({ held: true, at: wednesdayNoon, devServer: 'http://localhost:1' });

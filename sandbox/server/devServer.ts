@@ -7,7 +7,7 @@ import type { Duplex } from 'node:stream';
 import { isForeignOrigin } from './isForeignOrigin';
 import { getFileForPath } from './page';
 
-/** Serves the page for the chart's web view from its own build in `folder`, because the bundler doesn't include it. */
+/** Serves the page for the chart's web view from its own build, because the bundler doesn't include it. */
 export function serveChartPage(app: FastifyInstance, folder: string) {
   const types = { 'index.html': 'text/html; charset=utf-8', 'chart.js': 'text/javascript; charset=utf-8' };
   for (const [name, type] of Object.entries(types))
@@ -16,22 +16,19 @@ export function serveChartPage(app: FastifyInstance, folder: string) {
     );
 }
 
-/**
- * When a change to the sandbox is saved, its process restarts and all sockets close. The page then reloads, because the
- * new process has a new simulated day.
- */
+/** Reloads the page when the sandbox restarts after a code change, because the new process simulates a new day. */
 const reloadScript = `<script>
   new WebSocket(location.origin.replace('http', 'ws') + '/hot').onclose = function again() {
     fetch('/control/scene').then(() => location.reload(), () => setTimeout(again, 300));
   };
 </script>`;
 
-/** Shown until the bundler is ready, because it takes a few seconds longer to start than the sandbox. */
+/** Shown until the bundler is ready, which takes a few seconds longer than the sandbox. */
 const bundlerStartingPage = '<!doctype html><meta http-equiv="refresh" content="1"><p>The bundler is starting.</p>';
 
 /**
- * Forwards all requests that the sandbox doesn't handle to the bundler's development server. This includes the socket
- * that sends saved changes to the page.
+ * Forwards all requests that the sandbox doesn't handle to the bundler's development server, including the hot reload
+ * socket.
  */
 export function createDevServerProxy(address: string) {
   const { hostname, port } = new URL(address);
@@ -47,8 +44,7 @@ export function createDevServerProxy(address: string) {
     servePage(app: FastifyInstance) {
       app.get('/*', async (request, reply) => {
         if (getFileForPath((request.params as { '*': string })['*']) === 'index.html') {
-          // Leaves out the page's query parameters, because some of them would make the bundler respond as if to a
-          // phone.
+          // Omits the page's query parameters, because some of them would make the bundler return a phone build.
           const page = await fetch(address).then(
             (response) => response.text(),
             () => undefined,
@@ -66,8 +62,7 @@ export function createDevServerProxy(address: string) {
       });
     },
     /**
-     * Forwards a socket that no back end handles. Rejects pages from other machines, because the socket sends the
-     * source code of saved files.
+     * Forwards sockets that no back end handles. Rejects pages on other machines, because hot reload sends source code.
      */
     passSocket: (request: IncomingMessage, socket: Duplex, head: Buffer) => {
       if (isForeignOrigin(request.headers.origin))

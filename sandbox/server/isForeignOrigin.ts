@@ -1,3 +1,3 @@
-/** Whether a request comes from a page on another machine. Requests from programs have no origin and return false. */
+/** Whether the request comes from a page on another machine. False for clients that send no origin, such as scripts. */
 export const isForeignOrigin = (origin: string | undefined) =>
   origin !== undefined && !/^https?:\/\/([\w-]+\.)*(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(origin);

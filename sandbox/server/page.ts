@@ -24,10 +24,10 @@ const types: Record<string, string> = {
   '.wasm': 'application/wasm',
 };
 
-/** File types that are worth compressing. Others, such as PNG images and newer fonts, are already compressed. */
+/** Content types worth compressing. Others, such as PNG images and modern fonts, are already compressed. */
 const compressibleTypes = /^(text|application\/(json|wasm)|image\/(svg|x-icon)|font\/ttf)/;
 
-/** Files whose name contains a hash of their content, so that they never change. */
+/** Files with a content hash in their name, which never change. */
 const hashedFilePattern = /-[0-9a-f]{10}\.js$|[.-][0-9a-f]{32}\.\w+$/;
 
 const compressors: Record<string, (content: Buffer) => Promise<Buffer>> = {
@@ -35,17 +35,17 @@ const compressors: Record<string, (content: Buffer) => Promise<Buffer>> = {
   gzip: (content) => promisify(gzip)(content),
 };
 
-/** Routes of the portal and the back office, which are part of the same page. */
+/** Client-side routes of the portal and the back office. */
 const pageRoutePattern = /^(portal|back-office)(\/|$)/;
 
-/** Returns the file for a path, which is given without its leading slash. */
+/** Returns the file for a path without its leading slash. */
 export const getFileForPath = (path: string) => (!path || pageRoutePattern.test(path) ? 'index.html' : path);
 
-/** Serves the built page from its folder. Each file is compressed once and then cached until it changes. */
+/** Serves the web build. Each file is compressed once and cached until it changes. */
 export function serveBuiltPage(app: FastifyInstance, folder: string) {
   const compressedFiles = new Map<string, Promise<Buffer>>();
   const spareAddresses = openSpareAddresses(app);
-  /** Adds the spare addresses to the page's head, so that the page has them before it opens its first stream. */
+  /** Adds the spare addresses to the page's head, so that they are available before the first stream opens. */
   const read = async (file: string) => {
     const content = await readFile(file);
     if (!file.endsWith('.html')) return content;
@@ -55,7 +55,7 @@ export function serveBuiltPage(app: FastifyInstance, folder: string) {
 
   app.get('/*', { exposeHeadRoute: true }, async (request, reply) => {
     const path = getFileForPath((request.params as { '*': string })['*']);
-    // The router has already decoded the path, so any attempt to leave the folder is visible here.
+    // The router has already decoded the path, so encoded path traversal is detected, too.
     const isOutsideFolder = path.includes('\0') || path.split(/[/\\]/).some((part) => part.startsWith('.'));
     const file = join(folder, path);
     const stats = isOutsideFolder ? undefined : await stat(file).catch(() => undefined);

@@ -66,7 +66,7 @@ const callCounter = (path: string, init: Omit<RequestInit, 'headers'> & { header
   });
 const order = () => callCounter('orders', { method: 'POST' });
 
-/** Reads a stream in the background. `next` waits for its next event, comment or end. */
+/** Reads a stream in the background. `next` waits for the next event, comment or the end. */
 async function readStream() {
   const response = await callCounter('stream');
   const arrived: string[] = [];
@@ -111,7 +111,7 @@ describe('tokens', () => {
     return `Bearer ${accessToken}`;
   };
 
-  test('rejects an expired token, and accepts calls without a token if the route is public', async () => {
+  test('rejects an expired token, and accepts calls without a token on public routes', async () => {
     const headers = { authorization: `Bearer ${control.token({ seconds: 60 }).accessToken}` };
     await control.clock({ forward: 59_999 });
     expect((await callCounter('orders', { headers })).status).toBe(200);
@@ -125,7 +125,7 @@ describe('call faults', () => {
   test.each([
     ['drop', 0],
     ['lose', 1],
-  ] as const)('breaks the connection of a single call with "%s" (orders placed: %d)', async (kind, orders) => {
+  ] as const)('breaks the connection for a single call with "%s" (orders placed: %d)', async (kind, orders) => {
     control.fault({ path: '/api/*/orders', method: 'POST', kind });
     expect((await callCounter('orders')).status).toBe(200);
     await expect(order()).rejects.toThrow('fetch failed');
@@ -140,7 +140,7 @@ describe('call faults', () => {
     expect(control.calls()).toMatchObject([{ status: 500 }]);
   });
 
-  test('sends the response of a "status" fault until the faults are cleared', async () => {
+  test('returns the response of a "status" fault until the faults are cleared', async () => {
     const fault = { path: '*', kind: 'status', status: 429, headers: { 'retry-after': '7' }, body: { a: 1 } } as const;
     control.fault({ ...fault, times: 2 });
     const response = await order();
@@ -149,7 +149,7 @@ describe('call faults', () => {
     expect((await order()).status).toBe(200);
   });
 
-  test('delays a response with "slow" until the clock has moved far enough, and never responds with "hang"', async () => {
+  test('delays a response with "slow" until the clock reaches its time, and never responds with "hang"', async () => {
     control.fault({ path: '*', kind: 'slow', ms: 5000 });
     let isAnswered = false;
     const slow = order().then(() => (isAnswered = true));
@@ -169,7 +169,7 @@ describe('call faults', () => {
 });
 
 describe('streams', () => {
-  test('sends a heartbeat every second and ends the stream when the scene is reset', async () => {
+  test('sends a heartbeat every second, and ends the stream when the scene is reset', async () => {
     const next = await readStream();
     await control.clock({ forward: 2000 });
     expect([await next(), await next()]).toEqual(['beat', 'beat']);
@@ -191,7 +191,7 @@ describe('streams', () => {
     for (const message of expected) expect(await next()).toBe(message);
   });
 
-  test('silences open streams with "mute" until the faults are cleared, and breaks them with "cut"', async () => {
+  test('with "mute", silences open streams until the faults are cleared, and with "cut", disconnects them', async () => {
     const next = await readStream();
     control.fault({ path: '*', kind: 'mute' });
     state.stream!.send('A', {});
@@ -261,12 +261,12 @@ describe('control', () => {
     ['faults', { path: '*', kind: 'explode' }, 'kind'],
     ['faults', { path: '*', kind: 'slow' }, 'ms'],
     ['maintenance', { to: 5 }, 'maintenanceTypes'],
-  ])('rejects a call to %s with %j and names the reason', async (path, body, reason) => {
+  ])('rejects a call to %s with %j and explains why', async (path, body, reason) => {
     const [status, responseBody] = await post(path, body);
     expect([status, responseBody.message]).toEqual([400, expect.stringContaining(reason)]);
   });
 
-  test('lists the available calls if none is given', async () => {
+  test('lists the available calls if the path names none', async () => {
     expect((await (await fetch(`${url}/control`)).json()).message).toContain('POST reset');
   });
 
@@ -278,7 +278,7 @@ describe('control', () => {
     expect([response.status, world.clock.now()]).toEqual([403, wednesdayNoon]);
   });
 
-  test('returns the scene and accounts of all types after a reset, with the division in their IDs', async () => {
+  test('after a reset, returns the scene and accounts of all types, with the division in their IDs', async () => {
     const [, { accounts, ...scene }] = await post('reset', { division: 7, at: wednesdayNoon, seed: 3 });
     expect(scene).toEqual({ scene: 'everyday', seed: 3, at: wednesdayNoon, division: 7 });
     const types = new Set(accounts.map(({ type, fund }: { type: string; fund: string }) => `${type} ${fund}`));
@@ -288,7 +288,7 @@ describe('control', () => {
     expect(control.reset({ scene: 'new-customer' }).accounts).toHaveLength(1);
   });
 
-  test('logs received calls and removes all tokens from them', async () => {
+  test('logs received calls without their tokens', async () => {
     const { accessToken } = control.token();
     await callCounter(`orders?from=3&key=${accessToken}`, {
       method: 'POST',
@@ -339,7 +339,7 @@ describe('the page', () => {
     'does not serve %s',
     async (path) => {
       const { port } = new URL(url);
-      // `fetch` would normalise the path before sending it.
+      // `fetch` would normalise the path.
       const status = await new Promise((resolve, reject) =>
         httpRequest({ port, path }, (response) => resolve(response.resume().statusCode))
           .on('error', reject)

@@ -14,7 +14,7 @@ import { serveBuiltPage } from './page';
 declare module 'fastify' {
   interface FastifyRequest {
     call: RecordedCall;
-    /** Fault that applies to this request, if any. */
+    /** Fault to apply to this request. */
     fault: Fault | undefined;
   }
 }
@@ -22,14 +22,14 @@ declare module 'fastify' {
 export interface ServerOptions {
   world: World;
   control: SandboxControl;
-  /** Folder of the built page. */
+  /** Folder that contains the web build. */
   dist?: string;
-  /** URL of the bundler's development server, which serves the page instead of that folder. */
+  /** URL of the bundler's development server, used instead of a build. */
   devServer?: string;
   backEnds?: BackEnd[];
 }
 
-/** Creates the server for the back ends, the calls under /control and the page. */
+/** Creates the server for the back ends, the /control routes and the web page. */
 export function createServer({
   world,
   control,
@@ -41,7 +41,7 @@ export function createServer({
   app.decorateRequest('call');
   app.decorateRequest('fault');
   const parseJson = app.getDefaultJsonParser('error', 'error');
-  // Some clients set this content type even if there is no body, for example for DELETE.
+  // Some clients set this content type even without a body, for example for DELETE requests.
   app.addContentTypeParser('application/json', { parseAs: 'string' }, (request, body, done) =>
     body === '' ? done(null, undefined) : void parseJson(request, body as string, done),
   );
@@ -91,7 +91,7 @@ export function createServer({
 const sendNotFound = (request: FastifyRequest, reply: FastifyReply) =>
   reply.code(404).send({ message: `There is no route for ${request.method} ${getRequestTarget(request).path}` });
 
-/** Allows requests from pages on this machine, with any port and any host name that ends in "localhost". */
+/** Allows cross-origin requests from this machine, including all ports and subdomains of "localhost". */
 function allowLocalOrigins(request: FastifyRequest, reply: FastifyReply) {
   const { origin } = request.headers;
   if (!origin || isForeignOrigin(origin)) return;
@@ -105,7 +105,7 @@ function allowLocalOrigins(request: FastifyRequest, reply: FastifyReply) {
   });
 }
 
-/** Records each call and applies the faults set through /control, before or after the call is carried out. */
+/** Logs each call, and applies faults set through /control before or after it. */
 function recordCallsAndApplyFaults(api: FastifyInstance, world: World) {
   api.addHook('onRequest', async (request) => {
     const query = request.query as Record<string, unknown>;
@@ -139,8 +139,8 @@ function recordCallsAndApplyFaults(api: FastifyInstance, world: World) {
       return typeof body === 'string' ? body : JSON.stringify(body);
     }
     dropConnection(request, reply);
-    // A caller in the same process notices the broken connection one turn later. It has to notice that before it gets
-    // the response.
+    // Callers in the same process notice a broken connection one event loop turn later, which has to be before the
+    // response arrives.
     await new Promise((resolve) => setImmediate(resolve));
     return payload;
   });
@@ -150,9 +150,8 @@ function recordCallsAndApplyFaults(api: FastifyInstance, world: World) {
 }
 
 /**
- * Ends a call without a response. If a reused connection closes without any data, browsers repeat the request
- * automatically, even if it places an order. So browsers get data that isn't HTTP, which makes the request fail
- * immediately.
+ * Ends a call without a response. Browsers automatically retry a request if a reused connection closes without any
+ * data, even if it places an order. Sending them invalid HTTP makes the request fail immediately.
  */
 function dropConnection(request: FastifyRequest, reply: FastifyReply) {
   if (request.headers['user-agent']?.startsWith('Mozilla')) reply.raw.socket?.end('lost\r\n\r\n');

@@ -4,8 +4,8 @@ import { createServer, type AddressInfo } from 'node:net';
 const ADDRESS_COUNT = 8;
 
 /**
- * Opens more addresses for a server. Browsers allow only six connections per address across all tabs, and each stream
- * of a page occupies one of them. The returned list is empty until the server has started.
+ * Opens additional addresses for the server. Browsers allow only six connections per address across all tabs, and each
+ * stream occupies one of them. The returned list is empty until the server has started.
  */
 export function openSpareAddresses(app: FastifyInstance): string[] {
   const addresses: string[] = [];

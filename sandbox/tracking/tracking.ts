@@ -1,11 +1,11 @@
 import type { BackEnd } from '../world/world';
 
-/** Accepts analytics events and crash reports. GET /control/calls returns them. */
+/** Accepts analytics events and crash reports. Read them with GET /control/calls. */
 export const tracking: BackEnd = {
   path: 'tracking',
   routes: ({ app }) => {
     app.post('/', async () => ({}));
-    // The app may crash before the user has signed in.
+    // The app may crash before the user signs in.
     app.post('/crashes', { config: { withoutToken: true } }, async () => ({}));
   },
 };

@@ -2,12 +2,12 @@ import { randomBytes } from 'node:crypto';
 import type { Clock } from './clock';
 import type { User } from './user';
 
-/** Claim with the user's permissions. It is named after the company's website. */
+/** Custom claim for the user's permissions, namespaced with the company's website. */
 const permissionsClaim = 'https://torvek.example';
 
 /**
- * All secrets issued by the sandbox have the same prefix, so that the log can redact them. Secrets of the user's
- * session are marked as such because they must never appear in a URL, while outside pages get their secret in the URL.
+ * Creates a secret. The common prefix lets the log redact all secrets. "session" marks secrets that must never appear
+ * in a URL, unlike those for external pages.
  */
 export const createSecret = (kind?: 'session') =>
   `sbx_${kind ? `${kind}_` : ''}${randomBytes(24).toString('base64url')}`;
@@ -18,10 +18,7 @@ export type TokenScope = 'account' | 'inbox';
 /** Issued access tokens with their scope and expiry time. */
 export class AccessTokens {
   private readonly issuedTokens = new Map<string, { scope: TokenScope; end: number }>();
-  /**
-   * Incremented when all tokens are refused. Each sign-in stores the generation in which it took place, so that its
-   * refresh tokens are refused, too.
-   */
+  /** Incremented to reject all tokens. Sign-ins from an earlier generation can't be refreshed. */
   generation = 0;
 
   constructor(private readonly clock: Clock) {}
@@ -32,7 +29,7 @@ export class AccessTokens {
     return token;
   }
 
-  /** Accepts the token with or without the prefix "Bearer ", because socket parameters may omit it. */
+  /** The "Bearer " prefix is optional, because connection parameters for sockets may omit it. */
   accepts(authorization: unknown, scope: TokenScope = 'account') {
     if (typeof authorization !== 'string') return false;
     const token = this.issuedTokens.get(authorization.replace(/^Bearer /i, ''));

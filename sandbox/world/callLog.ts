@@ -1,43 +1,41 @@
 import { matchesPathPattern } from './faults';
 
-/** Request or socket that arrived, as returned by GET /control/calls. */
+/** Received request or socket, as returned by GET /control/calls. */
 export interface RecordedCall {
   at: number;
   method: string;
   path: string;
   query: Record<string, unknown>;
   body?: unknown;
-  /** Undefined until a response has been sent. */
+  /** Undefined until the response has been sent. */
   status?: number;
-  /** For streams and sockets: whether the connection is still open. */
+  /** Whether a stream or socket is still connected. Undefined for other calls. */
   open?: boolean;
 }
 
 const secretFieldPattern = /token|nonce|password|secret|verifier|commit_sms|^code$|^authorization$/i;
 const secretTextPattern = /sbx_[\w-]+|eyJ[\w-]+\.[\w-]+\.[\w-]*/g;
 const accountNumberFieldPattern = /^(account_number|bank_account|card_number|iban|clabe|cvv)$/i;
-/** Matches IBANs and card numbers anywhere in a text. */
+/** Matches IBANs and card numbers anywhere in a string. */
 const accountNumberPattern = /\b([A-Z]{2}\d{2}[A-Z0-9]{11,30}|\d{15,19})\b/g;
 const maxCalls = 5000;
 
 const maskNumber = (number: string) => `…${number.slice(-4)}`;
 
-/** The field `identifier` contains an account number or a bank code, depending on `identifier_type`. */
+/** `identifier` contains either an account number or a bank code, depending on `identifier_type`. */
 const isAccountNumberField = (record: Record<string, unknown>, name: string) =>
   accountNumberFieldPattern.test(name) ||
   (name === 'identifier' && /^(account_number|iban|clabe)$/.test(String(record.identifier_type)));
 
 function redactText(record: Record<string, unknown>, name: string, text: string) {
   if (secretFieldPattern.test(name)) return '…';
-  // Contains a file, such as a statement or an image of a card.
+  // Contains a file, such as a bank statement or card image.
   if (name === 'data') return `${text.length} characters`;
   if (isAccountNumberField(record, name)) return maskNumber(text);
   return text.replace(secretTextPattern, '…').replace(accountNumberPattern, maskNumber);
 }
 
-/**
- * Returns a copy without tokens, passwords and files. Only the last digits of card and bank account numbers are kept.
- */
+/** Returns a copy without tokens, passwords and files. Card and bank account numbers are masked. */
 function redactSecrets<Value>(value: Value): Value {
   if (value === undefined) return value;
   return JSON.parse(

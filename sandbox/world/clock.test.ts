@@ -14,7 +14,7 @@ afterEach(() => clock.stop());
 
 const recordRunTime = () => runTimes.push(clock.now() - start);
 
-test('runs due tasks at their own times when the clock is forwarded, including tasks added on the way', () => {
+test('runs due tasks at their own times when the clock is forwarded, including tasks scheduled along the way', () => {
   clock.every(100, recordRunTime);
   clock.at(start + 150, () => clock.at(start + 160, recordRunTime));
   clock.forward(250);
@@ -22,7 +22,7 @@ test('runs due tasks at their own times when the clock is forwarded, including t
   expect(clock.now()).toBe(start + 250);
 });
 
-test('runs missed repetitions once after a jump and then continues from the new time, also after a jump back', () => {
+test('runs missed repetitions only once after a jump, and then continues from the new time, even after a jump back', () => {
   clock.every(100, recordRunTime);
   clock.set(start + 1050);
   expect(runTimes).toEqual([1050]);

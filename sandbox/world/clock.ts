@@ -1,12 +1,11 @@
-// Imported explicitly, so that these stay the real timers when a test replaces the global ones.
+// Imported explicitly to keep the real timers when a test replaces the global ones.
 import { clearImmediate, clearTimeout, setImmediate, setTimeout } from 'node:timers';
 
-/** Removes a task from the schedule. Has no effect if the task isn't scheduled any more. */
+/** Cancels a scheduled task. No-op if the task has already run or been cancelled. */
 export type Cancel = () => void;
 
 /**
- * The sandbox's time. Everything in the sandbox reads the time and schedules tasks here, so holding or moving the clock
- * affects prices, orders, tokens and streams alike.
+ * Clock for everything in the sandbox, so that holding or moving it affects prices, orders, tokens and streams alike.
  */
 export interface Clock {
   now(): number;
@@ -16,20 +15,19 @@ export interface Clock {
    */
   at(time: number, run: () => void): Cancel;
   /**
-   * Runs a task repeatedly. `forward` runs each repetition at its own time, while a jump runs the missed ones only
-   * once.
+   * Runs a task repeatedly. `forward` runs each repetition at its own time, while a jump runs missed ones only once.
    */
   every(ms: number, run: () => void): Cancel;
 }
 
 type ScheduledTask = { time: number; period?: number; run: () => void };
 
-/** If the machine was asleep for longer than this, the clock jumps instead of replaying all missed price changes. */
+/** If the machine sleeps for longer than this, the clock jumps instead of replaying all missed price changes. */
 const maxCatchUpMs = 60_000;
 
-/** Clock that follows the machine's time until it is held. While held, it moves only through `forward` and `set`. */
+/** Follows the machine's time until it is held. While held, it moves only through `forward` and `set`. */
 export class SandboxClock implements Clock {
-  /** Sorted by time. Tasks with the same time keep the order in which they were added. */
+  /** Sorted by time. Tasks with the same time keep their insertion order. */
   private tasks: ScheduledTask[] = [];
   private offset = 0;
   private heldAt: number | undefined;
@@ -69,9 +67,7 @@ export class SandboxClock implements Clock {
     this.scheduleWake();
   }
 
-  /**
-   * Jumps to a time, which may be in the past. Tasks that were due in between run at the new time before this returns.
-   */
+  /** Jumps to a time, which may be in the past. Skipped tasks run at the new time before this method returns. */
   set(time: number) {
     if (this.heldAt === undefined) this.offset = time - Date.now();
     else this.heldAt = time;
@@ -84,7 +80,7 @@ export class SandboxClock implements Clock {
     this.scheduleWake();
   }
 
-  /** Moves the clock by `ms` and runs all tasks that become due, each at its own time, before this returns. */
+  /** Advances the clock by `ms`. All tasks due in that period run at their own times before this method returns. */
   forward(ms: number) {
     const end = this.now() + ms;
     this.runDueTasks(end);
@@ -135,8 +131,7 @@ export class SandboxClock implements Clock {
       const timer = setTimeout(() => this.catchUp(), Math.min(Math.max(next.time - this.now(), 0), 2 ** 31 - 1));
       this.cancelWake = () => clearTimeout(timer);
     } else if (next.time <= this.heldAt) {
-      // Uses an immediate instead of a timer, because nothing may depend on the machine's speed while the clock is
-      // held.
+      // An immediate instead of a timer, because timing must not depend on the machine's speed while the clock is held.
       const immediate = setImmediate(() => this.catchUp());
       this.cancelWake = () => clearImmediate(immediate);
     }

@@ -1,7 +1,7 @@
 import type { ServerResponse } from 'node:http';
 import type { Clock } from './clock';
 
-/** Responses that are delayed on the sandbox's clock, or never sent at all. */
+/** Responses that are delayed on the sandbox's clock or never sent. */
 export class DelayedResponses {
   private readonly releaseCallbacks = new Set<() => void>();
   private readonly responsesBeingSent = new Set<Promise<void>>();
@@ -34,7 +34,7 @@ export class DelayedResponses {
     response.once('close', () => this.withheldResponses.delete(response));
   }
 
-  /** Number of responses that are currently held back. */
+  /** Number of responses currently held back. */
   get count() {
     return this.withheldResponses.size;
   }

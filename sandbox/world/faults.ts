@@ -7,28 +7,28 @@ export const messageFaultKinds = ['halve', 'double', 'reorder'] as const;
 export type FaultKind = (typeof callFaultKinds | typeof connectionFaultKinds | typeof messageFaultKinds)[number];
 
 export interface Fault {
-  /** Path of the request without its query. "*" matches any text. */
+  /** Request path without the query. "*" is a wildcard. */
   path: string;
   /** Defaults to any method. */
   method?: string;
   kind: FaultKind;
   /**
-   * Number of calls or messages that are affected. Defaults to 1. For "cut" and "mute", the number of streams. If
-   * omitted, they affect all open streams, or the next one if none is open.
+   * Number of calls or messages to affect, 1 by default. For "cut" and "mute", the number of streams. They default to
+   * all open streams, or the next one if none is open.
    */
   times?: number;
   /**
-   * For "status": status of the response that is sent without calling the back end. For "lose": status of the response
-   * that replaces the one from the back end. If "lose" has no status, the connection breaks instead.
+   * For "status", the response status, returned without calling the back end. For "lose", the status that replaces the
+   * back end's response. If "lose" has no status, the connection breaks.
    */
   status?: number;
   headers?: Record<string, string>;
   body?: unknown;
-  /** For "slow": delay of the response, or of each message of a stream, in milliseconds. */
+  /** For "slow", the delay in milliseconds for the response or for each message of a stream. */
   ms?: number;
 }
 
-/** Whether a path matches a pattern in which "*" stands for any text. */
+/** Whether a path matches a pattern with "*" as a wildcard. */
 export function matchesPathPattern(pattern: string, path: string) {
   const parts = pattern.split('*').map((part) => part.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'));
   return new RegExp(`^${parts.join('.*')}$`).test(path);
@@ -47,7 +47,7 @@ export const getRequestTarget = (request: { url?: string; method?: string }): Re
 export const isFaultForTarget = (fault: Fault, { path, method }: RequestTarget) =>
   matchesPathPattern(fault.path, path) && (fault.method === undefined || fault.method.toUpperCase() === method);
 
-/** Faults that haven't been applied to a request, stream or message yet. */
+/** Faults waiting for a matching request, stream or message. */
 export class PendingFaults {
   private pendingFaults: { fault: Fault; left: number }[] = [];
 
@@ -59,7 +59,7 @@ export class PendingFaults {
     if (times > 0) this.pendingFaults.push({ fault, left: times });
   }
 
-  /** Returns the oldest fault of these kinds that matches the target, and counts it as used once. */
+  /** Returns the oldest fault that matches the kinds and the target, and counts it as used once. */
   take(target: RequestTarget, kinds: readonly FaultKind[]): Fault | undefined {
     const match = this.pendingFaults.find(({ fault }) => kinds.includes(fault.kind) && isFaultForTarget(fault, target));
     if (!match) return undefined;

@@ -4,7 +4,7 @@ import { randomBytes } from 'node:crypto';
 const htmlEscapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => htmlEscapes[character]!);
 
-/** Renders a small web page in the sandbox's style. */
+/** Renders a simple web page in the sandbox's style. */
 export const renderPage = (title: string, content: string) => `<!doctype html>
 <html lang="en">
   <meta charset="utf-8">
@@ -35,13 +35,13 @@ const headers = (scripts = '') => ({
 export const sendPage = (reply: FastifyReply, html: string) =>
   reply.headers(headers("; frame-ancestors 'none'")).type('text/html; charset=utf-8').send(html);
 
-/** Sends a page that the app shows in a frame or web view. Scripts are blocked, so the page uses plain forms. */
+/** Sends a page that the app embeds in a frame or web view. Scripts are blocked, so the page uses plain forms. */
 export const sendEmbeddedPage = (reply: FastifyReply, html: string) =>
   reply.headers(headers()).type('text/html; charset=utf-8').send(html);
 
 /**
- * Sends an embedded page with a form. The app sets one of its fields by posting JSON messages. `name` is the name of
- * this field. The submit buttons are disabled while its value is null.
+ * Sends an embedded page with a form. The app sets the field `name` by posting JSON messages. The submit buttons are
+ * disabled while the value is null.
  */
 export function sendEmbeddedFormWithSyncedField(name: string, reply: FastifyReply, html: string) {
   const nonce = randomBytes(16).toString('base64');
@@ -58,13 +58,13 @@ export function sendEmbeddedFormWithSyncedField(name: string, reply: FastifyRepl
 }
 
 /**
- * Sends the last page of an embedded flow, which posts the result to the app as a JSON string. If `form` is given, the
- * page also submits that form, so another page follows.
+ * Sends the last page of an embedded flow, which posts the result to the app as a JSON string. If `form` is given, it
+ * is submitted as well to open another page.
  */
 export function sendResultToApp(reply: FastifyReply, title: string, message: object, form = '') {
   const nonce = randomBytes(16).toString('base64');
   const text = JSON.stringify(JSON.stringify(message)).replaceAll('<', '\\u003c');
-  // On Android, every frame of a web view has `ReactNativeWebView`, but a frame has to post to the page around it.
+  // On Android, `ReactNativeWebView` exists in every frame, but frames have to post to their parent.
   const appWindow = '(window.parent === window && window.ReactNativeWebView || window.parent)';
   const script = `<script nonce="${nonce}">${appWindow}.postMessage(${text}, '*');${form && 'document.forms[0].submit();'}</script>`;
   return reply

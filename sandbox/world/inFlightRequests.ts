@@ -3,8 +3,8 @@ import { subscribe, unsubscribe } from 'node:diagnostics_channel';
 type SentRequestEvent = { request: { origin: string; path: string } };
 
 /**
- * Requests from this process to its own sandbox that haven't been answered yet. How many turns of the event loop a
- * request takes depends on the version of Node and on the machine's load, so code that moves the clock waits for them.
+ * Unanswered requests from this process to its own sandbox. Code that moves the clock waits for them, because their
+ * duration depends on the Node version and the machine's load.
  */
 export class InFlightRequests {
   private readonly unanswered = new Set<object>();
@@ -29,7 +29,7 @@ export class InFlightRequests {
 
   private readonly add = (message: unknown) => {
     const { request } = message as SentRequestEvent;
-    // Requests under /control don't count, because one of them may be waiting for the others.
+    // Ignores requests under /control, because one of them may be waiting for the others.
     if (request.origin === this.url && request.path.startsWith('/api/')) this.unanswered.add(request);
   };
 

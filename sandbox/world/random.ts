@@ -1,10 +1,7 @@
 /** Returns a random number from 0 (inclusive) to 1 (exclusive). */
 export type RandomSource = () => number;
 
-/**
- * Creates a random source that always returns the same numbers for the same seed and name. Sources with different names
- * don't affect each other.
- */
+/** Creates a deterministic random source for the seed and name. Sources with different names are independent. */
 export function createSeededRandom(seed: number, name: string): RandomSource {
   let state = seed | 0;
   for (let index = 0; index < name.length; index++)

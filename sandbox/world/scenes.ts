@@ -1,38 +1,35 @@
 import type { Account } from './user';
 
-/** How a scene differs from the everyday scene. Back ends check these rules, never the scene's name. */
+/** Differences from the everyday scene. Back ends check these rules, never the scene's name. */
 export interface SceneRules {
-  /**
-   * "around-now" sets the trading hours around the start of the scene, so that most markets are open even on Sundays.
-   */
+  /** "around-now" shifts the trading hours, so that most markets are open when the scene starts, even on Sundays. */
   markets: 'around-now' | 'closed';
   /** Whether the customer has no favourites, trades or payments yet. */
   newCustomer: boolean;
   has: (account: Account) => boolean;
-  /** Adds invented shares until there are 1000 US shares. */
+  /** Adds fictitious shares until there are 1000 US shares. */
   manyShares?: boolean;
-  /** Opens small trades in the first account until it has this many. */
+  /** Minimum number of open trades in the first account. Missing ones are opened with the minimum size. */
   openTrades?: number;
-  /** Whether the user works for the company and can open the developer views. */
+  /** Whether the user is a member of staff with access to the developer views. */
   isStaff?: boolean;
-  /** Whether the customer saves for retirement and can neither deposit nor withdraw in the app. */
+  /** Whether the customer has a retirement account, which doesn't allow deposits and withdrawals in the app. */
   isIra?: boolean;
-  /** Shows a notice everywhere in the funding pages where one is possible. */
+  /** Shows a notice in every possible position on the funding pages. */
   fundingNotices?: boolean;
-  /** Whether the customer hasn't requested access to shares and funds yet, and isn't offered any. */
+  /** Whether the customer still has to request access to shares and funds. */
   sharesLocked?: boolean;
-  /** Gives each account one old deposit and no trades. */
+  /** Gives each account a single old deposit and no trades. */
   hasIdleMoney?: boolean;
-  /** Adds payments of every type and outcome, spread over more than a year. */
+  /** Adds payments with every type and outcome, spread over more than a year. */
   manyTransfers?: boolean;
   /**
-   * Adds crypto accounts. The custodian of all crypto accounts allows orders to be modified, and one account has lists
-   * that are longer than a page.
+   * Adds crypto accounts, including one with lists longer than a page. Orders in all crypto accounts can be modified.
    */
   spotDesk?: boolean;
-  /** Gives three accounts a history of several weeks or months, which is longer than a page of a list. */
+  /** Gives three accounts several weeks or months of history, which is longer than a page. */
   longHistory?: boolean;
-  /** Gives the account "Live MARL" 50,000 transactions from the last days, and no open trades. */
+  /** Gives "Live MARL" 50,000 transactions from the last few days, and no open trades. */
   bigHistory?: boolean;
 }
 
@@ -43,7 +40,7 @@ const hasOnlyAccounts =
   ({ displayName }) =>
     names.includes(displayName);
 
-/** To add a scene, add a line here. */
+/** Add new scenes here. */
 export const scenes = {
   everyday: everydayScene,
   'new-customer': { ...everydayScene, newCustomer: true, has: hasOnlyAccounts('Practice USD') },

@@ -9,33 +9,33 @@ import {
 } from './faults';
 import type { World } from './world';
 
-/** Sends the messages of a connection to the client, either as an event stream or through a web socket. */
+/** Sends a connection's messages to the client, as server-sent events or through a web socket. */
 interface Wire {
   write: (message: ConnectionMessage) => void;
-  /** Sends a comment, which clients don't treat as a message. */
+  /** Sends a comment, which clients ignore. */
   comment?: (text: string) => void;
   end: () => void;
-  /** Breaks the connection without closing it properly, as a network failure does. */
+  /** Drops the connection without closing it properly, like a network failure. */
   cut: () => void;
-  /** Whether the connection has to break after a lost message, as TCP connections do. */
+  /** Whether a lost message has to break the connection, as with TCP. */
   isGapless?: boolean;
 }
 
 interface ConnectionMessage {
   kind?: string;
   data: string;
-  /** Sequence number of the event in its stream. */
+  /** Sequence number of the event. */
   id?: number;
 }
 
-/** Open connection on which a back end sends messages. Faults for streams are applied here. */
+/** Open connection for messages from a back end. Applies stream faults. */
 export class StreamConnection {
   muted = false;
   private hasGap = false;
   private heldBackMessage: ConnectionMessage | undefined;
   private closeListeners: (() => void)[] = [];
   private open = true;
-  /** Number of delayed messages that are still to be delivered, and the delivery time of the last one. */
+  /** Number of delayed messages, and the delivery time of the last one. */
   private delayedMessages = { count: 0, until: 0 };
 
   constructor(
@@ -62,9 +62,7 @@ export class StreamConnection {
     this.heldBackMessage = undefined;
   }
 
-  /**
-   * Calls `run` when the connection has closed, whichever side closed it. Calls it immediately if it is already closed.
-   */
+  /** Calls `run` when either side closes the connection, or immediately if it is already closed. */
   onClose(run: () => void) {
     if (this.open) this.closeListeners.push(run);
     else run();
@@ -80,7 +78,7 @@ export class StreamConnection {
     this.handleClose();
   }
 
-  /** Unmutes the connection and removes its delay. Cuts it if messages were lost and its type doesn't allow gaps. */
+  /** Unmutes the connection and removes its delay. Cuts it if messages were lost and gaps aren't allowed. */
   restore() {
     this.muted = false;
     this.delay = 0;
@@ -102,7 +100,7 @@ export class StreamConnection {
     this.deliver(() => this.wire.write(message));
   }
 
-  /** Delays messages on a slow connection, but keeps their order. */
+  /** Delays messages on a slow connection without changing their order. */
   private deliver(deliverNow: () => void) {
     const { delayedMessages } = this;
     if (this.delay === 0 && delayedMessages.count === 0) return deliverNow();
@@ -130,8 +128,8 @@ export class StreamConnections {
   }
 
   /**
-   * Cuts or mutes the open connections that match. If the fault affects more connections than that, the rest applies to
-   * connections that open later.
+   * Cuts or mutes matching connections. If there are fewer than `times`, the fault also applies to connections opened
+   * later.
    */
   applyFault(fault: Fault) {
     const affected = [...this.open]
@@ -155,23 +153,23 @@ function applyConnectionFault(connection: StreamConnection, { kind }: Fault) {
   else connection.muted = true;
 }
 
-/** Applies a pending fault, if there is one, to a connection that has just opened. */
+/** Applies a pending fault, if any, to a newly opened connection. */
 export function applyPendingFault(world: World, connection: StreamConnection) {
   const fault = world.faults.take(connection.target, connectionFaultKinds);
   if (fault) applyConnectionFault(connection, fault);
 }
 
 export interface EventStream {
-  /** Sends an event with its data as JSON. */
+  /** Sends an event with JSON data. */
   send: (kind: string, data: unknown) => void;
   onClose: (run: () => void) => void;
-  /** Closes the stream properly from the server's side. */
+  /** Closes the stream properly. */
   end: () => void;
 }
 
 /**
- * Turns a request into a stream of server-sent events, which are numbered. A comment with the last number is sent every
- * second as a heartbeat, so that the client notices missed events.
+ * Turns a request into a stream of numbered server-sent events. A heartbeat comment with the last number is sent every
+ * second, so that clients notice missed events.
  */
 export function openEventStream(world: World, request: FastifyRequest, reply: FastifyReply): EventStream {
   const { raw } = reply;

@@ -4,7 +4,7 @@ export type AccountType = 'KGM' | 'KEL' | 'CRYPTO' | 'ZELMO' | 'MARL' | 'KJ' | '
 
 export interface Account {
   id: string;
-  /** ID of the account in the funding service, which numbers the accounts separately. */
+  /** Account ID in the funding service, which has its own numbering. */
   fundingId: number;
   displayName: string;
   type: AccountType;
@@ -21,23 +21,23 @@ export interface Account {
 
 export interface User {
   oneId: string;
-  /** The user's number in the trading engine. It is the third part of the IDs of MARL accounts. */
+  /** User ID in the trading engine. Third part of MARL account IDs. */
   engineId: string;
   email: string;
   name: string;
   divisions: number[];
-  /** Whether the identity provider reports that the user may apply for crypto trading. */
+  /** Whether the ID token allows the user to apply for crypto trading. */
   canOnboardCrypto: boolean;
   accounts: Account[];
 }
 
-/** Numbers of the divisions KC, KCAN, KAP, KEL, VOD, KAPCFD, KAU, KGM and KT, in this order. */
+/** Division IDs of KC, KCAN, KAP, KEL, VOD, KAPCFD, KAU, KGM and KT, in this order. */
 export const divisions = [1, 2, 3, 4, 6, 7, 11, 13, 14];
 
 const kgmDivisionId = 13;
 const customerEngineId = '7000001';
 
-/** Servers that host each type of account, for live and for practice funds. */
+/** Live and demo servers by account type. */
 const serversByAccountType: Record<AccountType, { LIVE: string; DEMO: string }> = {
   KEL: { LIVE: 'torvek', DEMO: 'torvek-demo' },
   KGM: { LIVE: 'torvek', DEMO: 'torvek-demo' },
@@ -72,10 +72,7 @@ const rows: Row[] = [
   ['Practice GBP, disabled', 'KEL', 'GBP', { disabled: true }],
 ];
 
-/**
- * Additional accounts of a customer in the Polish division, with the amounts that were paid in. They have never been
- * used for trading.
- */
+/** Additional accounts for customers in the Polish division, with their deposits. They have no trades. */
 export const polishAccounts: Record<string, { currency: string; paidIn: number; disabled?: true }> = {
   'PL/1001': { currency: 'PLN', paidIn: 5000 },
   'PL/1002': { currency: 'PLN', paidIn: 250 },
@@ -94,10 +91,7 @@ const spotDeskAccounts: NewAccountOptions[] = [
   { displayName: 'Practice Crypto, disabled', type: 'CRYPTO', currency: 'USD', fund: 'DEMO', disabled: true },
 ];
 
-/**
- * Creates an account. Its ID contains `engineIndex` if it belongs to the trading engine, and depends on `index`
- * otherwise.
- */
+/** Creates an account. The ID is based on `engineIndex` for trading engine accounts, and on `index` for others. */
 function createAccount(
   { displayName, type, currency, fund, closeOnly = false, disabled = false }: NewAccountOptions,
   { division, owner = customerEngineId, index, engineIndex = 1, fundingId, openedAt }: AccountNumbering,
@@ -128,7 +122,7 @@ function createAccount(
 
 interface AccountNumbering {
   division: number;
-  /** The customer's number in the trading engine. */
+  /** The customer's ID in the trading engine. */
   owner?: string;
   index: number;
   engineIndex?: number;
@@ -138,7 +132,7 @@ interface AccountNumbering {
 
 const padToThreeDigits = (number: number) => String(number).padStart(3, '0');
 
-/** Creates the next account of a customer. Its number follows those of the accounts that the sandbox starts with. */
+/** Creates the customer's next account, numbered after the existing ones. */
 export function createNextAccount(
   { accounts, divisions: [division] }: User,
   options: NewAccountOptions,
@@ -156,7 +150,7 @@ export function createNextAccount(
   });
 }
 
-/** Creates the first trading engine account of another customer. */
+/** Creates the first trading engine account for another customer. */
 export const createOtherUserAccount = (
   owner: string,
   displayName: string,
@@ -168,13 +162,13 @@ export const createOtherUserAccount = (
     { division, owner, index: 0, fundingId: Number(owner), openedAt },
   );
 
-/** Returns the 20th day of the month that lies 20 months before the given time. */
+/** Returns the 20th day of the month, 20 months before the given time. */
 function getTimeTwentyMonthsBefore(time: number) {
   const date = new Date(time);
   return Date.UTC(date.getUTCFullYear(), date.getUTCMonth() - 20, 20);
 }
 
-/** Creates the customer who uses the app. The customer belongs to the given division. */
+/** Creates the app's user as a customer of the given division. */
 export function createUser(
   division: number,
   { has, isStaff, newCustomer, spotDesk }: Pick<SceneRules, 'has' | 'isStaff' | 'newCustomer' | 'spotDesk'>,

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { ApiError } from './apiError';
 
-/** Returns the input if it matches the schema. Otherwise throws an `ApiError` that says what is invalid. */
+/** Returns the input if it matches the schema. Otherwise throws an `ApiError` that explains what is invalid. */
 export function validateInput<Schema extends v.GenericSchema>(schema: Schema, value: unknown): v.InferOutput<Schema> {
   if (Array.isArray(value)) throw new ApiError('The body must be an object, not an array.');
   const result = v.safeParse(schema, value ?? {});

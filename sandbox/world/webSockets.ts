@@ -5,7 +5,7 @@ import { callFaultKinds, getRequestTarget } from './faults';
 import { applyPendingFault, StreamConnection } from './streamConnections';
 import type { BackEnd, World } from './world';
 
-/** Web socket in the form that `makeServer().opened` of graphql-ws takes. */
+/** Server side of a web socket, in the format that graphql-ws expects in `makeServer().opened`. */
 export interface ServerSocket {
   protocol: string;
   send: (data: string) => Promise<void>;
@@ -13,7 +13,7 @@ export interface ServerSocket {
   onMessage: (listener: (data: string) => Promise<void>) => void;
 }
 
-/** The client's web socket, with the interface of the package `ws`. */
+/** The client's web socket, compatible with the `ws` package. */
 export interface SocketPeer {
   readonly protocol: string;
   send: (data: string) => void;
@@ -32,7 +32,7 @@ export interface SocketHandshake {
   accept: (onConnected: (peer: SocketPeer) => void) => void;
 }
 
-/** Passes a new web socket to the back end for its path and applies the faults that were set through /control. */
+/** Passes a new web socket to the matching back end, and applies faults set through /control. */
 export function receive(world: World, backEnds: BackEnd[], { url, refuse, drop, accept }: SocketHandshake) {
   const target = getRequestTarget({ url });
   const backEnd = backEnds.find(({ path, socket }) => socket && `/api/${path}` === target.path);
@@ -70,8 +70,8 @@ export function receive(world: World, backEnds: BackEnd[], { url, refuse, drop, 
 }
 
 /**
- * Accepts web sockets from the network. If `handleOtherSocket` is given, it gets the sockets whose path isn't under
- * /api/. Returns a function that cuts all sockets, because a server waits for them when it closes.
+ * Accepts web sockets from the network. `handleOtherSocket` receives sockets outside /api/. Returns a function that
+ * cuts all sockets, because the server can't close while any are open.
  */
 export function acceptWebSockets(
   server: Server,

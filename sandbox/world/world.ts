@@ -43,23 +43,23 @@ export interface RouteContext {
 export interface BackEnd {
   /** Path segment after /api/. */
   path: string;
-  /** Whether all routes can be called without a token, such as sign-in and outside pages. */
+  /** Whether all routes are public, as for the sign-in and external pages. */
   withoutToken?: boolean;
-  /** Scope of the tokens that the back end accepts. Defaults to "account". */
+  /** Required token scope. Defaults to "account". */
   tokenScope?: TokenScope;
   routes?: (context: RouteContext) => void;
   /**
-   * Handles a new web socket and returns a function that is called when the socket has closed. It has to check the
-   * token itself.
+   * Handles a new web socket, and has to check the token itself. Returns a function that is called when the socket has
+   * closed.
    */
   socket?: (socket: ServerSocket, world: World) => (code: number, reason: string) => void;
 }
 
-/** Price that stays fixed until it is released, so that tests can check exact amounts. */
+/** Price that is fixed until it is released, so that tests can check exact amounts. */
 export interface HeldPrice {
   bid: number;
   offer: number;
-  /** Replaces the conversion rate between the profit currency and any home currency. */
+  /** Overrides the conversion rate from the profit currency to any home currency. */
   conversion?: number;
   low?: number;
   high?: number;
@@ -68,26 +68,24 @@ export interface HeldPrice {
 
 export interface PriceChange {
   hold?: (HeldPrice & { instrument: string })[];
-  /** IDs of the instruments whose prices are released, or `true` for all. */
+  /** IDs of the instruments to release, or `true` for all of them. */
   release?: true | string[];
-  /** Time between two prices of each open instrument, in milliseconds. `null` restores the default rate. */
+  /** Price interval for all open instruments, in milliseconds. `null` restores the defaults. */
   tickMs?: number | null;
 }
 
 /**
- * Functions that the broker provides for the /control routes. They throw an `ApiError` for unknown accounts,
- * instruments or restrictions.
+ * Broker functions for the /control routes. They throw an `ApiError` for unknown accounts, instruments or restrictions.
  */
 export interface BrokerControls {
   /**
-   * Opens or closes markets outside their trading hours, until the trading hours result in the same state. If no
-   * instruments are given, all markets are affected.
+   * Opens or closes markets manually, until the regular trading hours lead to the same state. Defaults to all markets.
    */
   setMarketsOpen(change: { open: boolean; instruments?: string[] }): void;
   changePrices(change: PriceChange): void;
-  /** Sets the balance of an account. The difference is recorded as a correction. */
+  /** Sets an account's balance, and records the difference as a correction. */
   setBalance(change: { account: string; balance: number }): void;
-  /** Restricts which orders an account can place. Replaces earlier restrictions. */
+  /** Restricts an account's new orders. Replaces earlier restrictions. */
   setRestrictions(change: { account: string; types: string[] }): void;
   buildBooksResponse(accountId: string | undefined): unknown;
 }
@@ -97,7 +95,7 @@ export interface SceneOptions {
   seed?: number;
   /** Milliseconds since the epoch. Defaults to the machine's time. */
   at?: number;
-  /** Number of the user's division. */
+  /** Division ID. */
   division?: number;
 }
 
@@ -115,8 +113,8 @@ declare module 'fastify' {
 const sceneStateGetters = new Set<(world: World) => unknown>();
 
 /**
- * Defines state that belongs to a scene. It is created when a scene starts, or earlier if it is used before, and
- * discarded when the next scene starts.
+ * Defines state for each scene. It is created when the scene starts or when it is first used, and discarded when the
+ * next scene starts.
  */
 export function defineSceneState<State>(createState: (world: World) => State): (world: World) => State {
   const states = new WeakMap<object, State>();
@@ -128,7 +126,7 @@ export function defineSceneState<State>(createState: (world: World) => State): (
   return getState;
 }
 
-/** State that all back ends share: one customer, one clock and a random seed that determines the simulated day. */
+/** State shared by all back ends: one customer, one clock and a random seed for the simulated day. */
 export class World {
   readonly clock: SandboxClock;
   readonly tokens: AccessTokens;
@@ -149,7 +147,7 @@ export class World {
     this.startScene(options);
   }
 
-  /** Ends the current scene and everything that belongs to it, then starts another one. */
+  /** Ends the current scene with everything that belongs to it, and starts a new one. */
   startScene({ scene = 'everyday', seed = 1, at = Date.now(), division = 4 }: SceneOptions = {}) {
     if (!Object.hasOwn(scenes, scene))
       throw new ApiError(`There is no scene "${scene}". Available scenes: ${Object.keys(scenes).join(', ')}.`);
@@ -168,7 +166,7 @@ export class World {
     for (const getState of sceneStateGetters) getState(this);
   }
 
-  /** Stops all scheduled tasks, closes all streams and releases delayed responses. */
+  /** Cancels all scheduled tasks, closes all streams and releases delayed responses. */
   close() {
     this.delayedResponses.releaseAll();
     this.clock.stop();
@@ -176,8 +174,8 @@ export class World {
   }
 
   /**
-   * Resolves when this process has no requests in flight except those that are being delayed, and has read all messages
-   * from its streams.
+   * Resolves when this process has no requests in flight, except delayed ones, and has read all messages from its
+   * streams.
    */
   async waitUntilIdle() {
     for (let idleTurns = 0; idleTurns < 3; idleTurns++) {
@@ -186,14 +184,12 @@ export class World {
     }
   }
 
-  /**
-   * Returns a separate random source for each name, so that the random numbers of one back end don't affect another.
-   */
+  /** Returns a separate random source for each name, so that back ends don't affect each other's random numbers. */
   random(name: string): RandomSource {
     return createSeededRandom(this.scene.seed, name);
   }
 
-  /** Current maintenance, or undefined if there is none. */
+  /** Current maintenance window, or undefined if there is none. */
   get maintenance() {
     return this.announcedMaintenance && this.clock.now() < this.announcedMaintenance.to
       ? this.announcedMaintenance

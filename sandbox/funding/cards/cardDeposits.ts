@@ -18,8 +18,8 @@ import {
 } from './cardProcessorState';
 
 /**
- * Returns how much can still be deposited through the processor this month. Amounts are added up without converting
- * currencies. Deposits from before the start of the scene don't count.
+ * Returns the processor's remaining deposit limit for this month. Amounts are added up without currency conversion.
+ * Deposits made before the scene started don't count.
  */
 export function getRemainingMonthlyLimit(world: World, processor: CardProcessor) {
   const now = new Date(world.clock.now());

@@ -48,10 +48,10 @@ const rows: Record<string, Row> = {
 
 const platforms = { connect: 'Prask Connect', stocks: 'Prask Stocks', direct: 'Prask Direct' };
 
-/** Returns the account's name in the trading app, which is different for one account. */
+/** Returns the account name in the trading app, which differs for one account. */
 const getBrokerAccountName = (name: string) => (name === 'PL/1000' ? 'Live GBP' : name);
 
-/** Bank accounts that the customer has set for withdrawals, by the name of the trading account. */
+/** Bank accounts for withdrawals by trading account name. */
 const getWithdrawalBankAccounts = defineSceneState(
   () => new Map(Object.entries(rows).flatMap(([name, { bankAccount }]) => (bankAccount ? [[name, bankAccount]] : []))),
 );
@@ -74,7 +74,7 @@ export function getZelmoAccounts(world: World) {
 
 export type ZelmoAccount = ReturnType<typeof getZelmoAccounts>[number];
 
-/** Returns the account with this name. If there is none, the error refers to `field`. */
+/** Returns the account with the given name. If there is none, the error refers to `field`. */
 export function getZelmoAccount(world: World, name: unknown, field = 'account') {
   const account = getZelmoAccounts(world).find((other) => other.name === name);
   if (!account) throw new ZelmoApiError(field, 'There is no such account.');

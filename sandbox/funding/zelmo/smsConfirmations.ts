@@ -11,17 +11,14 @@ interface PendingOperation {
   run: () => object;
 }
 
-/**
- * Operations that the customer has to confirm with a code from a text message. There is at most one pending operation
- * of each kind.
- */
+/** Operations that require an SMS code. Only one operation of each kind can be pending. */
 class SmsConfirmations {
   private readonly messages: { time: string; text: string; code: string }[] = [];
   private readonly operations = new Map<string, PendingOperation>();
 
   constructor(private readonly world: World) {}
 
-  /** Returns the text messages that were sent, newest first, and whether their codes can still be used. */
+  /** Returns the text messages, newest first, and whether their codes are still valid. */
   list() {
     const now = this.world.clock.now();
     const isWaiting = (code: string) =>
@@ -29,7 +26,7 @@ class SmsConfirmations {
     return this.messages.toReversed().map((message) => ({ ...message, isWaiting: isWaiting(message.code) }));
   }
 
-  /** Stores the operation and sends a new code. An earlier code for the same kind of operation becomes invalid. */
+  /** Stores the operation and sends a new code. Invalidates the previous code for the same kind of operation. */
   requestConfirmation(kind: string, text: string, run: () => object) {
     const code = String(Math.floor(this.world.random(`sms ${this.messages.length}`)() * 1e6)).padStart(6, '0');
     const now = this.world.clock.now();

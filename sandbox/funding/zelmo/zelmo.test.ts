@@ -22,7 +22,7 @@ const getBalances = async () => {
 };
 const getNewestSmsCode = () => sandbox.control.sms()[0]!.code;
 
-test('requires the newest code for a transfer and executes the transfer only once', async () => {
+test('requires the latest SMS code for a transfer, and executes the transfer only once', async () => {
   const request = { account_from: 'PL/1001', account_to: 'PL/1002', amount: '200' };
   await callZelmo('accounts/transfer', request, 'PUT');
   const first = getNewestSmsCode();
@@ -50,7 +50,7 @@ test.each([
   expect(sandbox.control.sms()).toEqual([]);
 });
 
-test('withdraws money to a bank account that was set before', async () => {
+test('withdraws money to a previously saved bank account', async () => {
   const bank = {
     account: 'PL/1002',
     bank_account: 'pl40999900001234567890123456',
@@ -65,7 +65,7 @@ test('withdraws money to a bank account that was set before', async () => {
   expect(await getBalances()).toMatchObject({ 'PL/1002': '130.00' });
 });
 
-test("credits a payment on the provider's page only once", async () => {
+test("credits a payment made on the provider's page only once", async () => {
   const request = { account: 'PL/1001', amount: '99.5', provider: 'blik', disclaimer: true };
   expect((await callZelmo('accounts/deposit', { ...request, amount: '49.99' })).body.errors).toHaveProperty('amount');
   const { url } = (await callZelmo('accounts/deposit', request)).body;

@@ -19,7 +19,7 @@ import { ZelmoApiError } from './zelmoApiError';
 
 const cancellationPeriodMs = 86_400_000;
 
-/** Minimum and maximum of a deposit by provider. Others have a minimum of 50 and no maximum. */
+/** Deposit limits by provider. The other providers have a minimum of 50 and no maximum. */
 const depositLimits: Partial<Record<PaymentProvider, { minimum_amount: number; maximum_amount: number }>> = {
   blik: { minimum_amount: 50, maximum_amount: 2000 },
   safecharge: { minimum_amount: 100, maximum_amount: 5000 },
@@ -38,7 +38,7 @@ function parseAmount(text: unknown, currency: string) {
 
 type Fields = Record<string, unknown>;
 
-/** Registers the separate funding API of the Polish division, which supports only live accounts. */
+/** Registers the Polish division's own funding API, which supports only live accounts. */
 export function registerZelmoRoutes({ app, world }: RouteContext) {
   app.setErrorHandler((error, _request, reply) => {
     if (!(error instanceof ZelmoApiError)) throw error;

@@ -1,7 +1,4 @@
-/**
- * Error for a rejected request that has changed nothing. The response has status 422 and a message for the invalid
- * field.
- */
+/** Error for a rejected request, with status 422 and a message for the invalid field. Nothing has been changed. */
 export class ZelmoApiError extends Error {
   constructor(field: string, reason: string) {
     super(reason);

@@ -4,11 +4,14 @@ import type { Transaction } from '../../broker/records';
 export interface StatementRow {
   ticket: string;
   transaction: Transaction;
-  /** Balance of the account after the transaction. */
+  /** Account balance after the transaction. */
   balance: number;
 }
 
-/** Returns the index of the first transaction at or after the given time. Transactions are sorted by time. */
+/**
+ * Returns the index of the first transaction at or after the given time. Uses a binary search, because transactions are
+ * sorted by time.
+ */
 function findFirstIndexFrom(transactions: Transaction[], time: number) {
   let [low, high] = [0, transactions.length];
   while (low < high) {
@@ -27,7 +30,7 @@ interface RunningBalances {
 const runningBalances = new WeakMap<AccountBooks, RunningBalances>();
 
 /**
- * Returns the balance after the given number of transactions. Results are cached, because transactions are only ever
+ * Returns the balance after the first `count` transactions. Results can be cached, because transactions are only ever
  * appended.
  */
 function getBalanceAfter(books: AccountBooks, count: number) {
@@ -40,14 +43,13 @@ function getBalanceAfter(books: AccountBooks, count: number) {
   return running.balances[count]!;
 }
 
-/** Returns the ID of the journal entry for accounts of the trading engine, and the transaction's ID for others. */
+/** Returns the journal entry ID for trading engine accounts, and the transaction ID for others. */
 const getTicketNumber = ({ journal }: AccountBooks, { id }: Transaction) =>
   journal?.entryIdsByTransactionId.get(id) ?? id;
 
 /**
- * Returns the transactions of an account from `from` up to, but not including, `to`. The opening balance and all
- * amounts add up to the closing balance, which is the opening balance of the next period. `page` selects some of the
- * rows.
+ * Returns an account's transactions from `from` (inclusive) to `to` (exclusive). The opening balance plus all amounts
+ * equals the closing balance, which is the next period's opening balance. `page` selects a range of rows.
  */
 export function buildStatement(books: AccountBooks, from: number, to: number, page = { first: 0, count: Infinity }) {
   const { transactions } = books;

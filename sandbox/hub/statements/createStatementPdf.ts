@@ -6,7 +6,7 @@ import { getTransactionInstrument, getTransactionLabel } from './transactionLabe
 
 const [width, height, margin, lineHeight] = [595, 842, 40, 15];
 
-/** Columns with their horizontal position, which is the right edge for numbers and the left edge for text. */
+/** Columns with their horizontal position: the right edge for numbers, the left edge for text. */
 const columns: [title: string, at: number, isNumber?: boolean][] = [
   ['Time (UTC)', margin],
   ['Ticket', 150],
@@ -36,10 +36,7 @@ export interface StatementPdfOptions {
   to: number;
 }
 
-/**
- * Creates a PDF statement with the client, the account and the period, all transactions with the balance after each,
- * and the opening and closing balances.
- */
+/** Creates a PDF statement with the client, account, period, transactions and balances. */
 export async function createStatementPdf(
   books: AccountBooks,
   { client, title, from, to }: StatementPdfOptions,

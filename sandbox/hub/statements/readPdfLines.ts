@@ -1,6 +1,6 @@
-/** Reads the lines of a PDF file for tests. Each line is a list of text fragments. */
+/** Reads the lines of a PDF file in tests. Each line is a list of text fragments. */
 export async function readPdfLines(bytes: Uint8Array) {
-  // Otherwise the parser logs that it runs without a worker.
+  // Suppresses a warning that the parser runs without a worker.
   process.env.PDF2JSON_DISABLE_LOGS = '1';
   const { default: PDFParser } = await import('pdf2json');
   return new Promise<string[][]>((resolve, reject) => {
@@ -16,7 +16,7 @@ export async function readPdfLines(bytes: Uint8Array) {
       });
       resolve([...lines.values()]);
     });
-    // Passes a copy, because a small buffer shares its memory with others and the parser would read all of it.
+    // Passes a copy, because small buffers share their memory and the parser would read all of it.
     parser.parseBuffer(Buffer.from(new Uint8Array(bytes).buffer));
   });
 }

@@ -70,7 +70,7 @@ test('creates a statement after a delay, with amounts that add up to the closing
   );
 });
 
-test('starts each month with the closing balance of the previous one', () => {
+test("starts each month with the previous month's closing balance", () => {
   const world = new World({ held: true, at: january });
   const { allBooks } = getBroker(world);
   for (const books of allBooks) {
@@ -89,7 +89,7 @@ test('starts each month with the closing balance of the previous one', () => {
 });
 
 test.each(['2025-01-31', '2025-03-01', '2025-03-31', '2026-12-28', '2028-02-29', '2028-12-31'])(
-  'has at least one transaction in the previous month for every used account (on %s)',
+  'has at least one transaction in the previous month for every active account (on %s)',
   (date) => {
     const world = new World({ held: true, at: Date.parse(`${date}T23:59Z`) });
     const [year, month] = date.split('-').map(Number) as [number, number];
@@ -101,7 +101,7 @@ test.each(['2025-01-31', '2025-03-01', '2025-03-31', '2026-12-28', '2028-02-29',
   },
 );
 
-test('lists all transactions of a new account in its first statement, with the ticket numbers of the journal', async () => {
+test("lists all transactions of a new account in its first statement, with the journal's ticket numbers", async () => {
   const world = new World({ held: true, at: Date.UTC(2024, 11, 2, 12) });
   const broker = getBroker(world);
   const account = broker.openAccount({ displayName: 'New', type: 'MARL', currency: 'USD', fund: 'LIVE' });
@@ -129,7 +129,7 @@ test('lists all transactions of a new account in its first statement, with the t
   world.close();
 });
 
-test('creates payments, trades and financing for every month of a long history, and some past statements', () => {
+test('fills every month of a long history with payments, trades and financing, and lists past statements', () => {
   const world = new World({ held: true, at: january, scene: 'long-history' });
   for (const name of ['Live USD', 'Live MARL']) {
     const books = getBroker(world).allBooks.find(({ account }) => account.displayName === name)!;
@@ -158,7 +158,7 @@ test.each([
   expect((await requestStatement(path)).status).toBe(status);
 });
 
-test('creates at most three statements at the same time, and accepts a new request for a failed one', async () => {
+test('creates up to three statements at the same time, and accepts a new request for a failed one', async () => {
   sandbox.control.reset({ at: january });
   sandbox.control.statements({ failNext: 1 });
   const statuses = [];
@@ -188,7 +188,7 @@ test('returns the trades of a past day immediately, if there were any', async ()
   expect((await getDailyConfirmation('2025-1-15')).status).toBe(400);
 });
 
-test('returns the transactions of the statement in pages, in the selected time zone', async () => {
+test('returns the transaction history page by page in the selected time zone', async () => {
   sandbox.control.reset({ at: january });
   const path = (page: number, zone: number, id = engineAccountId) =>
     `transactionHistory/${page}/${id}/2024-12-01T00:00:00.000Z/2025-01-15T23:59:59.000Z/${zone}`;

@@ -8,7 +8,7 @@ import { createStatementPdf } from './createStatementPdf';
 import { buildStatement } from './buildStatement';
 
 const DAY_MS = 86_400_000;
-/** Times after a request at which the statement starts being created and at which it is ready. */
+/** Delays after a request until the statement is being created and until it is ready. */
 const [startsAfterMs, readyAfterMs] = [10_000, 25_000];
 
 type PeriodType = 'm' | 'q' | 'a';
@@ -16,7 +16,7 @@ type PeriodType = 'm' | 'q' | 'a';
 interface StatementPeriod {
   year: number;
   type: PeriodType;
-  /** Number of the month or quarter, or 0 for a year. */
+  /** Month or quarter, starting with 1, or 0 for a full year. */
   detail: number;
 }
 
@@ -83,15 +83,13 @@ export const getStatementTasks = defineSceneState((world) => {
 
 const months = { m: 1, q: 3, a: 12 };
 
-/** Returns the start of a period and the start of the next one. */
+/** Returns the start of the period and the start of the next one. */
 export function getPeriodBounds({ year, type, detail }: StatementPeriod): [from: number, to: number] {
   const first = type === 'a' ? 0 : (detail - 1) * months[type];
   return [Date.UTC(year, first), Date.UTC(year, first + months[type])];
 }
 
-/**
- * Simulates that the customer requested a statement of "Live MARL" after every month and year. The first one failed.
- */
+/** Simulates past requests for "Live MARL" statements, one for each month and year. The first one failed. */
 function addPastStatementTasks(world: World, tasks: StatementTasks) {
   const books = getBroker(world).allBooks.find(({ account }) => account.displayName === 'Live MARL')!;
   const opened = new Date(books.account.openedAt);
@@ -137,14 +135,11 @@ const sendPdf = (reply: FastifyReply, file: Uint8Array) => reply.type('applicati
 
 interface StatementRoutesOptions {
   getClient: GetClient;
-  /** Maximum number of statements that can be in progress for a client. Further requests are rejected. */
+  /** Maximum number of statements in progress per client. Further requests are rejected. */
   maxConcurrent: number;
 }
 
-/**
- * Statements for a month, quarter or year are created with a delay, while those for a past day are available
- * immediately.
- */
+/** Statements for a month, quarter or year are created with a delay. Daily statements are available immediately. */
 export function registerStatementRoutes(
   { app, world }: RouteContext,
   { getClient, maxConcurrent }: StatementRoutesOptions,
@@ -261,7 +256,7 @@ export function registerStatementRoutes(
   });
 }
 
-/** Service for the customer's statements. */
+/** Statements service for the customer. */
 export const statements: BackEnd = {
   path: 'statements',
   routes: (context) =>

@@ -23,8 +23,8 @@ export const getTransactionLabel = ({ type }: Transaction) => types[type];
 const tradedInstruments = new WeakMap<AccountBooks, { count: number; instruments: Map<string, string> }>();
 
 /**
- * Returns the instrument of a trade, even if the trade has been closed. Results are cached, because transactions are
- * only ever appended.
+ * Returns a trade's instrument, even if the trade has been closed. Results can be cached, because transactions are only
+ * ever appended.
  */
 function getTradeInstrument(books: AccountBooks, id: string) {
   const cache = tradedInstruments.get(books) ?? { count: 0, instruments: new Map<string, string>() };
@@ -36,7 +36,7 @@ function getTradeInstrument(books: AccountBooks, id: string) {
   return cache.instruments.get(id);
 }
 
-/** Returns the name of the instrument to which a deal, a dividend or the financing of a trade refers. */
+/** Returns the name of the instrument that a deal, dividend or financing charge refers to. */
 export function getTransactionInstrument(books: AccountBooks, transaction: Transaction) {
   const id = 'instrument' in transaction ? transaction.instrument : transaction.ref;
   const instrument = transaction.type === 'FINANCING' ? getTradeInstrument(books, id) : id;
