@@ -19,7 +19,6 @@ export class NotFoundError extends Error {
   readonly statusCode = 404;
 }
 
-/** Parts of the broker that `AccountBooks` uses. */
 export interface Bank {
   market: Market;
   now(): number;
@@ -131,7 +130,6 @@ export class AccountBooks {
     this.notifySettled();
   }
 
-  /** Returns a function that removes the listener. */
   subscribe(listener: BooksListener) {
     this.listeners.add(listener);
     return () => void this.listeners.delete(listener);

@@ -17,7 +17,6 @@ const DAY_MS = 86_400_000;
 /** Limits the financing entries that are created after the clock jumps ahead. */
 const MAX_CHARGED_NIGHTS = 31;
 
-/** Servers without shares and funds. */
 const serversWithoutShares = new Set(['kpt']);
 
 /** Simulated broker behind all trading APIs. Manages the market and the accounts. */
@@ -73,7 +72,6 @@ export class Broker implements Bank, BrokerControls {
     this.accounts.set(account.id, new AccountBooks(account, instruments, this));
   }
 
-  /** Whether the account can trade the instrument. */
   offers({ server }: Account, instrument: Instrument) {
     return !isShareOrFund(instrument) || !(this.areSharesLocked || serversWithoutShares.has(server));
   }
@@ -117,7 +115,6 @@ export class Broker implements Bank, BrokerControls {
       this.runAtPastTime(night, () => this.allBooks.forEach(chargeFinancing));
   }
 
-  /** Time of the next financing charge. */
   get nextFinancing() {
     return this.market.calendar.dayStart(this.now()) + DAY_MS;
   }
@@ -128,7 +125,7 @@ export class Broker implements Bank, BrokerControls {
     for (const books of this.accounts.values()) processAccountTick(books);
   }
 
-  // Functions for /control.
+  // Called by the /control routes.
 
   setMarketsOpen({ open, instruments }: { open: boolean; instruments?: string[] }) {
     const unknown = instruments?.find((id) => !this.market.find(id));

@@ -20,7 +20,7 @@ export interface PriceLevel {
 }
 
 export interface DailyPrices {
-  /** Start of the trading day. */
+  /** Start of the trading day, in milliseconds since the epoch. */
   start: number;
   open: number;
   /** Closing price of the previous day. */

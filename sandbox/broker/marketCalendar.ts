@@ -2,7 +2,7 @@ const MINUTE_MS = 60_000;
 const HOUR_MS = 60 * MINUTE_MS;
 const DAY_MS = 24 * HOUR_MS;
 const WEEK_MS = 7 * DAY_MS;
-/** First Monday after the epoch. */
+/** First Monday after 1 January 1970. */
 const FIRST_MONDAY_MS = 4 * DAY_MS;
 
 export interface TradingSession {

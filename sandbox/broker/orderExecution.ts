@@ -119,7 +119,7 @@ function reduceTrade(books: AccountBooks, trade: Trade, fill: Fill, type: TradeC
   return recordDeal(books, trade, lot, { type, orderId, profit }, books.isSpot ? pricing.value(lot) : profit);
 }
 
-/** Records a deal and its commission. */
+/** Records a deal and deducts its commission from the proceeds. */
 function recordDeal(
   books: AccountBooks,
   trade: Trade,

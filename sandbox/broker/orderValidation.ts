@@ -32,7 +32,6 @@ export function getOrderPermissionError(books: AccountBooks, order: Order, fillT
   return getTradeModeError(instrument, order.direction);
 }
 
-/** Checks the terms of new and modified orders. */
 export function getOrderTermsError(books: AccountBooks, order: Order) {
   const instrument = books.pricing.instrument(order.instrument);
   const quote = books.pricing.quote(order.instrument);

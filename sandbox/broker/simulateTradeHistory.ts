@@ -73,7 +73,6 @@ const createDepositStep = (broker: Broker, books: AccountBooks, amount: number):
   () => books.changeBalance('DEPOSIT', amount, 'Card payment'),
 ];
 
-/** Adds an old deposit to each account. */
 export function depositIntoAllAccounts(broker: Broker) {
   broker.runAtPastTime(broker.market.calendar.weekdayBefore(300, '9:00'), () => {
     for (const books of broker.allBooks) books.changeBalance('DEPOSIT', getInitialDepositAmount(books), 'Card payment');

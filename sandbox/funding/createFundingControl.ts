@@ -87,7 +87,6 @@ export const createFundingControl = (world: World) => ({
   },
   /** Returns all transfers, newest first. */
   transfers: () => getLedger(world).list(),
-  /** Ends a pending transfer. */
   moveTransfer: (change: v.InferInput<typeof transferEndSchema>) => {
     const { reference, status } = validateInput(transferEndSchema, change);
     return getLedger(world).endTransfer(reference, status);

@@ -75,7 +75,6 @@ export function checkDeposit(world: World, request: FastifyRequest, method: stri
   });
   return {
     ...checked,
-    /** Adds the deposit to the ledger. */
     open: (order: Pick<TransferOrder, 'from'> & Partial<TransferOrder>) =>
       getLedger(world).startTransfer({
         type: 'deposit',

@@ -19,7 +19,6 @@ export type Fund = Account['fund'];
 export const getRequestedFund = ({ headers }: FastifyRequest): Fund =>
   headers['app-env'] === 'demo' ? 'DEMO' : 'LIVE';
 
-/** Returns the customer in the funding service's format. */
 export function getFundingUser(world: World) {
   const { user, scene } = world;
   const { address } = getDivision(scene.division);

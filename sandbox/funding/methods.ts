@@ -2,10 +2,8 @@ import type { World } from '../world/world';
 import type { Fund } from './fundingCustomer';
 import { getFundingOverrides, mergeDeep } from './overlay';
 
-/** Limits for a payment method in one currency. */
 export interface PaymentLimits {
   maximum_amount?: number;
-  /** Maximum total per month. */
   monthly_limit?: number;
   require_3ds?: boolean;
 }

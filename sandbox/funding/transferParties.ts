@@ -1,6 +1,5 @@
 import type { Account } from '../world/user';
 
-/** Sender or recipient of a transfer. */
 export interface TransferParty {
   /** Type of sender or recipient in the funding history. */
   discriminator: string;

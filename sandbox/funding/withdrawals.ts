@@ -25,7 +25,6 @@ const cancellationPeriodMs = 86_400_000;
 
 interface WithdrawalFees {
   amount: number;
-  /** Reduced fee for domestic bank transfers. */
   domestic_amount?: number;
 }
 
@@ -97,7 +96,6 @@ interface WithdrawalMethod {
     currency: string,
     amount: number,
   ) => TransferParty;
-  /** Whether the reduced fee for domestic bank transfers applies. */
   isDomestic?: (id: unknown, currency: string) => boolean;
   isImmediate?: boolean;
 }

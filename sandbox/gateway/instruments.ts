@@ -78,7 +78,6 @@ export function registerInstrumentRoutes(context: RouteContext) {
   });
 }
 
-/** Converts an instrument to the gateway's format. */
 function buildDetailsResponse(row: Instrument, market: Market, origin: string, now: number) {
   return {
     ...omitField(row, 'market'),

@@ -49,7 +49,7 @@ export const graphql: BackEnd = {
   },
 };
 
-/** GraphQL subscriptions over a web socket. */
+/** GraphQL subscriptions, which use a web socket. */
 export const subscriptions: BackEnd = {
   path: 'subscriptions',
   socket(socket, world) {

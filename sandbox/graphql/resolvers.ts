@@ -34,7 +34,6 @@ function findAndConvert<Row extends { id: string }, Result>(rows: Row[], id: str
   return row ? convert(row) : null;
 }
 
-/** Root resolvers for queries, mutations and subscriptions. */
 export const resolvers = {
   instruments: ({ symbols }: { symbols: string[] }, context: Context) => buildInstrumentResponses(context, symbols),
   instrumentsByAssetClass: ({ assetClass, ...page }: PageArguments & { assetClass?: string[] }, context: Context) => {

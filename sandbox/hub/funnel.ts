@@ -95,7 +95,6 @@ class Funnel {
     return { paxosAccountStatus: this.crypto };
   }
 
-  /** Handles the customer's input on the tax page. */
   answerInterview(answer: 'start' | 'submit' | 'fail') {
     this.interview = ({ start: 'interviewstarted', submit: 'interviewinqueue', fail: 'interviewinvalid' } as const)[
       answer

@@ -21,7 +21,6 @@ export interface HubClient {
   legacy: LegacyAccount[];
 }
 
-/** Returns the client that a request refers to. */
 export type GetClient = (request: Pick<FastifyRequest, 'headers'>) => HubClient;
 
 /** Returns the sandbox's customer, who is the only client able to sign in. */

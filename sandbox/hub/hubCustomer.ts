@@ -97,7 +97,6 @@ export function getHubConfig(world: World, origin: string) {
   return mergeDeep(defaults, getHubOverrides(world).config);
 }
 
-/** Returns the feature rollouts by division. */
 export function getExperiments(world: World) {
   const enabledEverywhere = {
     divisions: Object.fromEntries(Object.keys(divisionNames).map((id) => [id, { isEnabled: true, percentage: 100 }])),

@@ -72,7 +72,6 @@ function createEventsOfDay(seed: number, day: number): EconomicEvent[] {
         timestamp: time / 1000,
         event,
         country: currency.slice(0, 2),
-        /** Name of the flag icon. */
         icon: currency,
         priority,
         actual: createValue(),

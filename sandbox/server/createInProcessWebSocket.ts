@@ -19,7 +19,6 @@ export const createInProcessWebSocket = (receive: (caller: SocketHandshake) => v
     onmessage: ((event: SocketEvent) => void) | null = null;
     onclose: ((event: SocketEvent) => void) | null = null;
     onerror: ((event: SocketEvent) => void) | null = null;
-    /** Events on the server side of the socket. */
     private readonly serverEvents = new EventEmitter();
 
     constructor(

@@ -15,7 +15,6 @@ export const createSecret = (kind?: 'session') =>
 /** Whether a token gives access to the user's accounts or only to the marketing inbox. */
 export type TokenScope = 'account' | 'inbox';
 
-/** Issued access tokens with their scope and expiry time. */
 export class AccessTokens {
   private readonly issuedTokens = new Map<string, { scope: TokenScope; end: number }>();
   /** Incremented to reject all tokens. Sign-ins from an earlier generation can't be refreshed. */

@@ -1,4 +1,4 @@
-/** Error for an invalid request, returned with status 400 and the message. */
+/** Error for an invalid request. The response has status 400 and contains the message. */
 export class ApiError extends Error {
   readonly statusCode: number = 400;
 }

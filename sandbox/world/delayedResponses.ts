@@ -34,7 +34,6 @@ export class DelayedResponses {
     response.once('close', () => this.withheldResponses.delete(response));
   }
 
-  /** Number of responses currently held back. */
   get count() {
     return this.withheldResponses.size;
   }

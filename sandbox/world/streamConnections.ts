@@ -24,7 +24,6 @@ interface Wire {
 interface ConnectionMessage {
   kind?: string;
   data: string;
-  /** Sequence number of the event. */
   id?: number;
 }
 
@@ -163,7 +162,7 @@ export interface EventStream {
   /** Sends an event with JSON data. */
   send: (kind: string, data: unknown) => void;
   onClose: (run: () => void) => void;
-  /** Closes the stream properly. */
+  /** Closes the stream without an error, unlike a network failure. */
   end: () => void;
 }
 

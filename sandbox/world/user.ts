@@ -84,7 +84,6 @@ const polishDivisionId = 14;
 
 export type NewAccountOptions = Pick<Account, 'displayName' | 'type' | 'currency' | 'fund'> & AccountFlags;
 
-/** Additional accounts in scenes with the rule `spotDesk`. */
 const spotDeskAccounts: NewAccountOptions[] = [
   { displayName: 'Practice Crypto EUR', type: 'CRYPTO', currency: 'EUR', fund: 'DEMO' },
   { displayName: 'Live Crypto, close only', type: 'CRYPTO', currency: 'USD', fund: 'LIVE', closeOnly: true },

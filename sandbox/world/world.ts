@@ -95,7 +95,6 @@ export interface SceneOptions {
   seed?: number;
   /** Milliseconds since the epoch. Defaults to the machine's time. */
   at?: number;
-  /** Division ID. */
   division?: number;
 }
 

@@ -14,7 +14,6 @@ interface BankAccountRoute {
   Params: { id: string };
 }
 
-/** Routes for bank accounts, bank statements and bank linking. */
 export function registerBankRoutes({ app, world }: RouteContext) {
   const accounts = () => getBankAccounts(world);
 

@@ -40,7 +40,7 @@ export const getCardProcessorState = defineSceneState(() => ({
   chosen: new Map<string, PaymentCard>(),
 }));
 
-/** Stores a value under a new secret key and returns the key. */
+/** Stores a value under a new random key and returns the key. */
 export function storeUnderNewSecret<Value>(map: Map<string, Value>, value: Value) {
   const secret = createSecret();
   map.set(secret, value);

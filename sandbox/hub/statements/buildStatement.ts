@@ -4,7 +4,7 @@ import type { Transaction } from '../../broker/records';
 export interface StatementRow {
   ticket: string;
   transaction: Transaction;
-  /** Account balance after the transaction. */
+  /** Account balance after this transaction. */
   balance: number;
 }
 

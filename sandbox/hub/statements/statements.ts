@@ -256,7 +256,6 @@ export function registerStatementRoutes(
   });
 }
 
-/** Statements service for the customer. */
 export const statements: BackEnd = {
   path: 'statements',
   routes: (context) =>

@@ -14,7 +14,7 @@ export type HalvixAddNewAccountFormProps = {
 const noAccounts: readonly never[] = [];
 const options = [AccountPlatform.MT5];
 
-/** App screen for opening an MT5 account. */
+/** Full-screen MT5 account form in the app. */
 export function HalvixAddNewAccountForm({ onExit }: HalvixAddNewAccountFormProps) {
   const { colors } = useTheme();
   // Prevents a second call to `onExit` before the host removes this screen, because it would also close the screen

@@ -7,7 +7,6 @@ import { hubMessages } from '../translations';
 
 const { enableSpreadBetting, enableHedging, hedgingLink } = hubMessages;
 
-/** Returns whether spread betting is allowed in the user's country. */
 export function useIsSpreadBettingAllowed() {
   const country = useUserContext()?.country;
   const allowed = useDivisionConfigContext()?.spreadBetting?.allowedCountryCodes;

@@ -10,7 +10,6 @@ type Props = {
   touched: boolean;
 };
 
-/** Badge that shows whether the password meets a criterion. */
 export function ValidationPill({ label, value, validPassword, touched }: Props) {
   const { colors } = useTheme();
   const isMissing = !value && !validPassword && touched;

@@ -3,7 +3,7 @@ import { type HubAppEnv } from '../shell/core/bootstrap/HalvixProvider';
 import { type HubDivisionConfig } from '../shell/core/division/HubDivisionConfig';
 import { AccountPlatform } from './AccountPlatform';
 
-/** Required fields besides the currency, which every platform needs. */
+/** Required fields in addition to the currency, which is always required. */
 export const requiredFieldsByPlatform: Record<AccountPlatform, readonly ('name' | 'password')[]> = {
   [AccountPlatform.HALVIX]: ['name'],
   [AccountPlatform.MT4]: ['name', 'password'],

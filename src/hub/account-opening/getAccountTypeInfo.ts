@@ -33,7 +33,6 @@ const { KC, VOD, KEL, KAP, KAP_CFD, KAU } = HubDivision;
 
 type AccountTypeContext = { division?: number; hasMt5Hedging: boolean; lang: ReturnType<typeof useLocale>['lang'] };
 
-/** Returns the content of a platform's card for the user's division. */
 export function getAccountTypeInfo(
   id: AccountPlatform,
   { division, hasMt5Hedging, lang }: AccountTypeContext,

@@ -1,7 +1,7 @@
 import { lazyComponent } from '~/platform/lazyComponent';
 import { type DailyStatementsProps } from './daily/DailyStatements';
 
-// Lazy-loaded when the report is opened.
+// Lazy-loaded, because users open only one report at a time.
 
 export const Statements = lazyComponent(async () => (await import('./periodic/Statements')).Statements);
 export const DailyStatements = lazyComponent<DailyStatementsProps>(

@@ -8,7 +8,7 @@ import { type AccountInformationTypePerDivision, getDivisionAccountsInformation 
 
 type Props = { accountInformationType: AccountInformationTypePerDivision; isDrawer?: boolean };
 
-/** Descriptions of the platforms for the user's division. */
+/** Platform descriptions for divisions that have their own. The others use `InformationContentDefault`. */
 export function AccountInformationContentSpecific({ accountInformationType, isDrawer = false }: Props) {
   const { lang } = useLocale();
   const { isXSmall } = useResponsive();

@@ -26,7 +26,7 @@ const informationMessages = {
 
 type Props = { isHedgingEnabled: boolean; isDrawer?: boolean };
 
-/** Descriptions for divisions that don't have their own. */
+/** Platform descriptions for divisions that don't have their own. */
 export function InformationContentDefault({ isHedgingEnabled, isDrawer = false }: Props) {
   const { lang } = useLocale();
   const { helpUrls, leverage } = useDivisionConfigContext() ?? {};

@@ -2,7 +2,6 @@ import { type HubDivisionConfig } from '../../shell/core/division/HubDivisionCon
 import { HubDivision } from '../../shell/core/HubDivision';
 import { type HubMessage, hubMessages } from '../../translations';
 
-/** Account type and page for which an explanation is shown. */
 export const AccountInformationType = {
   FOREX_ACCOUNT_DETAILS: 'forex_account_details',
   FOREX_ACCOUNT_DETAILS_NO_LEVERAGE: 'forex_account_details_no_leverage',
@@ -34,7 +33,6 @@ export type AccountInformationRow = { header: HubMessage; description: HubMessag
 export type AccountInformationBlock = {
   title?: string;
   content: AccountInformationRow[];
-  /** Notes below the rows. */
   additionalInformation?: HubMessage[];
 };
 
@@ -134,7 +132,6 @@ const asianInformation: DivisionInformation = {
   mt5Notes: [informationMessages.stopLossNotAvailable],
 };
 
-/** Divisions with their own platform descriptions. */
 const informationByDivision: Partial<Record<number, DivisionInformation>> = {
   [HubDivision.KAP]: asianInformation,
   [HubDivision.KAP_CFD]: asianInformation,

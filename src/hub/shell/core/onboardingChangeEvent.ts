@@ -6,7 +6,6 @@ const onboardingListeners = new Set<() => void>();
  */
 export const onboardingChangeEvent = {
   emit: () => onboardingListeners.forEach((listener) => listener()),
-  /** Returns a function that removes the listener. */
   subscribe(listener: () => void) {
     onboardingListeners.add(listener);
     return () => void onboardingListeners.delete(listener);

@@ -42,7 +42,6 @@ type Props = {
   onContainerHeightChange: (height: number) => void;
 };
 
-/** Banner that invites users to apply for crypto trading. */
 export function CryptoActivationBanner({ activationEnabled, onActivate, onContainerHeightChange }: Props) {
   const { lang } = useLocale();
   const { track } = useAnalytics();

@@ -10,7 +10,7 @@ const TermsAndConditions = lazyComponent<Parameters<typeof Terms.TermsAndConditi
 
 export type CryptoActivationFormProps = { onCancel: () => void; onConfirm: () => void };
 
-/** App screen for accepting the crypto trading terms. */
+/** Full-screen form in the app. Errors open in a drawer. */
 export function CryptoActivationForm({ onCancel, onConfirm }: CryptoActivationFormProps) {
   const { height } = useWindowDimensions();
   const dispatch = useDrawerDispatch();

@@ -4,7 +4,7 @@ import { useFunnelStatusContext } from '../funnel/FunnelStatusProvider';
 import { ResponsiveModal } from './ResponsiveModal';
 import { TermsAndConditions } from './TermsAndConditions';
 
-/** Portal dialog for accepting the crypto trading terms. */
+/** Portal version of the form. Errors open the portal's error page. */
 export function CryptoActivationModal({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const { isMediumOrLess } = useResponsive();
   const navigate = useNavigate();

@@ -10,7 +10,6 @@ import { events } from '../core/analytics/events';
 
 const messages = { somethingWentWrong: hubMessages.error.somethingWentWrongPleaseTryAgain, close: hubMessages.close };
 
-/** Error banner shown if the crypto account couldn't be opened. */
 export function CryptoCreateErrorBanner({ onClose }: { onClose: () => void }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

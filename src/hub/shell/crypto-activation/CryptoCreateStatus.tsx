@@ -18,7 +18,6 @@ import { hubMessages } from '../../translations';
 const creatingMessages = { title: hubMessages.pleaseWait, body: hubMessages.requestBeingProcess };
 const done = { title: hubMessages.cryptoAccountCreateSuccess, body: hubMessages.cryptoAccountCreateCompleted };
 
-/** Message that the crypto account is being opened or is ready. */
 export function CryptoCreateStatus({ completed }: { completed: boolean }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -5,7 +5,6 @@ import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
 import { termsMessages } from './termsMessages';
 
-/** Hint that the user can scroll down for more content. */
 export function ScrollDownPill({ isShown }: { isShown: boolean }) {
   const { lang } = useLocale();
   const { colors, animations } = useTheme();

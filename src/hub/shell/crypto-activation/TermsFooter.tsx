@@ -17,7 +17,6 @@ import { termsMessages } from './termsMessages';
 
 type Props = { onConfirm: () => void; onCancel: () => void; isConfirmEnabled: boolean };
 
-/** Confirm and cancel buttons with the legal text. */
 export function ButtonsContainer({ onConfirm, onCancel, isConfirmEnabled }: Props) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();

@@ -19,7 +19,6 @@ export type ConsentName = keyof typeof noConsents;
 
 type Props = { onConfirm: () => void; onError: (error: unknown) => void };
 
-/** Manages the checkboxes and linked documents, and submits the form. */
 export function useTermsAndConditions({ onConfirm, onError }: Props) {
   const [consents, setConsents] = useState(noConsents);
   const { onboardCrypto } = useUser();

@@ -4,7 +4,6 @@ import { Funnel } from './Funnel';
 import { useFunnelStatusContext } from './FunnelStatusProvider';
 import { getNextStep, getProcessStatus } from './funnelRules';
 
-/** Progress of the user's account application. */
 export function AccountFunnelWrapper({ onCryptoActivate }: { onCryptoActivate: () => void }) {
   const [funnelStatus] = useFunnelStatusContext();
   const { canOnboardCrypto } = useCryptoSettings();

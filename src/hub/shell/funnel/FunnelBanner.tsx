@@ -6,7 +6,6 @@ import { useSettings } from '../core/settings/SettingsProvider';
 import { type FunnelBannerType } from './FunnelStatus';
 import { useFunnelBannerConfig } from './useFunnelBannerConfig';
 
-/** Banner with details about the application's status. */
 export function FunnelBanner({ type, onClose }: { type: FunnelBannerType; onClose: () => void }) {
   const { lang } = useLocale();
   const { mailto } = useSettings().url.help;

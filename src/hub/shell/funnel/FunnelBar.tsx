@@ -27,7 +27,6 @@ const stepsByStatus: Record<ProcessStatus, readonly [Connector, Step, Connector,
   DENIED_LAST_STEP: ['approved', 'approved', 'denied', 'denied'],
 };
 
-/** Progress bar for an application, which always has three steps. */
 export function FunnelBar({ status, funnelType }: { status: ProcessStatus; funnelType: FunnelType }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -41,7 +41,6 @@ export type CfdFunnelStatus = {
   dataUserType?: unknown;
 };
 
-/** Status of the user's account, crypto and share trading applications. */
 export type FunnelStatus = {
   torvekFunnel?: TorvekFunnel | null;
   cryptoFunnel?: CryptoOnboardingStatus | null;

@@ -25,11 +25,10 @@ type Props = {
   secondTitle?: string;
   first?: Action;
   second?: Action;
-  /** Custom content next to the text, such as a custom button. */
+  /** Replaces the buttons. */
   children?: ReactNode;
 };
 
-/** Layout for the next step of an application. */
 export function NextStepComponent({ title, description, secondTitle, first, second, children }: Props) {
   const { lang } = useLocale();
   const styles = useStyles();

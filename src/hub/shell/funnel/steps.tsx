@@ -21,7 +21,6 @@ export function StepLabel({ stepNumber, label }: { stepNumber: number; label: st
   );
 }
 
-/** Circle for an upcoming or active step. */
 export function ProgressStep({ active, stepNumber }: { active: boolean; stepNumber: number }) {
   const { colors } = useTheme();
   if (!active)

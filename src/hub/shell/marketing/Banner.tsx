@@ -23,7 +23,7 @@ const { close } = hubMessages;
 type BannerButtonProps = { onPress: () => void; title: string; disabled?: boolean };
 
 type Props = {
-  /** ID under which the device stores that the user has dismissed the banner. */
+  /** Storage key suffix for remembering that the user has dismissed the banner. */
   id: string;
   overTitle?: string;
   title: string;

@@ -21,7 +21,7 @@ export type HalvixMarketingManagerProps = {
   accountListOpened?: boolean;
 };
 
-/** Compared with the minimum version in the division's configuration. */
+/** Version of the MT5 features in this app. Divisions can require a minimum version. */
 const MT5_FEATURE_VERSION = 6;
 
 /**

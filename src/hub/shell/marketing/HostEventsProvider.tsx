@@ -7,7 +7,6 @@ const HostEventsContext = createContext<DispatchListenerRef | undefined>(undefin
 
 type Props = { dispatchListenerRef?: DispatchListenerRef; children?: ReactNode };
 
-/** Passes host events to descendants. */
 export const HostEventsProvider = ({ dispatchListenerRef, children }: Props) => (
   <HostEventsContext value={dispatchListenerRef}>{children}</HostEventsContext>
 );

@@ -17,7 +17,6 @@ type Props = {
   onSecondaryButtonPress: () => void;
 };
 
-/** Banner that invites users to open an MT5 account. */
 export function MT5Banner({ onPrimaryButtonPress, onSecondaryButtonPress }: Props) {
   const { lang } = useLocale();
   const { track } = useAnalytics();

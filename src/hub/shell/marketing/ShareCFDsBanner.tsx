@@ -24,7 +24,6 @@ export function useShareCFDsBanner(onRefreshing: (isRefreshing: boolean) => void
   });
 }
 
-/** Banner that invites users to apply for share trading. */
 export function ShareCFDsBanner({ onPrimaryButtonPress }: { onPrimaryButtonPress: () => void }) {
   const { lang } = useLocale();
   const { getLabel } = useLabelMapping();

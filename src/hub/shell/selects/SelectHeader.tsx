@@ -18,7 +18,6 @@ type Props = {
   children: ReactNode;
 };
 
-/** Button that shows the current selection and opens the options. */
 export function SelectHeader({
   popupType,
   isOpen,

@@ -24,7 +24,6 @@ export type SelectProps = {
   borderColor?: string;
 };
 
-/** Additional props for the select with a drawer. */
 export type DrawerSelectProps = {
   headerText?: string;
   headerWidth?: number | `${number}%`;

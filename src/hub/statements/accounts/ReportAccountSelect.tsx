@@ -38,7 +38,6 @@ type Props = {
   disabled?: boolean;
 };
 
-/** Account select for reports. */
 export function ReportAccountSelect({
   kinds,
   preselectId,

@@ -9,7 +9,7 @@ const { primaryTorvekOne, torvekOne } = hubMessages.accounts.table.columns;
 export type AccountCardProps = {
   /** Starts with the platform, followed by features such as hedging. */
   types: readonly HubAccountType[];
-  /** Account ID. */
+  /** Account ID, not `accountNumber`. */
   number: string;
   name: string;
   currency: string;

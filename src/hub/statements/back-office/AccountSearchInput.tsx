@@ -5,7 +5,6 @@ import { useDebouncedCallback } from '~/page-kit';
 const SEARCH_DEBOUNCE_MS = 100;
 const label = 'Search by account number';
 
-/** Search field with debounced input. */
 export function AccountSearchInput({ onSearch }: { onSearch: (text: string) => void }) {
   const [text, setText] = useState('');
   const search = useDebouncedCallback(onSearch, SEARCH_DEBOUNCE_MS);

@@ -18,7 +18,6 @@ export type SingleUserProps = {
   feAdminStatementsApi: FeAdminStatementsApi;
 };
 
-/** Generates statements for a client's accounts and shows their progress. */
 export function SingleUser({ accounts, setAccounts, feAdminStatementsApi }: SingleUserProps) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();

@@ -1,7 +1,6 @@
 import { CARD_ITEM_STATE } from '~/funding-frontend';
 import { PeriodType, type StatementRef, type StatementSummaryRow, TaskStatus } from '../requests/statement';
 
-/** Client account, as passed by the back office. */
 export type FeAdminStatementAccount = {
   accountId: string;
   accountType: string;
@@ -10,7 +9,6 @@ export type FeAdminStatementAccount = {
   checked: boolean;
 };
 
-/** Statement in the back office's format. */
 export type StatementBatchItem = {
   year: number;
   periodType: PeriodType;

@@ -21,7 +21,6 @@ type Props = {
   disabled?: boolean;
 };
 
-/** Select for the time zone in which transactions are shown. */
 export function TimezoneSelector({ timezones, selectedTimezone, onSelect, disabled = false }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

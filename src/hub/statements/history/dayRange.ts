@@ -8,7 +8,6 @@ const DAY_MS = 86_400_000;
  */
 export type DayRange = { first: string; last: string };
 
-/** Returns today and the previous seven days. */
 export const getDefaultDayRange = (now: number): DayRange => ({
   first: formatLocalDay(new Date(now - 7 * DAY_MS)),
   last: formatLocalDay(new Date(now)),

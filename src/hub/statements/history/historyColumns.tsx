@@ -143,7 +143,6 @@ const getVisibleColumns = (config: DivisionConfig) => columns.filter(({ isShown 
 export const getCsvColumns = (lang: Translate, config: DivisionConfig): CsvColumn[] =>
   getVisibleColumns(config).map(({ field, title }) => ({ key: field, label: formatColumnTitle(lang, title) }));
 
-/** Returns the CSV columns for a legacy account. */
 export const getLegacyCsvColumns = (lang: Translate): CsvColumn[] =>
   Object.entries(legacyColumnTitles).map(([key, title]) => ({ key, label: formatColumnTitle(lang, title) }));
 

@@ -56,7 +56,6 @@ export type LegacyTransactionRow = Partial<
 
 export type TransactionHistoryPage<Row = TransactionHistoryRow> = {
   transfers: Row[];
-  /** Total number of pages. */
   numberOfPages: number | string;
 };
 

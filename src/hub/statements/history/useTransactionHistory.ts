@@ -22,7 +22,6 @@ function requireCompletePage(page: TransactionHistoryPage | undefined) {
   return page;
 }
 
-/** Returns API calls for an account's transactions. */
 export function useTransactionHistory() {
   const { get, put } = useAjax();
   const { logError } = useLogger();

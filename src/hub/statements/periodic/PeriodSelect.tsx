@@ -15,7 +15,6 @@ type Props = {
   flex?: number;
 };
 
-/** Select for the type, year, quarter or month of a statement. */
 export function PeriodSelect({ title, options, value, onChange, flex = 1 }: Props) {
   const { lang } = useLocale();
   const caption = lang(title);

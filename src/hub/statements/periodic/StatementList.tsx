@@ -35,7 +35,6 @@ type Props = {
   onAction: (statement: StatementSummaryRow) => Promise<void>;
 };
 
-/** Paginated list of the requested statements. */
 export function StatementList({
   statements,
   totalResults,

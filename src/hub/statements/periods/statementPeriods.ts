@@ -66,6 +66,5 @@ export function resolvePeriod(choice: Partial<Period>, bounds: StatementBounds):
   return { calendar_year: year, period_type, period_detail: isOver ? period_detail : latest };
 }
 
-/** Returns the opening date of the oldest account. */
 export const getEarliestAccountDate = (accounts: readonly { createdTime: string }[]) =>
   new Date(Math.min(...accounts.map(({ createdTime }) => Date.parse(createdTime))));

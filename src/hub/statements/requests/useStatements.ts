@@ -19,7 +19,6 @@ const query = ({ account_id, account_type }: Account, extraParams: Record<string
 const getCacheKey = (kind: string, ref: StatementRef) =>
   [kind, ref.account_type, ref.account_id, ref.calendar_year, ref.period_type, ref.period_detail].join('.');
 
-/** Returns the API calls for statements. */
 export function useStatements() {
   const { get, post, getBlob } = useAjax(true);
   const [getFromCache, changeCache] = useCache();

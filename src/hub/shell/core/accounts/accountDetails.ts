@@ -1,6 +1,5 @@
 import { type HubAccounts, type HubCryptoAccount, type HubMt5Account, type HubTradingAccount } from './HubAccounts';
 
-/** Account types in the hub API. */
 export const HubAccountType = {
   MARL: 'marl',
   TORVEK_ONE: 'TORVEK ONE',

@@ -49,7 +49,6 @@ export const toReadOptions = (path: string, { cache = false, ...rest }: GetOptio
   cacheKey: cache ? path : null,
 });
 
-/** Creates the API client for the signed-in user. */
 export function AjaxHandler({ baseUrl, env, source, getAccessToken, logout, cache }: AjaxHandlerOptions): AjaxClient {
   const { read, write } = createRestClient({
     baseUrl,

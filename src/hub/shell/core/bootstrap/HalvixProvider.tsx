@@ -3,7 +3,6 @@ import { createContext, type ReactNode, useContext } from 'react';
 export const HubAppEnv = { Live: 'live', Demo: 'demo' } as const;
 export type HubAppEnv = (typeof HubAppEnv)[keyof typeof HubAppEnv];
 
-/** Whether a component is rendered in the Halvix app or in the web portal. */
 export const AppMode = { Halvix: 'Halvix', WebApp: 'WebApp' } as const;
 export type AppMode = (typeof AppMode)[keyof typeof AppMode];
 

@@ -6,7 +6,6 @@ export type HubDivisionConfig = {
   name?: string;
   helpUrls?: { liveChat?: string; helpHalvix?: string; helpMT4?: string; MT5LearnMoreURL?: string };
   customerService?: { phones?: string[]; faxes?: string[] };
-  /** Whether the support code comes from Salesforce. */
   clientCodeFromSalesforce?: boolean;
   newMobileAppName?: boolean;
   mt5?: Switch & {

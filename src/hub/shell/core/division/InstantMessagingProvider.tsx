@@ -4,7 +4,6 @@ import { useAjax } from '../api/useAjax';
 
 type MessageText = { id?: string; defaultMessage?: string };
 
-/** Message that the back office shows to users. */
 export type InstantMessageEntry = {
   type?: string;
   message?: MessageText;

@@ -9,7 +9,6 @@ import { useSettings } from '../settings/SettingsProvider';
 
 export type HubLogger = Logger & { logErrorBoundary: (error: unknown) => void };
 
-/** Returns device and browser details to include in logs. */
 export function useClientHints() {
   const platform = useOperatingSystem();
   const isPhone = useHostType() === 'phone';

@@ -143,7 +143,6 @@ function links() {
   };
 }
 
-/** Defaults that the environment settings can override. */
 export const defaultSettings = () => ({
   ...emptyEnvironmentJson,
   paths: {

@@ -20,7 +20,6 @@ const emptyFundingPaths = {
   changePiuPath: '',
 };
 
-/** Settings for the funding package in web builds. */
 const fundingSettings = (createBankAccountPath = '') => ({
   api: { url: '' },
   qnTracking: { env: 'dev', url: '' },

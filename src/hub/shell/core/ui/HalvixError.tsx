@@ -22,7 +22,6 @@ const messages = {
   ok: message('halvixComponent.error.ok'),
 };
 
-/** Drawer content for server errors. */
 export function HalvixError() {
   const { lang } = useLocale();
   const { colors } = useTheme();
