@@ -32,7 +32,7 @@ test.each([
   [kap, 'SGD', ['dbs_paynow', 'dbs_fast', 'dbs_bill_payment', 'check', 'paypal', 'wire']],
   [kel, 'JPY', ['wire']],
   [kgm, 'JPY', []],
-])('returns the deposit methods of division %d for %s: %j', async (division, currency, methods) => {
+])('for division %d and %s, returns the deposit methods %j', async (division, currency, methods) => {
   expect(await getDepositMethodIds(division, currency)).toEqual(methods);
 });
 

@@ -35,7 +35,7 @@ test('returns the news page by page, newest first', async () => {
   expect(times.every((time) => time < startTime && time > startTime - 5 * DAY_MS)).toBe(true);
 });
 
-test('adds records from /control to the generated ones, or replaces all of them, even if they are invalid', async () => {
+test('adds or replaces records through /control, including invalid ones', async () => {
   sandbox.control.calendar({ add: [{ id: 'odd', timestamp: String((startTime + 1000) / 1000), actual: null }] });
   expect((await getFromGateway(getCalendarPath(startTime - DAY_MS / 2))).data).toContainEqual(
     expect.objectContaining({ id: 'odd' }),

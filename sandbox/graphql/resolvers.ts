@@ -121,7 +121,7 @@ export const resolvers = {
     createSubscriptionIterator<{ statusUpdate: object }>((push) => pushStatusUpdates(books, push)),
 };
 
-/** Added at the top level, because changes to nested fields aren't detected and wouldn't trigger an update. */
+/** The market state is added at the top level, because changes to nested fields don't trigger updates. */
 const getMarketOpenState = ({ broker }: Context, { instrument }: { instrument: string }) => ({
   isOpen: broker.market.isOpen(instrument),
 });

@@ -149,7 +149,7 @@ describe('call faults', () => {
     expect((await order()).status).toBe(200);
   });
 
-  test('delays a response with "slow" until the clock reaches its time, and never responds with "hang"', async () => {
+  test('"slow" delays a response until the clock reaches its time, and "hang" never responds', async () => {
     control.fault({ path: '*', kind: 'slow', ms: 5000 });
     let isAnswered = false;
     const slow = order().then(() => (isAnswered = true));
@@ -191,7 +191,7 @@ describe('streams', () => {
     for (const message of expected) expect(await next()).toBe(message);
   });
 
-  test('with "mute", silences open streams until the faults are cleared, and with "cut", disconnects them', async () => {
+  test('"mute" silences open streams until the faults are cleared, and "cut" disconnects them', async () => {
     const next = await readStream();
     control.fault({ path: '*', kind: 'mute' });
     state.stream!.send('A', {});

@@ -139,8 +139,8 @@ function recordCallsAndApplyFaults(api: FastifyInstance, world: World) {
       return typeof body === 'string' ? body : JSON.stringify(body);
     }
     dropConnection(request, reply);
-    // Callers in the same process notice a broken connection one event loop turn later, which has to be before the
-    // response arrives.
+    // Callers in the same process notice a broken connection one event loop turn later. Waits for that, because the
+    // response must not arrive first.
     await new Promise((resolve) => setImmediate(resolve));
     return payload;
   });

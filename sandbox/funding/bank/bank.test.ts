@@ -179,7 +179,7 @@ describe('two-factor approval of a bank account', () => {
   });
 });
 
-describe('bank link', () => {
+describe('bank linking', () => {
   interface LinkResult {
     publicToken: string;
     metadata: { institution: { id: string }; accounts: { id: string; type: string }[] };

@@ -88,7 +88,7 @@ test('shows an error in the frame if the card number is invalid or the card has 
 test.each([
   ['pass', 'completed'],
   ['fail', 'declined'],
-])('ends a deposit after 3-D Secure (%s: %s)', async (bankDecision, status) => {
+])('with the 3-D Secure result "%s", ends the deposit as %s', async (bankDecision, status) => {
   sandbox.control.reset({ division: kel });
   const { body: key } = await callFunding<{ environmentKey: string }>('v1/spreedly/client-token');
   const { message } = await payByCard(key.environmentKey, { verdict: 'secure' });

@@ -122,7 +122,7 @@ test('shows the maintenance warning if the back end rejects the request during m
   expect(onExit).not.toHaveBeenCalled();
 });
 
-test('loads the configuration again after a failure', async () => {
+test('reloads the configuration when the user presses "Try again"', async () => {
   const hub = await setUpHubTest({ scene: 'no-mt5', division: 4, at: wednesdayNoon });
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   hub.control.fault({ path: '*/divisionConfig', kind: 'status', status: 500, body: 'down' });
@@ -132,7 +132,7 @@ test('loads the configuration again after a failure', async () => {
   for (const name of ['USD', 'EUR', 'GBP']) await screen.findByRole('option', { name });
 });
 
-test('waits for the Retry-After time before loading again, unless the user presses "Try again"', async () => {
+test('retries after the Retry-After time, or immediately when the user presses "Try again"', async () => {
   const { control, calls, forward, render } = await setUpHubTest({ scene: 'no-mt5', division: 4, at: wednesdayNoon });
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const headers = { 'Retry-After': '20' };

@@ -20,7 +20,7 @@ test.each([
   ['Abcdefghijklmn1!', false, false],
   ['Abcdéf1!', false, false],
   ['        ', false, false],
-])('password %j is valid for MT4: %s, for MT5: %s', (password, mt4, mt5) => {
+])('validates the password %j (MT4: %s, MT5: %s)', (password, mt4, mt5) => {
   expect([validatePassword(password).valid, validateMT5Password(password).valid]).toEqual([mt4, mt5]);
 });
 

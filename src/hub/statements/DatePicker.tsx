@@ -8,7 +8,7 @@ import { type HubMessage } from '../translations';
 
 type Props = {
   label: HubMessage;
-  /** Calendar day such as "2025-01-15", like `min` and `max`. Independent of the device's time zone. */
+  /** Calendar day such as "2025-01-15", independent of the device's time zone. `min` and `max` use the same format. */
   value: string;
   /** Called only with days between `min` and `max`. */
   onChange: (day: string) => void;

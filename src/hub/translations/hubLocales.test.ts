@@ -28,7 +28,7 @@ test.each([
   ['constructor', ['en', 'en', 'en', 'MM/dd/yyyy']],
   // Polish is supported only on the funding pages.
   ['pl', ['en', 'en', 'en', 'MM/dd/yyyy']],
-])('returns the locale settings for the cookie %s: %j', (value, expected) => {
+])('for the cookie %s, returns the locale settings %j', (value, expected) => {
   cookie = value;
   expect([getLocale(), getAuth0Locale(), getLiveChatLocale(), getDateFormat()]).toEqual(expected);
 });

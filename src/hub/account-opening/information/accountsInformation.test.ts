@@ -20,7 +20,7 @@ test.each<[string, HubDivision | undefined, string[] | undefined]>([
   ['KEL', KEL, ['MARL 4', 'MARL MT4 4 allowsToEnableHedging', 'TORVEK ONE 4']],
   ['KC', KC, undefined],
   ['an unknown division', undefined, undefined],
-])('returns the information blocks of %s', (_name, division, blocks) => {
+])('returns the information blocks for %s', (_name, division, blocks) => {
   expect(getAccountCreationSummaries(division)).toEqual(blocks);
   expect(getAccountCreationSummaries(division, false)).toEqual(blocks?.slice(0, 2));
 });

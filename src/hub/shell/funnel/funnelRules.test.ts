@@ -46,7 +46,7 @@ test.each([
   ['interviewinqueue', true, undefined],
   [null, false, { status: 'APPROVED_FIRST_STEP' }],
 ] as const)(
-  'for the interview status "%s" and share trading enabled: %s, returns %j',
+  'with interview status "%s" and `sharesTradingEnabled: %s`, returns %j',
   (w8w9Status, sharesTradingEnabled, state) => {
     const status = { w8w9Status, sharesTradingEnabled, dataUserType: 'x' };
     expect(mapCFDToFunnelConfig(AppMode.Halvix, status)).toEqual(state);
@@ -54,7 +54,7 @@ test.each([
   },
 );
 
-test('has no reload button in the portal', () => {
+test('shows no reload button in the portal', () => {
   const status = { w8w9Status: 'interviewvalid', sharesTradingEnabled: true, dataUserType: 'x' } as const;
   expect(mapCFDToFunnelConfig(AppMode.WebApp, status)?.nextStep).toBeUndefined();
 });

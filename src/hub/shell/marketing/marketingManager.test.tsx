@@ -50,7 +50,7 @@ async function createMt5Account(control: SandboxControl) {
   });
 }
 
-test('polls for a new MT5 account until it is listed, even if the user loads slowly', async () => {
+test('polls for a new MT5 account until it is listed, even if the user data loads slowly', async () => {
   await storage.setValue('hub@mt5_created_account_id', { value: { mt5AccountId: '7100017', userId: '7000001' } });
   const { control, forward, calls, renderStrip, reload } = await openMarketingManager({ scene: 'no-mt5' });
   control.fault({ path: '*/hub/v1/user', kind: 'slow', ms: 2000 });

@@ -3,7 +3,7 @@ import { getDefaultDayRange, isLongerThanOneYear, toTimeRange } from './dayRange
 test.each([
   ['365 days', '2025-01-13', false],
   ['366 days', '2025-01-14', true],
-])('returns whether a range of %s is longer than one year', (_days, last, isTooLong) => {
+])('a range of %s (until %s) is longer than one year: %s', (_days, last, isTooLong) => {
   expect(isLongerThanOneYear({ first: '2024-01-15', last })).toBe(isTooLong);
 });
 
