@@ -11,7 +11,7 @@ export interface IconAnimation {
   descriptor?: { toValue?: number; duration?: number };
   /** Property that is animated. Defaults to `scale`. */
   transform?: 'scale' | 'scaleX' | 'scaleY' | 'translateX' | 'translateY' | 'rotate' | 'rotateX' | 'rotateY';
-  /** Property values for the animation values 0 and 1. */
+  /** Property values at the animation values 0 and 1. */
   outputRange?: readonly [number, number] | readonly [string, string];
   initialValue?: number;
 }
@@ -20,7 +20,7 @@ export interface AnimatedIconProps {
   icon: IconName;
   size?: number;
   color?: string;
-  /** Only used together with `color`. */
+  /** Requires `color`. */
   hoverColor?: string;
   isHovered?: boolean;
   /** Additional CSS declarations for the container. */
@@ -48,7 +48,7 @@ export function AnimatedIcon({
     const move = withTiming(target, { duration: descriptor?.duration, easing: Easing.inOut(Easing.ease) });
     value.set(initialValue === undefined ? move : withSequence(withTiming(initialValue, { duration: 0 }), move));
   });
-  // Only a new target value starts an animation.
+  // Depends only on `target`, so that other changes don't restart the animation.
   useEffect(() => moveToTarget(), [target]);
 
   const [from, to] = outputRange ?? (transform === 'rotate' ? ['0deg', '360deg'] : [0, 1]);

@@ -130,7 +130,7 @@ const metricsBySize: Record<ButtonSize, ButtonMetrics> = {
   [ButtonSize.XLarge]: { height: 7, fontSize: 20, iconSize: 32, radius: 4, gap: 1, padding: 3, paddingAtIcon: 2 },
 };
 
-/** Metrics for buttons without a `size`: the same as for large buttons, but with medium height. */
+/** Metrics for buttons without a `size`: the same as large, but with medium height. */
 const defaultMetrics: ButtonMetrics = {
   ...metricsBySize[ButtonSize.Large],
   height: metricsBySize[ButtonSize.Medium].height,

@@ -20,8 +20,8 @@ type DropdownPanelProps = Omit<DropdownProps, 'onSelection'> & {
 };
 
 /**
- * Space on each side of a list with the maximum width, in pixels. The list fits into the window if the dropdown is at
- * most this far from the edge.
+ * Space on each side of a list with the maximum width, in pixels. Assumes that the dropdown is at most this far from
+ * the window's edge.
  */
 const WINDOW_MARGIN = 10;
 
@@ -42,7 +42,7 @@ export function DropdownPanel({ dropdownItems, footerText, onItemPress, onClose,
   // Lets the list be wider than the dropdown. Phones don't support `max-content`, so they use the window width instead.
   const width = Platform.OS === 'web' ? ('max-content' as 'auto') : window.width;
   const isSelectable = dropdownItems.some(({ selected }) => selected !== undefined);
-  // With a larger system font, the rows are higher than the list allows for.
+  // With a larger system font, the rows outgrow the calculated height.
   const isScrollable = dropdownItems.length > MAX_VISIBLE_ROWS || zone.letters > 1;
   return (
     <View

@@ -1,6 +1,6 @@
 /**
- * Where the list opens. "Left" aligns the right edges of the list and the dropdown, so a wide list extends to the left.
- * "Right" aligns their left edges.
+ * Where the list opens. `Left` positions align the right edges of the list and the dropdown, so that a wide list
+ * extends to the left. `Right` positions align their left edges.
  */
 export enum DropdownPosition {
   Bottom = 'bottom',

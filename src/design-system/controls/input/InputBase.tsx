@@ -132,7 +132,7 @@ export function InputBase({
               ref={ref}
               aria-label={label}
               value={text}
-              // Closes the keyboard on phones. In browsers, it would only remove the focus.
+              // Closes the keyboard on phones. In browsers, it would only blur the field.
               blurOnSubmit={Platform.OS !== 'web'}
               onChangeText={onChange}
               onFocus={(event) => {

@@ -14,8 +14,8 @@ export interface InputCurrencyProps extends Omit<InputNumberProps, 'nativeZoomFo
 }
 
 /**
- * Number input for an amount of money. The locale determines the side of the currency sign. The currency code is always
- * at the end.
+ * Number input for an amount of money. The locale determines whether the currency sign comes before or after the
+ * number. The currency code always comes last.
  */
 export function InputCurrency({
   currencyCode = '',

@@ -6,7 +6,7 @@ import { InputBase } from './InputBase';
 import { type InputDateProps } from './InputDateProps';
 import { inputTextSizes } from './inputAppearance';
 
-/** Date input with the browser's date picker. */
+/** Lets the user type the date or select it in the browser's date picker. */
 export function InputDate({ value, onChange, onBlur, min, max, ...field }: InputDateProps) {
   const { type, colors } = useTheme();
   const [isFocused, setIsFocused] = useState(false);

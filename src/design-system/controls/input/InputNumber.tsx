@@ -17,7 +17,7 @@ export interface InputNumberProps extends Omit<InputBaseProps, 'value' | 'onChan
   value?: number | null;
   /** Called with undefined if the field doesn't contain a number. */
   onChange?: (value: number | undefined) => void;
-  /** Called when an edit is rejected, so the field doesn't contain what the user typed. */
+  /** Called when an edit is rejected and the field therefore doesn't contain what the user typed. */
   onInvalidEdit?: () => void;
   /** Amount that the arrow keys add or subtract. */
   step?: number;
@@ -31,8 +31,8 @@ export interface InputNumberProps extends Omit<InputBaseProps, 'value' | 'onChan
 const isPhone = Platform.OS !== 'web';
 
 /**
- * Number input. Shows plain digits while focused, and otherwise the number formatted for the locale. Rejects edits that
- * don't result in a number within the range and precision.
+ * Shows plain digits while focused, and otherwise the number formatted for the locale. Rejects edits that don't result
+ * in a number within the range and precision.
  */
 export function InputNumber({
   value,
@@ -55,7 +55,7 @@ export function InputNumber({
   const [isEditing, setIsEditing] = useState(false);
   const lastKey = useRef<string>(undefined);
   const typedNumber = useRef<TypedNumber>(undefined);
-  /** Whether the last keystrokes are missing from `text`, because more digits may still complete a valid number. */
+  /** Whether `text` omits the last keystrokes, because more digits may still complete a valid number. */
   const hasUnparsedKeys = useRef(false);
 
   // Replace the text only if `value` is a different number. Otherwise, "1." would become "1" during typing.

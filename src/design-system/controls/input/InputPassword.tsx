@@ -4,7 +4,7 @@ import { HideIcon } from './HideIcon';
 import { InputBase } from './InputBase';
 import { type InputTextProps } from './InputText';
 
-/** Password input with a button that shows or hides the text, placed on the side opposite the text alignment. */
+/** Password input with a visibility toggle on the side opposite the text alignment. */
 export function InputPassword(props: InputTextProps) {
   const { valueAligment = InputValueAligment.Left, size, slotLeft, slotRight } = props;
   const [isHidden, setIsHidden] = useState(true);

@@ -5,7 +5,7 @@ import { type ThemeDefinition } from '../../foundations/theme/themes';
 import { InputSize, InputStatus, InputVariant } from './enumerations';
 
 interface StatusTone {
-  /** Border colour that overrides the colours for the variant and the focus. */
+  /** Border colour. If omitted, it depends on the variant and the focus. */
   border?: ColorRole;
   supportingText?: ColorRole;
   icon?: IconName;

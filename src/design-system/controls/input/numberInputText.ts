@@ -88,8 +88,8 @@ interface Edit {
 const unidentifiedKeys = new Set<string | undefined>(['Unidentified', 'Process']);
 
 /**
- * Parses an edit of the displayed text. Often, only the next digits show whether a separator groups digits or starts
- * the decimals, so the typed text is remembered.
+ * Parses an edit of the displayed text. Remembers the typed text, because often only the next digits show whether a
+ * separator groups digits or starts the decimals.
  *
  * @param key the last key pressed, which distinguishes a separator typed into "1234" from a pasted "1,234".
  */

@@ -14,7 +14,7 @@ export interface LabelProps {
   testID?: string;
 }
 
-/** Caption above a control, which still needs its own accessible name. */
+/** Caption above a control. The control still needs its own accessible name. */
 export function Label({ children, disabled = false, slotLeft, slotRight, testID = 'label' }: LabelProps) {
   return (
     <View testID={testID} style={styles.row}>

@@ -86,7 +86,7 @@ export function OptionListSelect<Value extends string | number, Option extends L
     usesFirstRowHeight && totalRows <= maxSelectItems ? Math.max(rowsHeight, contentHeight) : rowsHeight;
   const target = open ? openHeight : 0;
   useEffect(() => {
-    // A spring takes 1.5 times the given duration.
+    // `withSpring` takes 1.5 times the given duration.
     height.set(withSpring(target, { duration: duration / 1.5, dampingRatio: 1 }));
   }, [height, target, duration]);
   const animatedHeight = useAnimatedStyle(() => ({ height: height.get() }));
@@ -151,7 +151,7 @@ export function OptionListSelect<Value extends string | number, Option extends L
   );
 }
 
-/** Returns true until the closing animation has ended. */
+/** Returns whether the list is open or still closing. */
 function useIsListRendered(open: boolean, duration: number) {
   const [isRendered, setIsRendered] = useState(open);
   if (open && !isRendered) setIsRendered(true);

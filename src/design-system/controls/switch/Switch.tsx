@@ -8,7 +8,7 @@ import { getHitSlop } from '../getHitSlop';
 import { SwitchSize } from './SwitchSize';
 
 export interface SwitchProps {
-  /** Describes what is switched on or off. */
+  /** Accessible name that describes the setting. */
   'aria-label': string;
   value?: boolean | null;
   onChange?: (value: boolean) => void;
@@ -73,7 +73,7 @@ interface SwitcherProps {
   testID: string | undefined;
 }
 
-/** Thumb, which moves by its own width. */
+/** Thumb of the switch, which moves by its own width. */
 function Switcher({ metrics: { thumb }, tint, isOn, isRaised, testID }: SwitcherProps) {
   const { colors, traits, animations } = useTheme();
   return (

@@ -19,7 +19,6 @@ export interface FileListProps {
   testID: string;
 }
 
-/** Selected files with their upload states. */
 export function FileList({ files, onUpdateList, testID }: FileListProps) {
   return (
     <View testID={testID} style={styles.list}>

@@ -19,7 +19,7 @@ import { BannerIcon } from './BannerIcon';
 import { BannerType } from './BannerType';
 
 export interface BannerProps {
-  /** Controlled by the parent component, which also has to hide the banner after `onClosePress`. */
+  /** Controlled by the parent component, which has to hide the banner in `onClosePress`. */
   show: boolean;
   /** Maximum height at the default font size, in pixels. */
   maxHeight: number;

@@ -59,7 +59,7 @@ export function Collapsible({
           opacity: isOpen || !withFade ? 1 : 0,
           pointerEvents: isOpen ? 'auto' : 'none',
           transitionProperty: ['height', 'opacity'],
-          // Content changes while the box is open adjust its height immediately.
+          // If the content changes while the box is open, the height changes immediately.
           transitionDuration: isAnimating ? duration : 0,
           transitionTimingFunction: 'ease-in-out',
         },

@@ -11,7 +11,7 @@ import { FooterText } from './FooterText';
 export interface FooterProps {
   /** Small print. */
   content?: string;
-  /** Displayed after the text. */
+  /** Displayed after the small print. */
   children?: ReactNode;
   hideLogo?: boolean;
 }

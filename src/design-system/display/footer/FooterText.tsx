@@ -1,7 +1,6 @@
 import { styled } from '../../foundations/theme/styled';
 import { Zone } from '../../foundations/theme/zones';
 
-/** Container for a footer paragraph. */
 export const FooterText = styled.View`
   align-self: flex-end;
   width: 100%;

@@ -21,7 +21,7 @@ export interface GeneralBannerProps {
   subtitle?: string;
   ctaLinkTitle?: string;
   ctaLinkUrl?: string;
-  /** Whether the user can close the banner. It stays closed until the component remounts. */
+  /** Whether to show a close button. Once closed, the banner stays hidden until it remounts. */
   closeIcon?: boolean;
   onClose?: () => void;
 }

@@ -19,7 +19,7 @@ export interface MarginBarProps extends MarginAmounts {
 const getFlexAlignment = (alignment: MarginLabelAlignment) =>
   alignment === MarginLabelAlignment.Left ? ('flex-start' as const) : ('flex-end' as const);
 
-/** Shows how much of an account's margin is used, and how close the account is to a closeout. */
+/** Shows how much of an account's margin is used, and how close it is to a closeout. */
 export function MarginBar({
   alert = {},
   showMarginLabels = false,

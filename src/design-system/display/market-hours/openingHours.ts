@@ -19,7 +19,7 @@ export function transformMarketHoursNew(timestamps: MarketHoursTimestamp[] | nul
   });
 }
 
-/** Treats the exact opening and closing times as open. */
+/** The exact opening and closing times count as open. */
 export const isMarketOpenNow = (timestamps: MarketHoursTimestamp[] | null | undefined): boolean =>
   isMarketOpenAt(transformMarketHoursNew(timestamps), getServerTime());
 

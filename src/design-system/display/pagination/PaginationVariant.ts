@@ -3,6 +3,6 @@ export enum PaginationVariant {
   Standard = 'standard',
   /** Page number input between two arrows. */
   Compact = 'compact',
-  /** Also lets the user set the number of rows per page. */
+  /** Adds a selector for the number of rows per page. */
   WithCounter = 'withCounter',
 }

@@ -20,9 +20,9 @@ export interface SidebarItemProps<Event = unknown> {
   /** Called with the event and a function that opens the link. */
   onTrack?: (event: Event, proceed: () => void) => void;
   onPress?: (link: string) => void;
-  /** Closes the menu. */
+  /** Called to close the menu. */
   onClose?: () => void;
-  /** React key of the row. */
+  /** React key for the row. */
   myKey?: string;
 }
 

@@ -11,7 +11,6 @@ export interface SidebarSectionItemProps<Event = unknown> extends SidebarItemPro
   testID?: string;
 }
 
-/** Top-level item in a side menu. */
 export function SidebarSectionItem<Event>({
   link,
   event,

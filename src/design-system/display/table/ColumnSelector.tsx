@@ -12,7 +12,6 @@ export interface ColumnSelectorProps<Item extends object> {
   showAllText: string;
 }
 
-/** Menu that shows and hides table columns. */
 export function ColumnSelector<Item extends object>({
   columns,
   visibleColumns,

@@ -13,7 +13,7 @@ export interface ScrollShadowsProps {
   rightRef?: Ref<View>;
 }
 
-/** Shadows at both ends of the scrolling columns, visible while there are more columns on that side. */
+/** Shadows at both ends of the scrolling columns. Each one is visible while there are hidden columns on its side. */
 export function ScrollShadows({ columnLayout, canScrollLeft, canScrollRight, leftRef, rightRef }: ScrollShadowsProps) {
   const { left, right } = getScrollableArea(columnLayout);
   const color = `rgba(0, 0, 0, ${useTheme().type === Theme.Light ? 0.1 : 0.45})`;

@@ -7,7 +7,7 @@ import { SCROLL_THROTTLE_MS, type TableListProps } from './TableListProps';
 import { scrollFocusedCellIntoView } from './scrollFocusedCellIntoView';
 import { useThrottledCallback } from './useThrottledCallback';
 
-/** Height of the buffer above and below the viewport in which rows are also rendered, in pixels. */
+/** Height of the buffer rendered above and below the viewport, in pixels. */
 const MARGIN = 44;
 
 /**

@@ -15,7 +15,7 @@ export interface TableColumn<Item extends object> {
   // Methods instead of function properties, so that a table also accepts columns whose cells need a more specific item
   // type.
   renderCell?(item: Item, value: unknown): ReactNode;
-  /** Returns a value that overrides the item's field. */
+  /** Returns a value that replaces the item's field. */
   cellValue?(item: Item): unknown;
   /** Excludes the column from the column selector, so that it can't be hidden. */
   alwaysVisible?: boolean;
@@ -50,7 +50,7 @@ export const getAlignment = <Item extends object>({ type }: TableColumn<Item>) =
 
 export interface ColumnLayout {
   widths: number[];
-  /** Distance from the edge at which each column is pinned, in pixels. */
+  /** Distance between each pinned column and its edge, in pixels. */
   stickyPositions: number[];
   /**
    * Total width pinned to each edge, including the expand button on the left and the action column on the right.

@@ -38,7 +38,7 @@ test.each<[string, boolean, number, Partial<TabsProps>, boolean]>([
   expect(!!queryMoreButton()).toBe(hasButton);
 });
 
-test('the "more" button lists all tabs, and disabled tabs can\'t be selected', async () => {
+test('the "more" button lists all tabs, and disabled tabs cannot be selected', async () => {
   const tabs = [
     { label: 'Forex' },
     { label: 'Indices', state: TabState.Disabled },

@@ -12,7 +12,7 @@ export interface ScrollContextValue {
 
 const ScrollContext = createContext<ScrollContextValue>({ scrollRef: { current: null }, scrollToY: () => undefined });
 
-/** Vertical scroll view that its descendants can control. */
+/** Vertical scroll view that its descendants can scroll programmatically. */
 export function ScrollToScrollView({ children, ...rest }: ScrollViewProps) {
   const scrollRef = useRef<ScrollView>(null);
   const scrollToY = (y: number) => scrollRef.current?.scrollTo({ y, animated: true });

@@ -14,16 +14,16 @@ type Props = {
   translations: Catalogue;
   locale: Locale;
   /**
-   * Whether to fall back to English for all messages if `translations` doesn't include the language, even for messages
-   * that outer providers have translated.
+   * If `translations` doesn't include the language, falls back to English for all messages, even for those that outer
+   * providers have translated.
    */
   avoidMixedLanguages?: boolean;
   children?: ReactNode;
 };
 
 /**
- * Sets the language and adds translations to the outer providers' translations. Suspends until the initial language has
- * loaded. When the language changes later, the previous one stays visible until the new one has loaded.
+ * Sets the language and extends the outer providers' translations. Suspends until the initial language has loaded. When
+ * the language changes later, the previous one stays visible until the new one has loaded.
  */
 export function LocaleProvider({ translations, locale, avoidMixedLanguages = false, children }: Props) {
   const activeLocale = useDeferredValue(locale);

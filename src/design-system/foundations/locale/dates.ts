@@ -47,8 +47,8 @@ const parseTime = (value: Date | string | number) =>
   new Date(typeof value === 'string' ? value.replace(/(\.\d{3})\d+/, '$1') : value);
 
 /**
- * Formats a time in the device's time zone, whose name is `timeZone`. Returns an empty string if the value isn't a
- * valid time.
+ * Formats a time in the device's time zone. `timeZone` is only part of the formatter's cache key. Returns an empty string
+ * if the value isn't a valid time.
  */
 export function formatDate(
   value: Date | string | number | null | undefined,

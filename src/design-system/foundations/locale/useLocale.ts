@@ -1,5 +1,5 @@
 import { useContext } from 'react';
 import { LocaleContext } from './LocaleProvider';
 
-/** Returns the functions that translate messages and format numbers and dates for the user's language. */
+/** Returns functions that translate messages and format numbers and dates for the user's language. */
 export const useLocale = () => useContext(LocaleContext).record;

@@ -60,7 +60,6 @@ const variantColors: Partial<Record<TextVariant, ColorRole>> = {
   [TextVariant.TabUnselectedPrimary]: 'fontTabUnselectedPrimary',
 };
 
-/** Returns the colour for a text variant. */
 export function textColor(variant: TextVariant, { type, colors }: ThemeDefinition): string {
   if (variant === TextVariant.Inversed) return type === Theme.Light ? colors.fontLight : colors.fontDark;
   return colors[variantColors[variant] ?? 'fontPrimary'];

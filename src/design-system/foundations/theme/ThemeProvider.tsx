@@ -20,7 +20,7 @@ export function ThemeProvider({ theme, children }: ThemeProviderProps) {
   );
 }
 
-/** Provides the dark or the light theme for the native detail screens. */
+/** Theme provider for the native detail screens. */
 export function OlderThemeProvider({ theme, children }: ThemeProviderProps) {
   const definition = theme === Theme.Light ? OlderLightTheme : OlderDarkTheme;
   return <ThemeDefinitionProvider definition={definition}>{children}</ThemeDefinitionProvider>;

@@ -192,5 +192,4 @@ export const lightThemePaletteColors = {
   overlay: hexToRgba(Color.greyBlue999, '0.72'),
 } satisfies Palette;
 
-/** Returns a theme's colours by role. */
 export const createThemeColors = (palette: Palette): Palette => ({ ...palette });

@@ -76,7 +76,6 @@ export enum OrderActionType {
   Close = 'CLOSE',
 }
 
-/** Types of order confirmation summaries. */
 export enum OrderConfirmationActionType {
   New = 'NEW',
   Modify = 'MODIFY',

@@ -7,7 +7,7 @@ import { type ComponentSamples } from '../ComponentSamples';
 const types = Object.values(ButtonType);
 const sizes = Object.values(ButtonSize);
 
-/** Longest button titles in most languages. */
+/** Message IDs for the longest button titles in most languages. */
 const longestMessageKeys = [
   'confirm_new_market_order',
   'disable_two_factor_authentication',

@@ -10,9 +10,9 @@ import { ThemeZone } from '../../foundations/theme/zones';
 
 export interface SubMenuHeaderProps {
   label?: string;
-  /** Goes back one level. */
+  /** Called to go back one level. */
   onBack?: () => void;
-  /** Closes the menu. */
+  /** Called to close the menu. */
   onClose?: () => void;
 }
 

@@ -40,7 +40,7 @@ function SelectOwner(props: Partial<SelectProps>) {
     ...props,
     isOpen,
     viewRef,
-    // Creates a new array on each render.
+    // A new array with the same values must not count as a change.
     value: [...value],
     onChange(next) {
       reportedChanges.push(next);
