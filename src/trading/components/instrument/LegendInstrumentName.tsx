@@ -10,7 +10,6 @@ export interface LegendInstrumentNameProps {
   marketHalted?: boolean;
 }
 
-/** Instrument name in a list row. */
 export const LegendInstrumentName = memo(function LegendInstrumentName({
   instrumentName,
   marketHalted,

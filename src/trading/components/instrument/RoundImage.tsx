@@ -1,7 +1,6 @@
 import { Image } from 'react-native';
 import { type RoundImageProps } from './RoundImageProps';
 
-/** Image cropped to a circle. */
 export const RoundImage = ({ uri, size, onError }: RoundImageProps) => (
   <Image
     source={{ uri }}

@@ -7,5 +7,4 @@ const EtfCfdsExplanation = (sheet: SheetProps) => (
   <PromotionExplanation {...sheet} explanation={promotions.etfs.explanation} />
 );
 
-/** Page that invites the user to apply for ETF CFDs. */
 export const EtfCfdsPromo = () => <PromotionPage {...promotions.etfs} Explanation={EtfCfdsExplanation} />;

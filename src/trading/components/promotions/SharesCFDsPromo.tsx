@@ -12,5 +12,4 @@ const ShareCfdsExplanation = (sheet: SheetProps) => (
   <PromotionExplanation {...sheet} explanation={useShareCfdsPromotion().explanation} />
 );
 
-/** Page that invites the user to apply for share CFDs. */
 export const SharesCFDsPromo = () => <PromotionPage {...useShareCfdsPromotion()} Explanation={ShareCfdsExplanation} />;

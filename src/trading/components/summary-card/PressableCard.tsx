@@ -12,7 +12,6 @@ type Props = {
   children: ReactNode;
 };
 
-/** Card that can be pressed as a whole. */
 export function PressableCard({ onPress, isExpanded, testID, children }: Props) {
   const card = <MainContainer testID={testID}>{children}</MainContainer>;
   if (!onPress) return card;

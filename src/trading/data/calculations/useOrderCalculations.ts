@@ -19,7 +19,6 @@ type Order = {
   instrument: InstrumentDetails;
 };
 
-/** Validates a pending order's price against the market. */
 function usePriceValidation({ price, orderType, side, instrument }: Omit<Order, 'amount'>) {
   const { lang } = useLocale();
   const bid = usePriceBid(instrument.id);

@@ -1,4 +1,3 @@
-/** Types of account transactions. */
 export const ActivityLabelType = {
   ACQ_MERG_ADJ: 'ACQ_MERG_ADJ',
   BONUS: 'BONUS',

@@ -1,7 +1,6 @@
 import { type OpeningHours } from '~/design-system';
 import { type FillType, type ITradeMode } from '../enumerations/trading';
 
-/** Data for displaying and trading an instrument. */
 export type InstrumentDetails = {
   /** Symbol. Contains "_CFD." for share CFDs and "_CFD.ETF" for ETF CFDs. */
   id: string;

@@ -19,7 +19,6 @@ type Row = Omit<InstrumentDetails, 'marketHours' | 'marketOpen' | 'isPriceDelaye
   marketHours?: MarketHoursTimestamp[];
 };
 
-/** Maximum number of instruments per details request. */
 export const MAX_DETAILS_PER_REQUEST = 100;
 
 /** Whether prices are delayed, as for share CFDs in demo accounts. */

@@ -5,7 +5,6 @@ import { createLiveMap } from '../observable/createLiveMap';
 import { type StreamMessage } from '../streams/StreamEvents';
 import { type InstrumentDetails } from './InstrumentDetails';
 
-/** Basic instrument data for lists. */
 export type InstrumentBase = { id: string; name: string; description?: string; icons?: string[] };
 
 export type InstrumentEntry = Partial<InstrumentBase> & { isMarketOpen?: boolean };

@@ -15,7 +15,6 @@ export const AdjustTrackedOperations = {
 } as const;
 export type AdjustTrackedOperations = keyof typeof AdjustTrackedOperations;
 
-/** Builds the attribution event for a request. */
 export function adjustOperationsHandler(
   operation: AdjustTrackedOperations,
   { quantity, direction, orderType, instrument }: OrderBody,

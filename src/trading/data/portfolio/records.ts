@@ -5,7 +5,6 @@ import { type InstrumentDetails } from '../instruments/InstrumentDetails';
 // Times are in milliseconds since the epoch. Quantities are in lots, or in coins for spot accounts. Optional values are
 // 0, null or undefined if they aren't set.
 
-/** Pending order. */
 export type PortfolioOrder = {
   id: string;
   /** Instrument ID. */

@@ -113,7 +113,6 @@ async function fetchPosition(account: GatewayAccount, instrument: string, signal
   return parseRecord<PortfolioPosition>(response, ['data']);
 }
 
-/** Returns a spot account's position in one instrument. */
 export function usePortfolioPositionByInstrumentQuery(instrumentId?: string) {
   const account = useGatewayAccount();
   const instrument = instrumentId?.trim() ?? '';

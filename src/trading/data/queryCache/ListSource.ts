@@ -1,4 +1,3 @@
-/** Data source for a list. */
 export type ListSource<Row> = {
   /** Undefined until rows have been loaded. */
   rows?: Row[];

@@ -1,6 +1,5 @@
 import { type MessageKey, useLocale } from '~/design-system';
 
-/** Account values with an explanation. */
 export const explanationStatKeys = [
   'equity',
   'total_pl',
@@ -20,7 +19,6 @@ export type ExplanationStatKey = (typeof explanationStatKeys)[number];
 
 type StatExplanation = { title: string; content: string };
 
-/** Returns the localised explanation for each account value. */
 export function useExplanationContent(): Record<ExplanationStatKey, StatExplanation> {
   const { lang } = useLocale();
   const explain = (key: ExplanationStatKey): StatExplanation => {

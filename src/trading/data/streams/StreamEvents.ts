@@ -1,4 +1,3 @@
-/** Event types in the gateway's streams. */
 export const StreamEvents = {
   AccountUpdate: 'AccountUpdate',
   OrderAdd: 'OrderAdd',

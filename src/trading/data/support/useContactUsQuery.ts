@@ -30,7 +30,6 @@ async function fetchContactOptions(account: GatewayAccount, signal: AbortSignal)
 
 type Options = Omit<UseQueryOptions<ContactOption[]>, 'queryKey' | 'queryFn' | 'select'>;
 
-/** Returns the support contact options. */
 export function useContactUsQuery(options?: Options) {
   const account = useGatewayAccount();
   return useQuery({

@@ -5,7 +5,6 @@ import { AnimatedLinearGradient, Color, GradientRestart, GradientSpeed, useTheme
 /** Reserves space for the loading bar to avoid layout shifts. */
 export const LoaderContainer = ({ children }: { children?: ReactNode }) => <View style={styles.strip}>{children}</View>;
 
-/** Thin animated loading bar. */
 export function Loader() {
   const { backgroundSecondary } = useTheme().colors;
   return (

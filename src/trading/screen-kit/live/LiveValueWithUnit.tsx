@@ -3,7 +3,6 @@ import { Text, TextSize, TextVariant } from '~/design-system';
 import { LiveText } from './LiveText';
 import { type LiveValueWithUnitProps } from './liveProps';
 
-/** Live value in a small font, followed by its unit. */
 export const LiveValueWithUnit = ({ text, color, unit, maxFontScale }: LiveValueWithUnitProps) => (
   <Text
     size={TextSize.size11}
