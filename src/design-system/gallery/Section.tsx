@@ -7,7 +7,6 @@ import { GridBasis } from '../foundations/theme/grid';
 import { useTheme } from '../foundations/theme/useTheme';
 import { type ComponentSamples, type Sample } from './ComponentSamples';
 
-/** Gallery section for one component, with its samples or images. */
 export function Section({ name, samples = {}, tiles = [] }: ComponentSamples) {
   const shown = Object.entries(samples);
   return (

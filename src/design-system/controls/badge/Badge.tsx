@@ -37,7 +37,6 @@ const sizes = StyleSheet.create({
 
 const fontSizes = { [BadgeSize.XSmall]: 0, [BadgeSize.Small]: 10, [BadgeSize.Medium]: 12, [BadgeSize.Large]: 14 };
 
-/** Small label for a status. */
 export function Badge({
   label,
   type = BadgeType.Info,

@@ -83,7 +83,6 @@ export interface ButtonState {
   iconColor?: string;
 }
 
-/** Returns the colours for a button's fill, border, title and icon. */
 export function getButtonColors({ colors, traits }: ThemeDefinition, state: ButtonState) {
   const { type = ButtonType.Primary, isDisabled, isLoading, isHighlighted } = state;
   const tone = tones[type] ?? tones[ButtonType.Primary];

@@ -17,7 +17,6 @@ import { CopyType } from './CopyType';
 import { useCopyToClipboard } from './useCopyToClipboard';
 
 export interface CopyProps {
-  /** Text that is displayed and copied. */
   content?: string;
   type?: CopyType;
   /** Displayed above the content if the type is `Extended`. */

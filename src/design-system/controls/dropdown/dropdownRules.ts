@@ -28,7 +28,6 @@ export const select = <Item extends SelectableItem>(
     selected: index === pressedIndex ? !item.selected : isMultiple && !!item.selected,
   }));
 
-/** Returns the list's position relative to the dropdown. */
 export function getDropdownPanelPosition(position: DropdownPosition | undefined, isIcon: boolean): ViewStyle {
   const below = { top: isIcon ? 35 : 40 };
   const above = { bottom: 10 };

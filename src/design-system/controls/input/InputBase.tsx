@@ -42,7 +42,6 @@ export interface InputBaseProps extends TextFieldProps {
   variant?: InputVariant;
   roundCorners?: InputRoundCorners;
   valueAligment?: InputValueAligment;
-  /** Text below the field. */
   supportingText?: string;
   /** Whether to display the status icon. */
   validationIcon?: boolean;

@@ -47,7 +47,6 @@ export enum InputValueAligment {
   Center = 'center',
 }
 
-/** Keys that increase or decrease a number. */
 export enum InputStep {
   Up = 'ArrowUp',
   Down = 'ArrowDown',

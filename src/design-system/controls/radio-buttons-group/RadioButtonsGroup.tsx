@@ -16,7 +16,6 @@ export interface RadioButtonsGroupProps {
   testID?: string;
 }
 
-/** Controlled group of radio buttons. */
 export function RadioButtonsGroup({
   label,
   'aria-label': name = label,

@@ -24,7 +24,6 @@ export interface SegmentedControlProps {
 const largeMetrics = { track: 40, segment: 34, font: TextSize.size15, icon: 24 };
 const smallMetrics = { track: 34, segment: 28, font: TextSize.size13, icon: 20 };
 
-/** Controlled row of segments with a single selection. */
 export function SegmentedControl({
   options,
   onChange,

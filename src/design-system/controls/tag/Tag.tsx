@@ -42,7 +42,6 @@ const tones: Record<TagType, TagTone> = {
 
 const TAG_HEIGHT = 3.5 * GridBasis;
 
-/** Small label for a selected item or a state. */
 export function Tag({ label, type, leftIcon, onClosePress, testID = 'tag' }: TagProps) {
   const { colors } = useTheme();
   const tone = type && tones[type];

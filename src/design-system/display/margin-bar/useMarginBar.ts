@@ -2,7 +2,6 @@ import { useTheme } from '../../foundations/theme/useTheme';
 import { MarginAlertType } from './enumerations';
 import { getMarginShares, type MarginAmounts } from './getMarginShares';
 
-/** Returns the margin bar's segments, its percentage, and the colour for the alert icon. */
 export function useMarginBar({ alert, ...amounts }: MarginAmounts & { alert?: { type?: MarginAlertType } }) {
   const { colors } = useTheme();
   const { used, required, percent } = getMarginShares(amounts, alert?.type === MarginAlertType.Error);

@@ -8,7 +8,6 @@ export interface SegmentProviderProps extends EventTrackerOptions {
   children?: ReactNode;
 }
 
-/** Provides the event tracker for analytics. */
 export function SegmentProvider({ children, ...options }: SegmentProviderProps) {
   return <SegmentContext value={createEventTracker(options)}>{children}</SegmentContext>;
 }

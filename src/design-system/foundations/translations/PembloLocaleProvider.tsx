@@ -6,7 +6,6 @@ import { translations as olderTranslations } from './older';
 
 type Props = { locale: Locale; children?: ReactNode };
 
-/** Provides the design system's own translations. */
 export const PembloLocaleProvider = (props: Props) => <LocaleProvider translations={translations} {...props} />;
 
 /** Like `PembloLocaleProvider`, but with the older design's wording. */

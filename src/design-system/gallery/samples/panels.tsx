@@ -72,7 +72,6 @@ export const financingCostsSamples: ComponentSamples = {
 };
 
 const hour = 3_600_000;
-/** Creates opening hours for five days, starting today. */
 const createFiveTradingDays = () =>
   Array.from({ length: 5 }, (_, day) => {
     const midnight = Math.floor(now() / (24 * hour) + day) * 24 * hour;

@@ -31,7 +31,6 @@ const createPayments = (count: number): Payment[] =>
     currency: index % 3 ? 'USD' : 'EUR',
   }));
 
-/** Payments table with localised column titles. */
 function PaymentsTable(props: Partial<TableProps<Payment>>) {
   const { lang, num } = useLocale();
   const columns: TableColumn<Payment>[] = [

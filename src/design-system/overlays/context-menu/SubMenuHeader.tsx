@@ -16,7 +16,6 @@ export interface SubMenuHeaderProps {
   onClose?: () => void;
 }
 
-/** Header for one level of a menu. */
 export function SubMenuHeader({ label, onBack, onClose }: SubMenuHeaderProps) {
   const { width } = useWindowSize();
   const size = width <= ThemeZone.sizes.medium ? ButtonSize.Medium : ButtonSize.Small;

@@ -28,7 +28,6 @@ export const tooltipTones: Record<TooltipType, TooltipTone> = {
   [TooltipType.Alert]: createStatusTone('backgroundAlertSupport', 'fontAlertOnSupport'),
 };
 
-/** Returns the bubble's background and shadow. */
 export function getBubbleStyle({ colors, traits }: ThemeDefinition, type: TooltipType | undefined): ViewStyle {
   const tone = type && tooltipTones[type];
   return {
