@@ -56,7 +56,7 @@ test.each<[string, (payments: Payments) => unknown, PaymentOutcome | undefined, 
   expect(payments.hasOpenPayment()).toBe(isOpen);
 });
 
-test("logs out after a refused payment, even if the payment's start is reported late", () => {
+test("runs a delayed logout after a refused payment, even if the payment's start is reported late", () => {
   const payments = createFlowPayments();
   const logout = jest.fn();
   const session = createDelayedLogout(payments, logout);

@@ -13,7 +13,7 @@ const getFocusedField = () =>
 /** Missing in the scroll view's types. */
 type ScrollViewWithInnerRef = ScrollView & { getInnerViewRef: () => HostInstance | null };
 
-/** Scrolls down to newly added content, but keeps the focused field visible. */
+/** Scrolls down to content added at the end, but keeps the focused field visible. */
 export function useScrollToNewContent(viewHeight: number) {
   const scrollView = useRef<ScrollView>(null);
   const follow = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {

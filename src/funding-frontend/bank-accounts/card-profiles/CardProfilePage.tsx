@@ -23,7 +23,7 @@ import { useCardVerification } from './useCardVerification';
 
 const noop = () => undefined;
 
-/** No-op until a full-page scanner needs to hide the rest of the page. */
+/** Placeholder for the function that hides the rest of the page while a scanner fills it. */
 export const useChangeVisiblity = () => noop;
 
 export const HubCardProfilePage = ({ onCriticalError }: Pick<HubPageProps, 'onCriticalError'>) => (

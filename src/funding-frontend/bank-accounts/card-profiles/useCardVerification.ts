@@ -25,7 +25,7 @@ type Options = {
 
 const INCOMPLETE_SCAN_ERROR = '1302';
 
-/** Verifies a scanned card and shows the outcome in a banner. */
+/** Verifies a scanned card and shows the outcome in a banner, unless the card was rejected. */
 export function useCardVerification({ profiles, feature, withRedirect = false, footer, onDone }: Options) {
   const { track } = useAnalytics();
   const { withErrorHandling, defaultErrorHandler } = useErrorHandling();

@@ -58,7 +58,7 @@ export type CreateBankAccountManuallyFormProps = {
   onCancel?: () => void;
   /** Whether the form is part of a flow. */
   formInComponent?: boolean;
-  /** Set if the user has to confirm new accounts with two-factor authentication. */
+  /** Used if the user has to confirm new accounts with two-factor authentication. */
   challenge?: MfaChallenge;
 };
 

@@ -54,7 +54,7 @@ export const AccountAction = {
   SUBMIT_CURRENCY: 'SUBMIT_CURRENCY',
 } as const;
 
-/** Field that each action sets to its payload. */
+/** Actions that only set a field to their payload. */
 const fieldsByActionType = {
   SUBMIT_NAME_ON_ACCOUNT: 'nameOnAccount',
   SUBMIT_BRANCH_CODE_PREFIX: 'branchCodePrefix',

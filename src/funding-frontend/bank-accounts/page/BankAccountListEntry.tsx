@@ -16,7 +16,7 @@ type Props = {
   expanded: boolean;
   onClick: (accountId: number) => void;
   updateBankAccount: (account: BankAccount) => void;
-  /** Whether all details have been loaded. */
+  /** Whether no more details have to be loaded. */
   hasDetails: boolean;
 };
 

@@ -17,7 +17,7 @@ import { BankAccountList, type ListedBankAccount } from './BankAccountList';
 type Props = {
   /** Whether to use the portal's layout. */
   isHub?: boolean;
-  /** If true, the user can't add bank accounts on this page. */
+  /** Hides the add button above the list. An empty list still has one. */
   isNotRFFUser?: boolean;
 };
 

@@ -46,7 +46,7 @@ function createUploadWidget() {
   return { store, BoundUploadFile };
 }
 
-/** Stores the selected document until `onUpload` sends it. */
+/** Stores the selected document, and sends it when `onUpload` is called. */
 export function useUploadFile(onSuccess: () => void, onFailure?: (error: unknown) => void) {
   const { lang } = useLocale();
   const { track } = useAnalytics();

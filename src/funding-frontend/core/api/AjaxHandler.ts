@@ -25,7 +25,10 @@ type GetOptions = Pick<ReadOptions, 'refreshCache' | 'unauthenticated'> & { cach
 type Refresh = { keysToRefresh?: readonly CacheKey[] | null };
 type WriteRequest = <Data>(path: string, body?: unknown, options?: Refresh) => Promise<Data>;
 
-/** Client for the funding back end. Reads resolve to undefined after a logout or redirect. Failed writes reject. */
+/**
+ * Client for the funding back end. Reads resolve to undefined if their response causes a logout or redirect. Failed
+ * writes reject.
+ */
 export type AjaxClient = {
   get: <Data>(path: string, options?: GetOptions) => Promise<Data | undefined>;
   post: WriteRequest;

@@ -29,7 +29,7 @@ export function useAjax(): AjaxClient {
   });
 }
 
-/** Returns the app's language on phones and in web views, otherwise the language from the cookie. */
+/** Returns the app's language in the native app and its web views, otherwise the language from the cookie. */
 function useRequestLanguage() {
   const { locale } = useLocale();
   const hostType = useHostType();

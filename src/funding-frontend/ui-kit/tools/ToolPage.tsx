@@ -34,7 +34,7 @@ type Props = ToolsProps & {
   isSmallResolution: boolean;
 };
 
-/** Explains how to get a trading tool on phones, on computers and in the browser. */
+/** Explains how to get a trading tool on phones, on computers or in the browser. */
 export function ToolPage({ tool, goToTools, onClose, isSmallResolution, ...props }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
