@@ -15,7 +15,10 @@ import { useDepositLoadErrorHandler } from './useDepositLoadErrorHandler';
 /** Error code for users who may not deposit at all. */
 const DEPOSIT_NOT_ALLOWED_ERROR = 2027;
 
-/** Loads the deposit limit when a payment begins and after each deposit. Keeps the last limit if a request fails. */
+/**
+ * Loads the deposit limit at the beginning and end of each deposit, and also at each step of payments with
+ * `refreshesLimitsAtEachStep`. Keeps the last limit if a request fails.
+ */
 export function useDepositLimit(state: DepositState) {
   const { getDepositLimits } = useDeposit();
   const { withErrorHandling } = useErrorHandling();

@@ -63,8 +63,8 @@ export function useDepositParameters(
     dispatch({ type: 'SET_SHOW_PLAID_SPINNER', payload: false });
   };
   const selectInitialAccount = useEffectEvent((availableAccounts: FundingTradingAccount[]) => {
-    // The user is returning from an external payment page, so the account is already set. Selecting another one would
-    // reset the payment.
+    // The user is returning from an external payment page. That payment already has its account, and selecting one here
+    // would reset the payment.
     if (!selectedAccount && details.depositFlowStep === DepositFlowStep.PAYMENT) return;
     const first = getSelectedAccount(availableAccounts, selectedAccount, flags, routeAccountId ?? initialAccountId);
     if (first) selectAccount(first);

@@ -180,7 +180,7 @@ test.each([
   expect(screen.queryAllByText(unknown)).toHaveLength(notice === unknown ? 1 : 0);
 });
 
-test('lets the user retry if the session expires after a lost response', async () => {
+test('lets the user reload the accounts if the session expires after a lost response', async () => {
   const { control } = await confirmTransfer();
   control.fault({ path: '*/bank/withdrawals', kind: 'lose' });
   await pressWhenEnabled('CONFIRM');

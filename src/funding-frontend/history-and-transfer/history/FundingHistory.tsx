@@ -153,7 +153,7 @@ function useHistoryRows(query: HistoryQuery, setQuery: (change: (now: HistoryQue
   const resultCount = data?.total_results ?? 0;
   if (data && resultCount !== total) setTotal(resultCount);
 
-  // Goes to the last page if the number of pages has decreased.
+  // Goes to the last page if the current page no longer exists.
   const rows = data && (data.transfers ?? []);
   const lastPage = getPageCount(resultCount);
   const isBeyondLast = rows?.length === 0 && resultCount > 0 && query.page > lastPage;

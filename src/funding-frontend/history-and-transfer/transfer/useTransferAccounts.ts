@@ -12,8 +12,8 @@ import { useCryptoRolloutFlags } from '../../payment-methods/accounts/useCryptoR
 import { type TransferState } from './transferState';
 
 /**
- * Loads the accounts and selects the source account. Prefers the requested account, then the first one that can be
- * used.
+ * Loads the accounts and selects the source account, which is the requested one if it can be used, otherwise the first
+ * one that can.
  */
 export function useTransferAccounts(
   initialAccountId: string | null | undefined,

@@ -136,8 +136,8 @@ export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
 
 /**
  * Reports the web page's payment to the surrounding flow. The user can't leave the page during the payment. If the page
- * doesn't respond within `PAGE_TIMEOUT_MS`, the outcome counts as unknown. Other errors don't replace the receipt or
- * the warning about an unknown outcome.
+ * doesn't respond within `PAGE_TIMEOUT_MS`, the user can leave, and the outcome counts as unknown. Other errors don't
+ * replace the receipt or the warning about an unknown outcome.
  */
 function useWebPagePayment(isComplete: boolean) {
   const [state, setState] = useState<'paying' | 'silent'>();

@@ -4,7 +4,7 @@ import { NativeAppActionType, parseWebViewMessage, WebViewActionType, type WebVi
 
 type TokenListener = (token: string | undefined) => void;
 
-/** Connects the page to the app that embeds it. Messages from the app can arrive before the caller's effects run. */
+/** Connects the page to the app that embeds it. The connection is ready when the caller's effects run. */
 export function useNativeAppMessaging(handler?: (message: WebViewMessage) => void) {
   const [isWebView] = useState(() => isEmbeddedInApp());
   const app = useRef<AppConnection>(undefined);

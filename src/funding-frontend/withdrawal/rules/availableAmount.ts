@@ -34,7 +34,7 @@ export function calculateAvailableWithdrawalAmount(funds: Big, cap: NumericValue
 }
 
 /**
- * Returns the withdrawable amount after subtracting pending funds. Rounded down, so that it never exceeds what the
+ * Returns the withdrawable amount, taking pending funds into account. Rounded down, so that it never exceeds what the
  * account can pay.
  */
 export function getWithdrawableAmount(account: Account, available: Big, countsFundsInFlight = true): Big {
