@@ -53,7 +53,7 @@ export class Market {
   private quotes = new Map<string, Quote & { from: number; until: number }>();
   private days = new Map<string, DailyPrices & { seen: number }>();
   private heldPrices = new Map<string, HeldPrice>();
-  /** Earlier periods with held prices, which are part of the price history. */
+  /** Past and current periods with held prices, which are part of the price history. */
   private pastHolds = new Map<string, { from: number; until: number; mid: number }[]>();
   /** Manually opened or closed markets. An entry applies until the regular trading hours lead to the same state. */
   private forcedSessions = new Map<string, TradingSession & { isOpen: boolean }>();

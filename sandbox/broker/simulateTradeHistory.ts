@@ -57,8 +57,8 @@ export function simulateTradeHistory(
 }
 
 /**
- * Returns a time at least three weeks ago that isn't in the current month. Otherwise the last monthly statement would
- * be empty.
+ * Returns a time about three weeks ago or earlier that isn't in the current month. Otherwise the last monthly statement
+ * would be empty.
  */
 function getInitialDepositTime(broker: Broker) {
   const getMonth = (time: number) => new Date(time).getUTCMonth();

@@ -25,7 +25,7 @@ export function placeOrder(books: AccountBooks, request: OrderRequest): Executio
   return completeExecution(books, order.id);
 }
 
-/** Returns the margin that the order would require at current prices. */
+/** Returns the margin that the order would currently require. */
 export function previewMargin(books: AccountBooks, request: OrderRequest): number {
   const order = createOrder(books, request, 'preview');
   throwIfRejected(getQuantityError(books.pricing.instrument(order.instrument), order.quantity));

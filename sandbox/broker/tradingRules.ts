@@ -117,8 +117,8 @@ export function getQuantityError(
 type PriceDistanceRules = Pick<Instrument, 'minStopDistance' | 'pipLocation' | 'displayPrecision'>;
 
 /**
- * Returns the price closest to the market that is allowed for a pending order, and whether the order has to be below
- * it.
+ * Returns the price limit for a pending order, which is at the minimum distance from the market, and whether the order
+ * has to be below it.
  */
 export function getPendingPriceLimit(
   { minStopDistance, pipLocation, displayPrecision }: PriceDistanceRules,

@@ -50,7 +50,7 @@ test('transfers exactly the quoted amount, and only once', async () => {
   expect((await transfer('502', '504', '425', id)).body.code).toBe(2502);
 });
 
-test('rejects a quote that is older than 15 seconds or leaves nothing for the recipient', async () => {
+test('rejects a quote after 15 seconds, or if it leaves nothing for the recipient', async () => {
   resetToIdleMoney();
   const { body: expiredQuote } = await requestQuote(502, 504, '10', 'USD');
   await sandbox.control.clock({ forward: 15_000 });

@@ -98,7 +98,10 @@ export function createControl(world: World) {
     },
     /** Returns the names of the current scene and all available scenes. */
     scene: () => ({ scene: world.scene.scene, scenes: Object.keys(scenes) }),
-    /** Holds, sets, forwards and releases the clock, in this order. Resolves when all due tasks have run. */
+    /**
+     * Holds, sets, forwards and releases the clock, in this order. Resolves when all due tasks have run and their
+     * responses and messages have arrived.
+     */
     clock: async (change?: v.InferInput<typeof clockChangeSchema>) => {
       const { at, held, forward } = validateInput(clockChangeSchema, change);
       // Requests sent before this change have to arrive first.

@@ -44,7 +44,7 @@ export function createDevServerProxy(address: string) {
     servePage(app: FastifyInstance) {
       app.get('/*', async (request, reply) => {
         if (getFileForPath((request.params as { '*': string })['*']) === 'index.html') {
-          // Omits the page's query parameters, because some of them would make the bundler return a phone build.
+          // Omits the page's query parameters, because some of them would make the bundler respond as if to a phone.
           const page = await fetch(address).then(
             (response) => response.text(),
             () => undefined,

@@ -24,7 +24,8 @@ export interface SceneRules {
   /** Adds payments with every type and outcome, spread over more than a year. */
   manyTransfers?: boolean;
   /**
-   * Adds crypto accounts, including one with lists longer than a page. Orders in all crypto accounts can be modified.
+   * Adds crypto accounts, and gives "Live Crypto" lists longer than a page. Orders in all crypto accounts can be
+   * modified.
    */
   spotDesk?: boolean;
   /** Gives three accounts several weeks or months of history, which is longer than a page. */

@@ -12,7 +12,7 @@ import type { World } from './world';
 /** Sends a connection's messages to the client, as server-sent events or through a web socket. */
 interface Wire {
   write: (message: ConnectionMessage) => void;
-  /** Sends a comment, which clients ignore. */
+  /** Sends a comment, which clients don't treat as a message. */
   comment?: (text: string) => void;
   end: () => void;
   /** Drops the connection without closing it properly, like a network failure. */
@@ -127,8 +127,8 @@ export class StreamConnections {
   }
 
   /**
-   * Cuts or mutes matching connections. If there are fewer than `times`, the fault also applies to connections opened
-   * later.
+   * Cuts or mutes matching connections. If there are none, or fewer than `times`, the fault also applies to connections
+   * opened later.
    */
   applyFault(fault: Fault) {
     const affected = [...this.open]

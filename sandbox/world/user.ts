@@ -131,7 +131,7 @@ interface AccountNumbering {
 
 const padToThreeDigits = (number: number) => String(number).padStart(3, '0');
 
-/** Creates the customer's next account, numbered after the existing ones. */
+/** Creates the customer's next account, numbered after all accounts in `rows`, even if the scene omits some of them. */
 export function createNextAccount(
   { accounts, divisions: [division] }: User,
   options: NewAccountOptions,

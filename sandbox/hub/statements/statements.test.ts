@@ -89,7 +89,7 @@ test("starts each month with the previous month's closing balance", () => {
 });
 
 test.each(['2025-01-31', '2025-03-01', '2025-03-31', '2026-12-28', '2028-02-29', '2028-12-31'])(
-  'has at least one transaction in the previous month for every active account (on %s)',
+  'has at least one transaction in the previous month for every used account (on %s)',
   (date) => {
     const world = new World({ held: true, at: Date.parse(`${date}T23:59Z`) });
     const [year, month] = date.split('-').map(Number) as [number, number];
