@@ -1,4 +1,4 @@
-/** The broker's legal entities, with their IDs in the hub API. */
+/** The broker's divisions, with their IDs in the hub API. */
 export enum HubDivision {
   KC = 1,
   KCAN = 2,

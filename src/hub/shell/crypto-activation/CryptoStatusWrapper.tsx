@@ -51,7 +51,7 @@ export function CryptoStatusWrapper({
   });
 
   const finish = async () => {
-    // Errors are ignored, because the account exists even if the list can't be reloaded.
+    // Errors are only logged, because the account exists even if the list can't be reloaded.
     await getAccounts(true).catch((error: unknown) => logError('The accounts could not be read again', error));
     setState('completed');
     onCryptoAccountCreated?.();

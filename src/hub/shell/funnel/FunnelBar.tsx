@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 64,
   },
   column: { justifyContent: 'center', alignItems: 'flex-start', marginBottom: 28 },
-  // Height of the active step's circle, which is the largest, so that all labels are aligned.
+  // Height of the active step, which is the tallest, so that all labels are aligned.
   step: { height: 36, alignItems: 'center', justifyContent: 'center' },
   stepRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   across: { flex: 1, height: 4, marginHorizontal: 16 },

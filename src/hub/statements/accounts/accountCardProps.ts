@@ -13,7 +13,7 @@ export type AccountCardProps = {
   number: string;
   name: string;
   currency: string;
-  /** Index among the user's accounts of the same type. */
+  /** Position among the user's accounts of the same type. */
   index: number;
   createdTime: string;
   balance?: number;

@@ -28,7 +28,7 @@ test('requests months only for the first year, grouped by account and in the sel
   ]);
 });
 
-test('groups statements by account, sorted by numeric ID and then by month', () => {
+test('groups statements by account, with numeric IDs first, and sorts them by month', () => {
   const row = (account_id: string, period_detail: number, task_status: StatementSummaryRow['task_status']) => ({
     account_id,
     account_type: 'mt5' as const,

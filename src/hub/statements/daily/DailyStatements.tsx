@@ -164,7 +164,7 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Daily
   );
 }
 
-/** Returns undefined until the division's configuration has loaded, because not all divisions offer MT5 accounts. */
+/** Returns undefined until it is known whether the user's division offers MT5 accounts. */
 function useDailyAccountKinds(isDTC: boolean): readonly ReportAccountKind[] | undefined {
   const isFeAdmin = useHubApi()?.isFeAdmin;
   const config = useDivisionConfigContext();

@@ -9,7 +9,7 @@ type RetryOptions = {
   onFailedAttempt: (error: unknown, attempt: number, retriesLeft: number) => void;
 };
 
-/** Retries until the resource is available. Rejects with the last error when no retries are left. */
+/** Retries until the resource is available. Rejects with the last error if it gives up or is aborted. */
 export async function readWithRetries<Result>(
   read: () => Promise<Result>,
   { retries, waitMs, signal, onFailedAttempt }: RetryOptions,

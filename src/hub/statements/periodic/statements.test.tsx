@@ -181,7 +181,7 @@ test("offers no statements during an account's first month", async () => {
   expect(screen.queryByRole('button', { name: 'Generate' })).toBeNull();
 });
 
-test("shows an error if a statement or the list can't be loaded, and lets the user retry", async () => {
+test("shows an error if a statement can't be requested or the list can't be loaded, and lets the user retry", async () => {
   const logged = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const { control } = await openStatements();
   // Wait for the initial list, which would otherwise trigger the faults below.
