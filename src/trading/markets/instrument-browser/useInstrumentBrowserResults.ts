@@ -14,7 +14,7 @@ export function useInstrumentBrowserResults(
 ): Omit<InstrumentBrowserResultsListProps, 'onInstrumentPress'> {
   const { bottom } = useSafeArea();
   const phrase = filter.search?.trim() ?? '';
-  // Keeps the previous phrase until the new one is long enough to search for.
+  // Keeps the previous phrase while the new one has only one or two characters.
   const [requestedPhrase, setRequestedPhrase] = useState(phrase);
   const isSearchable = phrase === '' || phrase.length >= INSTRUMENTS_BASE_MIN_SEARCH_LENGTH;
   if (isSearchable && requestedPhrase !== phrase) setRequestedPhrase(phrase);

@@ -3,7 +3,7 @@ import { type RefreshControlProps, StyleSheet, View, type ViewStyle } from 'reac
 import { getShadowCss, Icon, IconName, ShadowToken, useLocale, useTheme } from '~/design-system';
 
 const SPINNER_SIZE = 40;
-/** Pull distance that triggers a refresh, in pixels. */
+/** How far the spinner has to move down to trigger a refresh, in pixels. */
 const REFRESH_DISTANCE = 64;
 /** Returns how far the spinner moves. The further the user pulls, the more it lags behind the finger. */
 const applyPullResistance = (distance: number) =>
@@ -11,7 +11,7 @@ const applyPullResistance = (distance: number) =>
 
 const toHtmlElement = (view: View | null) => view as unknown as HTMLElement;
 
-/** Pull to refresh for scrollable lists in browsers, which don't support it natively. Wraps the list. */
+/** Pull to refresh for browsers, which don't support it for lists inside a page. Wraps the list. */
 export function PullToRefresh({
   refreshing,
   onRefresh,

@@ -32,7 +32,7 @@ const getIds = (body: unknown) => (body as { id: string }[]).map(({ id }) => id)
 const getSaveButton = () => screen.getByRole('button', { name: 'Save changes' });
 const initialFavourites = ['EURUSD', 'GBPUSD', 'USDJPY', 'XAUUSD'];
 
-test('saves reordered and removed favourites in a single request', async () => {
+test('saves the reordered favourites, without the removed ones, in a single request', async () => {
   const { move, unstar, getSentLists, getStoredFavourites, waitUntil } = await openWatchlistEditor();
   expect(getStoredFavourites()).toEqual(initialFavourites);
   move('Gold', 'up');

@@ -75,7 +75,7 @@ export function getStepperDisabledFlags({
   };
 }
 
-/** Rounds a typed volume and limits it to the maximum. Returns `undefined` if the volume isn't positive. */
+/** Limits a typed volume to the maximum and rounds it. Returns `undefined` if the volume isn't positive. */
 export function sanitizeVolumeInput(
   value: number | undefined,
   maxVolume: number,

@@ -92,7 +92,7 @@ test('returns the most recently typed level without waiting for a pause', async 
   await expect(settle()).resolves.toEqual({ takeProfit: 1.2, stopLoss: 1.0975 });
 });
 
-test('moves a level with the entry price only if it was entered as a distance', async () => {
+test('moves a level with the entry price if it was entered as a distance, but not if it was entered as a price', async () => {
   const limit = { ...market, orderType: OrderType.Limit, price: 1.095 };
   const { typeLevel, update, settle } = createEditor(limit);
   typeLevel('takeProfit', Pips, '30.0');
