@@ -20,7 +20,7 @@ export type AccountInformationType = (typeof AccountInformationType)[keyof typeo
 
 const { CRYPTO_ACCOUNT_DETAILS, CRYPTO_ACCOUNTS, CRYPTO_DASHBOARD, ...commonInformationTypes } = AccountInformationType;
 
-/** Like `AccountInformationType`, but includes explanations that depend on the division. */
+/** Like `AccountInformationType`, but for explanations that depend on the division. */
 export const AccountInformationTypePerDivision = {
   ...commonInformationTypes,
   ACCOUNT_CREATION_INFORMATIONS: 'account_creation_informations',

@@ -25,7 +25,7 @@ type Props = {
   secondTitle?: string;
   first?: Action;
   second?: Action;
-  /** Replaces the buttons. */
+  /** Custom content to show instead of buttons. */
   children?: ReactNode;
 };
 

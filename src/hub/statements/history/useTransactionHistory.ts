@@ -41,8 +41,8 @@ export function useTransactionHistory() {
     getTimezones: () => get<TransactionHistoryTimezone[]>('v1/timeZones'),
 
     /**
-     * Returns all transactions of a legacy account. The back end first generates a file, so the download is retried
-     * until it is ready.
+     * Returns all transactions of a legacy account. The back end first generates a file, so the download may need
+     * several attempts.
      */
     async getLegacyTransactionHistoryData(
       accountId: string,

@@ -8,7 +8,7 @@ export type IdTokenClaims = Record<string, unknown>;
 /** Namespace for the broker's custom claims in the ID token. */
 const BROKER_CLAIMS_KEY = 'https://torvek.example';
 
-/** Undefined while the token is loading, and null if it has no valid claims. */
+/** Undefined until the token has been read, and null if it has no valid claims. */
 const IdTokenContext = createContext<IdTokenClaims | null | undefined>(undefined);
 
 export const useIdToken = () => useContext(IdTokenContext);
