@@ -12,7 +12,7 @@ export type SpotOrderEstimates = {
   estimatedFees: number | null;
   /** Value of the coins, excluding the fee. */
   estimatedProceeds: number | null;
-  /** Amount paid by the buyer or received by the seller, including the fee. */
+  /** Amount that the buyer pays, including the fee, or that the seller receives after the fee is deducted. */
   estimatedTotal: number | null;
   /** Like `estimatedFees`, but 0 instead of null. Used for validation. */
   estimatedFee: number;

@@ -46,7 +46,7 @@ test.each([
   [92, 0.002, 50_000, 0.92],
   [78, 0.002, 50_000, 0.78],
   [0.57, 0.19, 3, 1],
-])('converts %d in cash to %d coins and back at price %d and conversion rate %d', (cash, coins, price, homeRate) => {
+])('converts %d in cash to %d coins and back at price %d and home rate %d', (cash, coins, price, homeRate) => {
   const pair = { unitToCurrencyCurrencyField: cash, unitToCurrencyUnitField: coins };
   expect(getCurrencyAndUnitValues('CURRENCY', cash, price, 1 / homeRate)).toEqual(pair);
   expect(getCurrencyAndUnitValues('UNIT', coins, price, 1 / homeRate)).toEqual(pair);

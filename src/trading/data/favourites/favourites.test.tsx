@@ -38,8 +38,8 @@ test('keeps the saved favourites if the user adds others before the list has loa
 
 test.each<[string, Partial<Fault> | undefined, keepsOther: boolean]>([
   ['keeps a favourite that was added on another device', undefined, true],
-  ['saves the change to the cached list if the latest list fails to load', { kind: 'status', status: 500 }, false],
-  ['saves the change to the cached list if the latest list takes too long to load', { kind: 'hang' }, false],
+  ['applies the change to the cached list if the latest list fails to load', { kind: 'status', status: 500 }, false],
+  ['applies the change to the cached list if the latest list takes too long to load', { kind: 'hang' }, false],
 ])('%s', async (_, fault, keepsOther) => {
   const { control, forward, result, getSavedIds, url, waitFor } = await renderFavourites();
   await waitFor(() => expect(result.current.favoritesQuery.data).toBeDefined());

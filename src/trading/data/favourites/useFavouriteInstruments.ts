@@ -41,7 +41,7 @@ export const useFavouriteInstruments = () =>
 type Options = {
   /** Called when a change has been saved. `star` is undefined if the list was reordered. */
   onMutationSuccess?: (star?: { id: string; isFavourite: boolean }) => void;
-  /** Called when a change couldn't be saved and has been reverted. Should inform the user. */
+  /** Called when a star couldn't be saved and has been reverted. Should inform the user. */
   onMutationError?: (error: Error) => void;
 };
 

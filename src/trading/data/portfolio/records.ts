@@ -22,7 +22,7 @@ export type PortfolioOrder = {
   stopLoss?: number | null;
 };
 
-/** Order that is no longer pending. The type is optional, because it is only needed for modifying an order. */
+/** Order that is no longer pending. The type is optional, because the order can no longer be modified. */
 export type PastOrder = Omit<PortfolioOrder, 'type'> & Partial<Pick<PortfolioOrder, 'type'>>;
 
 /** Order with the details for a list row. */

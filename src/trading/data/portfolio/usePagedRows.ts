@@ -2,7 +2,7 @@ import { type InfiniteData, type QueryKey, skipToken, useInfiniteQuery } from '@
 import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
 import { PAGINATION_LIMIT } from '../queryCache/pages';
 
-/** Page of a list with unknown length. A partially filled page is the last one. */
+/** Page of a list with unknown length. A page that isn't full is the last one. */
 export type RowPage<Row> = {
   rows: Row[];
   /** Number of rows that the server sent, including those removed since. */

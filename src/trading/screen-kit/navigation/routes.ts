@@ -49,7 +49,7 @@ export type MarginStackParamList = {
 
 /** Routes for spot accounts. */
 export type SpotStackParamList = Pick<MarginStackParamList, 'Home' | 'FullScreenChart' | 'ModalDrawer'> & {
-  /** `unPermittedOrderTypes` lists the order types that the service rejects for the holding being sold. */
+  /** `unPermittedOrderTypes` contains the service's restrictions for the holding being sold, such as "CLOSEONLY". */
   Ticket: MarginStackParamList['Ticket'] & { unPermittedOrderTypes?: readonly string[] };
   ModifyOrder: { orderId: string; side: Side; orderType: OrderType; symbol: string };
   ModifyRiskManagement: { tradeId: string; symbol: string };
