@@ -68,7 +68,8 @@ export function parsePastedNumber(pasted: string, rules: NumberInputRules) {
 }
 
 /**
- * Field content during editing. `typedText` is exactly what the user typed, including other separators and grouping.
+ * Field content during editing. `typedText` is the text as the user typed it, possibly with other separators and
+ * grouped digits.
  */
 export interface TypedNumber {
   plain: string;

@@ -21,7 +21,7 @@ export interface MarginShares {
   percent: string;
 }
 
-/** Percentage of used margin above which the bar warns of a closeout. */
+/** Percentage of used margin at which the bar starts to warn of a closeout. */
 const CLOSEOUT_PERCENT = 50;
 const NOT_ENOUGH_MARGIN_PERCENT = 80;
 

@@ -11,7 +11,7 @@ interface PriceStyleOptions {
 }
 
 export interface PriceProps extends PriceStyleOptions {
-  /** Rounded price as sent by the back end, such as "1.08345". */
+  /** Rounded price in the back end's format, such as "1.08345". */
   price?: string;
   /** Exponent of a pip. For example, -4 means that a pip is 0.0001. */
   pipLocation?: number;

@@ -3,9 +3,9 @@ import { type ViewProps } from 'react-native';
 const steps: Partial<Record<string, number>> = { ArrowDown: 1, ArrowUp: -1 };
 
 /**
- * Properties for the container of a list and its optional search field. The arrow keys move the focus between the field
- * and the rows (`tabOrderRowProps`), and skip the buttons within a row. Rows are sorted by their position on the
- * screen, because lists recycle row elements in any order.
+ * Properties for the container of a list and its optional search field. The arrow keys move the focus from row to row
+ * (`tabOrderRowProps`), and between the field and the top row. They skip the buttons within a row. Rows are sorted by
+ * their position on the screen, because lists recycle row elements in any order.
  */
 export const arrowKeyListProps = {
   // Uses the capture phase, because fields stop the event's propagation.

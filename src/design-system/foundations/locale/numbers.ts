@@ -1,6 +1,6 @@
 import { Locale } from './Locale';
 
-/** Number, or a numeric string from a back end, such as "1234.50". */
+/** Number, or a numeric string in the format of the back ends, such as "1234.50". */
 export type Numeric = number | string | null | undefined;
 
 export type NumberOptions = {
