@@ -29,7 +29,7 @@ function openTestFeed() {
   return { feed, respond, reported, pendingRequests, advanceTime: () => jest.advanceTimersByTimeAsync(1000) };
 }
 
-test('updates the latest candles, adds older ones and starts over after a gap', async () => {
+test('merges new and older candles into the candles of a chart', async () => {
   const { feed, respond, reported, pendingRequests, advanceTime } = openTestFeed();
   expect(await respond([createCandle(30), createCandle(40)])).toMatchObject({ chartFrom: 0, chartCountBack: 300 });
   await advanceTime();
@@ -55,7 +55,7 @@ test('updates the latest candles, adds older ones and starts over after a gap', 
   expect(pendingRequests).toHaveLength(0);
 });
 
-test('replaces all candles if the time zone changes', async () => {
+test('replaces all candles in a chart if the device’s time zone changes', async () => {
   const { respond, reported, advanceTime } = openTestFeed();
   await respond([createCandle(30), createCandle(40)]);
   const zone = { timeZone: 'America/New_York' } as Intl.ResolvedDateTimeFormatOptions;
@@ -68,7 +68,7 @@ test('replaces all candles if the time zone changes', async () => {
   expect(reported).toEqual(['all 30,40', 'all 30,41', 'newest 42']);
 });
 
-test('ignores responses after the feed is closed, and reports a failure if the first request fails', async () => {
+test('ignores candles that arrive after a chart’s data feed is closed', async () => {
   const closed = openTestFeed();
   closed.feed.close();
   await closed.respond([createCandle(10)]);

@@ -12,11 +12,11 @@ test.each([
   ['an hour on the previous day in UTC', '2026-03-04T15:00Z', false, '2026-03-05T00:00:00'],
   ['a day that starts in the evening in New York', '2026-03-03T22:00Z', true, '2026-03-04T00:00:00'],
   ['a day that starts at midnight in UTC', '2026-03-04T00:00Z', true, '2026-03-04T00:00:00'],
-])('shows the candle of %s (%s) at the device’s local time', (_candle, time, isDay, expected) => {
+])('shows the chart candle for %s (%s) at the correct local time', (_candle, time, isDay, expected) => {
   expect(getDisplayedTimes([Date.parse(time)], isDay)).toEqual([expected]);
 });
 
-test('keeps times in strictly ascending order if two candles have the same local time', () => {
+test('keeps candle times in strictly ascending order if two candles have the same local time', () => {
   expect(getDisplayedTimes([HOUR_MS, HOUR_MS, 2 * HOUR_MS], false)).toEqual([
     '1970-01-01T10:00:00',
     '1970-01-01T10:00:01',

@@ -22,7 +22,7 @@ async function startHost(options: HostOptions = {}) {
   return { host, received, getOpenScreens, dispatch };
 }
 
-test('shows the newest transaction of the matching type if none is selected', async () => {
+test('opens a transaction screen with the newest transaction of its type if none is selected', async () => {
   const { host, getOpenScreens } = await startHost({ screen: 'OrderFill' });
   const { journal } = sandbox.control.books(String(host.screens[0]?.properties.accountID)) as {
     journal: { id: string }[];
@@ -50,7 +50,7 @@ test.each<[HostMessage, HostMessage]>([
   ],
   [{ type: 'ACCOUNT_SWITCHER_UP_UI_OPENED' }, { type: 'RN_ACCOUNT_SWITCHER_OPENED' }],
   [{ type: 'ACCOUNT_SWITCHER_UP_UI_DISMISSED' }, { type: 'RN_ACCOUNT_SWITCHER_DISMISSED' }],
-])('responds to %j with %j', async (action, event) => {
+])('the host app responds to the action %j with the event %j', async (action, event) => {
   const { host, received, dispatch } = await startHost();
   await dispatch(action);
   expect(received).toEqual([event]);
@@ -91,7 +91,7 @@ test.each<[HostMessage, Record<string, unknown>]>([
     { type: 'NATIVE_TRANSACTIONS_FULL_HISTORY', accountID: '9' },
     { name: 'FullHistory', accountID: '9' },
   ],
-])('%j opens the screen %j, which can be closed', async (action, screen) => {
+])('on the action %j, the host app opens the screen %j', async (action, screen) => {
   const { getOpenScreens, dispatch } = await startHost();
   await dispatch(action);
   expect(getOpenScreens()).toEqual([{ name: 'Quenro' }, expect.objectContaining(screen)]);
@@ -111,20 +111,23 @@ test.each<[string, Parameters<Host['setCardScan']>[0], Record<string, string>, s
     ['4444', '4444'],
   ],
   ['SHOW_CARD_SCAN', { cardScan: 'Try again' }, { status: 'try_again' }, ['4444']],
-])('after %s with the scan settings %j, sends the result %j', async (type, scan, payload, storedCards) => {
-  sandbox.control.reset();
-  const { host, received, dispatch } = await startHost();
-  host.setCardScan(scan);
-  await dispatch({ type });
-  while (received.length === 0) await new Promise((resolve) => setTimeout(resolve, 5));
-  expect(received).toEqual([{ type: 'CARD_SCAN_FINISHED', payload }]);
-  const profiles = await (await fetch(`${sandbox.url}/api/v1/card-profiles`)).json();
-  expect(profiles).toEqual({
-    card_profiles: storedCards.map((digits) => expect.objectContaining({ last_four_digits: digits })),
-  });
-});
+])(
+  'after the action %s with the scan settings %j, the host app sends the card scan result %j',
+  async (type, scan, payload, storedCards) => {
+    sandbox.control.reset();
+    const { host, received, dispatch } = await startHost();
+    host.setCardScan(scan);
+    await dispatch({ type });
+    while (received.length === 0) await new Promise((resolve) => setTimeout(resolve, 5));
+    expect(received).toEqual([{ type: 'CARD_SCAN_FINISHED', payload }]);
+    const profiles = await (await fetch(`${sandbox.url}/api/v1/card-profiles`)).json();
+    expect(profiles).toEqual({
+      card_profiles: storedCards.map((digits) => expect.objectContaining({ last_four_digits: digits })),
+    });
+  },
+);
 
-test('applies a requested height to an embedded block, but not to a full screen', async () => {
+test('applies a requested height only to embedded screens, not to full screens', async () => {
   const { host, dispatch } = await startHost({ screen: 'CryptoOnboardingStatus' });
   await dispatch({ type: 'UPDATE_CONTAINER_HEIGHT', height: 120 });
   await dispatch({ type: 'NATIVE_NAVIGATE_TO_SCREEN', payload: 'SPOT_CRYPTO_ONBOARDING' });
@@ -134,7 +137,7 @@ test('applies a requested height to an embedded block, but not to a full screen'
   expect(host.screens).toHaveLength(1);
 });
 
-test('remounts all screens with the same properties after a reload', async () => {
+test('reloading the app remounts all open screens with the same properties', async () => {
   const { host, getOpenScreens, dispatch } = await startHost();
   await dispatch({ type: 'NATIVE_ADD_ACCOUNT_FUNDS', account });
   const before = { screens: getOpenScreens(), keys: host.screens.map(({ key }) => key) };
@@ -143,7 +146,7 @@ test('remounts all screens with the same properties after a reload', async () =>
   expect(host.screens.some(({ key }) => before.keys.includes(key))).toBe(false);
 });
 
-test('responds to a token request with a token, or without one after the user has signed out', async () => {
+test('sends an access token on request only while the user is signed in', async () => {
   const { host, dispatch } = await startHost();
   const waitForEvent = () => new Promise<HostMessage>((resolve) => host.bridge.listen(resolve));
   const first = waitForEvent();
@@ -162,7 +165,7 @@ test('responds to a token request with a token, or without one after the user ha
   expect(host.screens).toHaveLength(1);
 });
 
-test('adds the language to the stored configuration before it sends the event', async () => {
+test('stores a new language before it tells the screens about the change', async () => {
   const { host } = await startHost();
   const stored: unknown[] = [];
   host.bridge.listen(async () => stored.push(await host.bridge.syncStorage()));
@@ -173,7 +176,7 @@ test('adds the language to the stored configuration before it sends the event', 
   ]);
 });
 
-test("opens no screen if the back ends don't respond", async () => {
+test("the host app opens no screen if the servers don't respond", async () => {
   const closed = await startSandbox();
   await closed.close();
   const host = createHost({ url: closed.url });
@@ -181,7 +184,7 @@ test("opens no screen if the back ends don't respond", async () => {
   expect(host.view()).toMatchObject({ phase: 'failed', screens: [] });
 });
 
-test('opens a screen with an account that it supports if none is given', async () => {
+test('opens a screen with an account that the screen supports if none is specified', async () => {
   const { host, getOpenScreens } = await startHost({ account: 'Live EUR' });
   const [first] = host.view().accounts.filter(({ type, fund }) => type === 'MARL' && fund === 'LIVE');
   host.choose({ screen: 'Transactions' });
@@ -191,7 +194,7 @@ test('opens a screen with an account that it supports if none is given', async (
   expect(getHostSettings(host.view())).toMatchObject({ screen: 'Deposit', account: 'Practice USD' });
 });
 
-test('restarts the scene for a customer of another division, and keeps the account with the same name', async () => {
+test('keeps the account with the same name selected after switching to a customer of another division', async () => {
   const { host } = await startHost({ account: 'Live USD', division: 1 });
   expect(getHostSettings(host.view())).toMatchObject({ account: 'Live USD', division: 1 });
   const isReady = new Promise<void>((resolve) => {
@@ -205,7 +208,7 @@ test('restarts the scene for a customer of another division, and keeps the accou
   expect(sandbox.control.clients()[0]).toMatchObject({ division_id: 11 });
 });
 
-test('starts the requested scene, and loads new accounts after a reload', async () => {
+test('loads newly opened accounts when the app is reloaded', async () => {
   const { host, dispatch } = await startHost({ scene: 'no-crypto' });
   const names = () => host.view().accounts.map(({ displayName }) => displayName);
   expect(getHostSettings(host.view())).toMatchObject({ scene: 'no-crypto' });

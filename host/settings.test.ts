@@ -27,12 +27,12 @@ test.each([
       bare: false,
     },
   ],
-])('parses and builds the URL %s', (address, settings) => {
+])('converts the URL %s to host settings and back', (address, settings) => {
   expect(parseSettingsUrl(address.slice(1))).toEqual(settings);
   expect(buildSettingsUrl(settings as never)).toBe(address);
 });
 
-test('falls back to the defaults for missing, empty or unknown values', () => {
+test('uses the default settings for missing, empty or unknown values in the URL', () => {
   expect(parseSettingsUrl('?screen=&theme=Blue&environment=Moon&division=5')).toEqual({
     ...defaultSettings,
     bare: false,

@@ -14,7 +14,7 @@ test.each<[string, EntryPoint]>([
   ['hub', hub],
   ['funding', funding],
   ['funding UI kit', fundingKit],
-])('exports with the same name are identical in the %s and main entry points', (_, entryPoint) => {
+])('exports with the same name are identical in the %s and main entry points of the design system', (_, entryPoint) => {
   const mismatches = Object.entries(entryPoint).filter(([name, member]) => {
     const mainMember = (main as EntryPoint)[name];
     return mainMember !== undefined && mainMember !== member && !packageSpecificNames.test(name);
@@ -22,7 +22,7 @@ test.each<[string, EntryPoint]>([
   expect(mismatches.map(([name]) => name)).toEqual([]);
 });
 
-test('the funding flows and their UI kit use the same select', () => {
+test('the funding flows and their UI kit use the same select component', () => {
   for (const name of ['Select', 'SelectAlignment', 'SelectPlacement', 'SelectWidthType'])
     expect((funding as EntryPoint)[name]).toBe((fundingKit as EntryPoint)[name]);
 });
@@ -33,6 +33,9 @@ test.each<[string, EntryPoint, string[]]>([
   ['hub', hub, ['LocaleProvider', 'GridVariant', 'Zone', 'LinkType', 'BadgeSize', 'IconPosition']],
   ['funding', funding, ['PembloLocaleProvider', 'useContextMenu', 'Upload']],
   ['funding UI kit', fundingKit, ['DrawerPlacement', 'BaseModal', 'SelectProvider', 'Input']],
-])("the %s entry point doesn't export members reserved for other entry points", (_, entryPoint, excludedNames) => {
-  expect(Object.keys(entryPoint).filter((name) => excludedNames.includes(name))).toEqual([]);
-});
+])(
+  "the %s entry point of the design system doesn't export members reserved for other entry points",
+  (_, entryPoint, excludedNames) => {
+    expect(Object.keys(entryPoint).filter((name) => excludedNames.includes(name))).toEqual([]);
+  },
+);

@@ -31,7 +31,7 @@ const advanceUntil = (check: () => void) =>
 const waitForTexts = (...texts: (string | RegExp)[]) =>
   advanceUntil(() => texts.forEach((text) => expect(screen.getAllByText(text).length).toBeGreaterThan(0)));
 
-test('updates the list when the account changes, and opens the details of a fill', async () => {
+test('updates the transaction list when the account balance changes', async () => {
   const { sandbox, host } = await open('Transactions');
   await waitForTexts(/^Limit order/);
   sandbox.control.balance({ account: practiceAccountId, balance: 10_000 });
@@ -43,7 +43,7 @@ test('updates the list when the account changes, and opens the details of a fill
   await waitForTexts('Opened by: Market order filled', 'Trading revenue', 'Total fees', 'Trade P/L (USD)');
 });
 
-test('shows an error if the list can no longer be updated, and stops polling until the user retries', async () => {
+test('stops updating the transaction list after repeated errors until the user retries', async () => {
   const reports: unknown[] = [];
   installCrashReporter((report) => reports.push(report));
   const { sandbox, calls } = await open('Transactions');
@@ -66,7 +66,7 @@ test('shows an error if the list can no longer be updated, and stops polling unt
 });
 
 test.each(['summary', 'instruments'])(
-  "shows an error instead of an endless spinner if the %s can't be loaded",
+  "the transaction list shows an error instead of an endless spinner if the account's %s can't be loaded",
   async (part) => {
     const { sandbox } = await open('Splash');
     sandbox.control.fault({ path: `*/${part}`, kind: 'status', status: 500, times: 2 });
@@ -79,7 +79,7 @@ test.each(['summary', 'instruments'])(
 );
 
 test.each(['summary', 'instruments', 'transactions'])(
-  'shows an error immediately if the engine requests an hour’s delay for the %s, and lets the user retry',
+  'the transaction list shows an error immediately if the server requests an hour’s delay for the %s',
   async (part) => {
     const { sandbox } = await open('Splash');
     const serviceUnavailable = { kind: 'status', status: 503, headers: { 'Retry-After': '3600' } } as const;
@@ -91,7 +91,7 @@ test.each(['summary', 'instruments', 'transactions'])(
   },
 );
 
-test('sorts the list by the selected property, opens the full history and updates when the language changes', async () => {
+test('sorts the transaction list by the selected property', async () => {
   const { host } = await open('Transactions');
   await waitForTexts(/^Limit order/);
   const tickets = () => screen.getAllByText(/^Ticket \d+$/).map((row) => Number(String(row.props.children).slice(7)));
@@ -113,7 +113,7 @@ test('sorts the list by the selected property, opens the full history and update
   await waitForTexts('Sortieren nach: Markt', /Kontostand/);
 });
 
-test('shows daily financing by position, and offers a retry for an unknown transaction', async () => {
+test('shows the daily financing of each position', async () => {
   const { host } = await open('DailyFinancing');
   await waitForTexts('Financing', 'Gold', /^Trade 41\d+/);
   host.choose({ screen: 'DailyFinancing', properties: { transactionID: '9999' } });
@@ -121,7 +121,7 @@ test('shows daily financing by position, and offers a retry for an unknown trans
   expect(screen.getByRole('button', { name: 'Try again' })).toBeEnabled();
 });
 
-test('opens a fill that is too old for the transaction list', async () => {
+test('opens the details of a filled order that is too old for the transaction list', async () => {
   const { calls, host } = await open('OrderFill', {
     sandbox: { scene: 'long-history' },
     properties: { transactionID: '9' },
@@ -131,7 +131,7 @@ test('opens a fill that is too old for the transaction list', async () => {
   expect(calls('transactions')).toBe(1);
 });
 
-test('never shows another account’s fill if the host reuses the screen', async () => {
+test('never shows a filled order of the previous account after the account changes', async () => {
   await open('Splash');
   const fill = { accountID: practiceAccountId, transactionID: '8' };
   render(<rootScreens.OrderFill {...fill} />);
@@ -141,7 +141,7 @@ test('never shows another account’s fill if the host reuses the screen', async
   expect(screen.queryByText('Ticket: 8')).toBeNull();
 });
 
-test('shows an instrument’s trading conditions, market hours and document', async () => {
+test('shows an instrument’s trading conditions, market hours and key information document', async () => {
   const { host } = await open('InstrumentInfo');
   await waitForTexts(
     'EUR/USD',
@@ -177,7 +177,7 @@ test("doesn't show a closed market as open", async () => {
   expect(screen.queryByText('Open')).toBeNull();
 });
 
-test("keeps the support code while the user is in another app, and hides it if it can't be refreshed", async () => {
+test('still shows the same support code after the user returns from another app', async () => {
   const { sandbox } = await open('SupportCode');
   await waitForTexts(/^\d{6}$/);
   const code = String(screen.getByText(/^\d{6}$/).props.children);
@@ -194,7 +194,7 @@ test("keeps the support code while the user is in another app, and hides it if i
   expect(sandbox.control.calls('*client-identification-code')).toHaveLength(3);
 });
 
-test('the splash screen shows what the host is doing', async () => {
+test('the splash screen tells the user that the app is signing in', async () => {
   const { host } = await open('Splash', { properties: { mode: 'SignIn' } });
   await waitForTexts('Signing in...');
   host.choose({ screen: 'Splash', properties: { mode: 'None' } });

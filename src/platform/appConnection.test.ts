@@ -17,7 +17,7 @@ function openPage(overrides: object = {}) {
   return { connection, postedMessages, received, parent, dispatchMessage: (event: object) => handleMessage(event) };
 }
 
-test('exchanges messages with a parent window of the same origin and ignores all other senders', () => {
+test('an embedded page accepts messages only from a parent window of the same origin', () => {
   const { connection, postedMessages, received, parent, dispatchMessage } = openPage();
   // With a return value, Safari would report the wrong sender.
   expect(connection.post('hello')).toBeUndefined();
@@ -31,7 +31,7 @@ test('exchanges messages with a parent window of the same origin and ignores all
   expect(received).toEqual(['yes']);
 });
 
-test('exchanges messages through the native web view on phones', () => {
+test('on phones, an embedded page exchanges messages with the app through the native web view', () => {
   const posted: string[] = [];
   const { connection, postedMessages, received, parent, dispatchMessage } = openPage({
     ReactNativeWebView: { postMessage: (text: string) => posted.push(text) },

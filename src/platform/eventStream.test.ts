@@ -76,7 +76,7 @@ test.each<[string, (connection: Connection) => void | Promise<void>]>([
   ['the server closes the stream', ({ response }) => void response.end()],
   ['the connection breaks', ({ response }) => void response.destroy()],
   ['a message arrives incomplete', ({ response }) => void response.write('event: Price\ndata: {"bid": 1.\n\n')],
-])('reconnects with a new token if %s', async (_name, breakConnection) => {
+])('reconnects to the event stream with a new token if %s', async (_name, breakConnection) => {
   const { events, states } = openStream();
   const first = await waitUntil(() => connections[0]);
   sendEvent(first, 1);
@@ -99,7 +99,7 @@ test.each<[string, (connection: Connection) => void | Promise<void>]>([
   ]);
 });
 
-test('reports a lost stream after two missed heartbeats, but not while events keep arriving', async () => {
+test('reports a lost event stream after two missed heartbeats', async () => {
   const { events, states } = openStream();
   const first = await waitUntil(() => connections[0]);
   for (let second = 1; second <= 5; second += 1) {
@@ -113,7 +113,7 @@ test('reports a lost stream after two missed heartbeats, but not while events ke
   expect(states).toEqual(['open', 'lost']);
 });
 
-test('reports a lost stream if the first heartbeat arrives too late', async () => {
+test('reports a lost event stream if the first heartbeat arrives too late', async () => {
   sendsHeartbeats = false;
   const { states } = openStream();
   const first = await waitUntil(() => connections[0]);
@@ -163,7 +163,7 @@ test('keeps the server time correct after the device’s clock is set back or th
   expect(getServerTime()).toBe(serverTime);
 });
 
-test("doesn't report a stream as open if a proxy returns a web page", async () => {
+test("doesn't report an event stream as open if a proxy returns a web page", async () => {
   sendsHeartbeats = false;
   const { states } = openStream();
   (await waitUntil(() => connections[0])).response.end('<html>\n<body>Sign in to this network</body>\n</html>\n');
@@ -171,7 +171,7 @@ test("doesn't report a stream as open if a proxy returns a web page", async () =
   expect(states).toEqual(['lost']);
 });
 
-test('ignores duplicate events and reconnects if an event number is missing', async () => {
+test('reconnects to the event stream if an event number is missing', async () => {
   const { events, states } = openStream();
   const sendLines = ({ response }: Connection, text: string) => response.write(text.replaceAll('|', '\n'));
   const first = await waitUntil(() => connections[0]);
@@ -197,7 +197,7 @@ test.each([
   expect({ events, states }).toEqual({ events: [{ type: 'message', data: 1 }], states: ['open'] });
 });
 
-test('reports an open stream after a "ping" event', async () => {
+test('reports an open event stream after a "ping" event', async () => {
   sendsHeartbeats = false;
   const { states } = openStream();
   const connection = await waitUntil(() => connections[0]);
@@ -219,20 +219,23 @@ test('increases the reconnect delay up to three seconds while the server keeps f
 });
 
 test.each([
-  ['the time that it requests', '5', 5000],
-  ['at most 30 seconds', '3600', 30_000],
-])('before reconnecting to a busy server, waits %s', async (_name, seconds, wait) => {
-  isFailing = true;
-  retryAfter = { 'Retry-After': seconds };
-  const { attempts, states } = openStream();
-  await waitUntil(() => states.length === 1);
-  clock.forward(wait - 1);
-  expect(attempts).toHaveLength(1);
-  clock.forward(1);
-  expect(attempts).toHaveLength(2);
-});
+  ['5 seconds requested', '5', 5000],
+  ['an hour requested', '3600', 30_000],
+])(
+  'before reconnecting, waits as long as a busy server requests, up to 30 seconds (%s)',
+  async (_name, seconds, wait) => {
+    isFailing = true;
+    retryAfter = { 'Retry-After': seconds };
+    const { attempts, states } = openStream();
+    await waitUntil(() => states.length === 1);
+    clock.forward(wait - 1);
+    expect(attempts).toHaveLength(1);
+    clock.forward(1);
+    expect(attempts).toHaveLength(2);
+  },
+);
 
-test("emits nothing and doesn't reconnect after the stream is closed", async () => {
+test("doesn't reconnect after the event stream is closed", async () => {
   const { events, states } = openStream();
   const connection = await waitUntil(() => connections[0]);
   await waitUntil(() => states.length === 1);

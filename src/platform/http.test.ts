@@ -20,7 +20,7 @@ afterAll(() => {
   server.close();
 });
 
-test('sends a write with a new token and a JSON body, and returns the parsed response', async () => {
+test('sends a new access token with each request', async () => {
   handleRequest = async (call, response) => {
     let body = '';
     for await (const chunk of call) body += chunk;
@@ -54,7 +54,7 @@ test.each<[string, RequestListener, Partial<HttpError>]>([
     },
     { code: 'ERR_NETWORK' },
   ],
-])('rejects with the matching error code for %s', async (_name, listener, expected) => {
+])('a request fails with the matching error code after %s', async (_name, listener, expected) => {
   handleRequest = listener;
   const error = await request(address).catch((failure: unknown) => failure);
   expect(error).toBeInstanceOf(HttpError);
@@ -69,9 +69,9 @@ test('reports a network error if the response body never ends, as on Android', a
 });
 
 test.each([
-  ['allows 40 seconds for sending a file', 'x'.repeat(4_000_000), { status: 200 }],
-  ['times out if sending a payment takes 40 seconds', 'x', { code: 'ERR_NETWORK' }],
-])('%s', async (_name, file, expected) => {
+  ['file', 'x'.repeat(4_000_000), { status: 200 }],
+  ['payment', 'x', { code: 'ERR_NETWORK' }],
+])('a request that takes 40 seconds times out unless it sends a large file (%s)', async (_name, file, expected) => {
   const send = async (_address: unknown, { signal }: RequestInit = {}) => {
     clock.forward(40_000);
     signal?.throwIfAborted();
@@ -93,7 +93,7 @@ test('allows 40 seconds for receiving a file', async () => {
   expect(data.size).toBe(17);
 });
 
-test('cancels the request if the caller aborts it', async () => {
+test('cancels a request if the caller aborts it', async () => {
   const controller = new AbortController();
   handleRequest = () => controller.abort();
   await expect(request(address, { signal: controller.signal })).rejects.toMatchObject({ code: 'ERR_CANCELED' });

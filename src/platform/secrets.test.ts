@@ -1,6 +1,6 @@
 import { redactSecrets, registerSecret } from './secrets';
 
-test('removes tokens from all parts of a report and keeps everything else', () => {
+test('removes access tokens from all parts of an error report', () => {
   registerSecret('sbx_opaque');
   expect(
     redactSecrets({
@@ -15,7 +15,7 @@ test('removes tokens from all parts of a report and keeps everything else', () =
   });
 });
 
-test('removes the numbers and images of cards and bank accounts, but keeps IDs and timestamps', () => {
+test('removes the numbers and images of cards and bank accounts from an error report', () => {
   expect(
     redactSecrets({
       message:

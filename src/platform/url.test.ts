@@ -19,4 +19,4 @@ test.each([
   ['intent://a#Intent;package=example.torvek.trading;end#Intent;package=example.other;end', false],
   ['intent://a#Intent;package=example.torvek.trading;component=example.other/.Main;end', false],
   ['intent://a#Intent;package=example.torvek.trading;S.browser_fallback_url=https%3A%2F%2Fother.example;end', false],
-])('isSafeUrl(%j) returns %s', (address, safe) => expect(isSafeUrl(address)).toBe(safe));
+])('returns whether the URL %j is safe to open (%s)', (address, safe) => expect(isSafeUrl(address)).toBe(safe));

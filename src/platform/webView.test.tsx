@@ -5,7 +5,7 @@ import { WebView } from './webView';
 
 afterEach(() => jest.restoreAllMocks());
 
-test.each(['ios', 'android'] as const)('on %s, accepts messages only from the app’s own page', (os) => {
+test.each(['ios', 'android'] as const)('on %s, a web view accepts messages only from the app’s own page', (os) => {
   jest.replaceProperty(Platform, 'OS', os);
   const onMessage = jest.fn();
   render(<WebView title="Chart" source={{ folder: 'charts.bundle' }} onMessage={onMessage} />);

@@ -62,7 +62,7 @@ test('registers the fifteen root screens by name', () => {
   ]);
 });
 
-test('passes the environment and host events to the deposit flow, and its card scans and accounts to the host', async () => {
+test('passes the result of a card scan from the host app to the deposit screen', async () => {
   const host = await mount(rootScreens.Deposit, {});
   expect(mockReceivedProps.Bootstrap).toMatchObject({ env: 'STAGE', locale: 'en', theme: 'dark' });
   const deposit = mockReceivedProps.Deposit as Funding.DepositProps;
@@ -116,7 +116,7 @@ test('updates the marketing banners when the host opens or closes the account li
   ]);
 });
 
-test('forwards actions in hub screens to the host, and sends their height to the host unless there is a callback for it', async () => {
+test('forwards actions in the screens for opening accounts to the host app', async () => {
   const getProps = <Properties,>(name: string) => mockReceivedProps[name] as Properties;
   const crypto = () => getProps<Hub.CryptoActivationStatusProps>('CryptoActivationStatus');
   const status = await mount(rootScreens.CryptoOnboardingStatus, {});

@@ -16,7 +16,7 @@ test.each([
   ['Deposit', 'Available payment methods'],
   ['Withdrawal', 'Amount to withdraw *'],
   ['Transfer', 'SEND'],
-])('%s shows the brokerage division’s own screen to its customers', async (name, divisionText) => {
+])('the screen "%s" has its own version for customers of the brokerage division', async (name, divisionText) => {
   const { host } = await open(name);
   await screen.findByText(divisionText);
   await screen.findByText('PL/1001');
@@ -24,7 +24,7 @@ test.each([
   expect(host.actions.at(-1)).toEqual({ type: 'NATIVE_DISMISS_SCREEN' });
 });
 
-test('selects the screen by customer rather than by account, and offers only the division’s accounts', async () => {
+test('offers customers of the brokerage division only accounts of that division', async () => {
   const { control } = await open('Transfer', { account: 'Live USD' });
   await screen.findByText('SEND');
   await screen.findAllByText('Select account');
@@ -32,13 +32,16 @@ test('selects the screen by customer rather than by account, and offers only the
   expect(control.calls('*/trading-accounts')).toHaveLength(0);
 });
 
-test.each(['DEMO', 'demo', 'Demo'])('uses the regular screen for practice accounts (fund "%s")', async (fund) => {
-  const { control } = await open('Transfer', { account: 'Practice USD', properties: { fund } });
-  await screen.findByText('Practice USD');
-  expect(control.calls(polishAccounts)).toHaveLength(0);
-});
+test.each(['DEMO', 'demo', 'Demo'])(
+  'uses the regular transfer screen for practice accounts (fund "%s")',
+  async (fund) => {
+    const { control } = await open('Transfer', { account: 'Practice USD', properties: { fund } });
+    await screen.findByText('Practice USD');
+    expect(control.calls(polishAccounts)).toHaveLength(0);
+  },
+);
 
-test('opens no flow until the customer has loaded, even if the first request fails', async () => {
+test('requests no accounts until the customer’s data has loaded', async () => {
   const { control } = await open('Deposit');
   control.fault({ path: '*/funding/api/v1/user', kind: 'status', status: 500 });
   await screen.findByText('Try again');
@@ -50,13 +53,13 @@ test('opens no flow until the customer has loaded, even if the first request fai
   await screen.findByText('Available payment methods');
 });
 
-test('sends no additional requests for customers of other divisions', async () => {
+test('requests the customer’s data only once when the transfer screen opens', async () => {
   const { control } = await open('Transfer', { sandbox: { division: 4 }, account: 'Live USD' });
   await screen.findByText('Live USD');
   expect(control.calls('*/funding/*/user').map(({ path }) => path)).toEqual(['/api/funding/api/v1/user']);
 });
 
-test('the phone’s back button returns from the verification code to the form, and then closes the flow', async () => {
+test('the phone’s back button returns from the verification code to the transfer form', async () => {
   const listeners: (() => boolean)[] = [];
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_event, listener) => {
     const handlePress = listener as () => boolean;

@@ -48,7 +48,7 @@ async function startSignedIn() {
   return app;
 }
 
-test('renews the access token a minute before it expires, and only once for simultaneous calls', async () => {
+test('renews the access token a minute before it expires', async () => {
   const { auth } = await startSignedIn();
   const first = await auth().getAccessToken();
   expect(await auth().getIdTokenClaims()).toMatchObject({ name: 'Alex Morgan' });
@@ -64,7 +64,7 @@ test('renews the access token a minute before it expires, and only once for simu
   expect(countTokenRequests()).toBe(2);
 });
 
-test('keeps the stored token if the first renewal gets no response, and retries with the next token request', async () => {
+test('keeps the stored sign-in token if the first attempt to renew it gets no response', async () => {
   (await startSignedIn()).unmount();
   sandbox.control.fault({ path: '/api/identity/token', kind: 'drop' });
   const { auth } = await start();
@@ -78,7 +78,7 @@ test('keeps the stored token if the first renewal gets no response, and retries 
 test.each([
   ['from the unencrypted storage of an earlier version', () => undefined],
   ['that could not be moved to the secure storage', () => keyStore.mockRejectedValueOnce(new Error('full'))],
-])('removes a rejected token %s', async (_name, prepare) => {
+])('removes a sign-in token %s if the server rejects it', async (_name, prepare) => {
   prepare();
   await storage.set('token', 'old');
   const { auth } = await start();
@@ -101,7 +101,7 @@ test('forgets all tokens on sign-out, even if a renewal completes afterwards', a
   expect(await secureStorage.get('token')).toBeUndefined();
 });
 
-test('rejects the login if the user cancels it', async () => {
+test('signing in fails with an error if the user cancels it', async () => {
   const { auth } = await start();
   mockBrowser = (address) => submitSignInPage(address, 'no');
   await act(() => expect(auth().login()).rejects.toThrow('access_denied'));

@@ -33,7 +33,7 @@ async function openScreens() {
 beforeEach(() => jest.useFakeTimers({ now: 0 }));
 afterEach(() => jest.useRealTimers());
 
-test('settles the calls of all screens with one response, and falls back to the last token until the user signs out', async () => {
+test('requests an access token only once for simultaneous calls from several screens', async () => {
   const { host, first, second, requests } = await openScreens();
 
   const burst = [first.getAccessToken(), second.getAccessToken(), second.getIdTokenClaims(), first.getAccessToken()];
@@ -58,14 +58,14 @@ test('settles the calls of all screens with one response, and falls back to the 
   expect(await afterwards).toBeUndefined();
 });
 
-test('settles all calls immediately if the response has no payload', async () => {
+test('ends all pending token requests immediately if the host app responds without a token', async () => {
   const { host, first } = await openScreens();
   const calls = [first.getAccessToken(), first.getIdTokenClaims()];
   host.send(tokenResponse());
   expect(await Promise.all(calls)).toEqual([undefined, undefined]);
 });
 
-test('ignores the response to a request that was sent before the user signed out', async () => {
+test('ignores an access token that was requested before the user signed out', async () => {
   const { host, first, requests } = await openScreens();
   const former = first.getAccessToken();
   void first.logout();
@@ -99,42 +99,33 @@ function installSlowHost(responseTimes: readonly (number | 'never')[]) {
 // The host's response times are measured from each request. All other times are measured from when the first screen
 // closes, right after an order has requested a token. All are in milliseconds.
 test.each([
-  [
-    'shares the new token with the next screen after a reload',
-    [300, 'never'],
-    900,
-    'token 1 at 300',
-    'token 1 at 6000',
-  ],
-  ['requests another token for the next user', [3000, 100], 4000, 'token 1 at 3000', 'token 2 at 4200'],
-  ['never falls back to a token of the previous user', [3000, 'never'], 4000, 'token 1 at 3000', 'undefined at 9100'],
-  [
-    'requests another token for the next user after a late response',
-    [3000, 100],
-    1500,
-    'token 1 at 3000',
-    'token 2 at 3100',
-  ],
-  ['never gives a late token to the next user', [3000, 'never'], 1500, 'token 1 at 3000', 'undefined at 6600'],
-  ['repeats a lost request after a reload', ['never', 100], 900, 'last token at 5000', 'token 2 at 5100'],
-  ['repeats a lost request for the next user', ['never', 100], 1500, 'last token at 5000', 'token 2 at 5100'],
-] as const)('%s', async (_, responseTimes, reopenedAt, orderToken, nextScreenToken) => {
-  const host = installSlowHost(responseTimes);
-  const { auth, close } = await openScreen();
-  host.send(tokenResponse({ accessToken: 'last token' }));
+  ['the pending one after a reload', [300, 'never'], 900, 'token 1 at 300', 'token 1 at 6000'],
+  ['a new one for the next user', [3000, 100], 4000, 'token 1 at 3000', 'token 2 at 4200'],
+  ['never one of the previous user', [3000, 'never'], 4000, 'token 1 at 3000', 'undefined at 9100'],
+  ['a new one for the next user after a late response', [3000, 100], 1500, 'token 1 at 3000', 'token 2 at 3100'],
+  ['never a late one of the previous user', [3000, 'never'], 1500, 'token 1 at 3000', 'undefined at 6600'],
+  ['a new one after a lost request and a reload', ['never', 100], 900, 'last token at 5000', 'token 2 at 5100'],
+  ['a new one for the next user after a lost request', ['never', 100], 1500, 'last token at 5000', 'token 2 at 5100'],
+] as const)(
+  'if a screen closes during a token request, the next screen gets the right access token (%s)',
+  async (_, responseTimes, reopenedAt, orderToken, nextScreenToken) => {
+    const host = installSlowHost(responseTimes);
+    const { auth, close } = await openScreen();
+    host.send(tokenResponse({ accessToken: 'last token' }));
 
-  const start = Date.now();
-  const getTokenAndTime = async ({ getAccessToken }: typeof auth) =>
-    `${await getAccessToken()} at ${Date.now() - start}`;
-  const order = getTokenAndTime(auth);
-  close();
-  await pass(reopenedAt);
-  const nextScreen = getTokenAndTime((await openScreen()).auth);
-  await pass(10_000);
-  expect(await Promise.all([order, nextScreen])).toEqual([orderToken, nextScreenToken]);
-});
+    const start = Date.now();
+    const getTokenAndTime = async ({ getAccessToken }: typeof auth) =>
+      `${await getAccessToken()} at ${Date.now() - start}`;
+    const order = getTokenAndTime(auth);
+    close();
+    await pass(reopenedAt);
+    const nextScreen = getTokenAndTime((await openScreen()).auth);
+    await pass(10_000);
+    expect(await Promise.all([order, nextScreen])).toEqual([orderToken, nextScreenToken]);
+  },
+);
 
-test('keeps the last token while another screen is open', async () => {
+test('keeps the last access token while another screen is open', async () => {
   const { host } = await openScreens();
   host.send(tokenResponse({ accessToken: 'last token' }));
   const { close } = await openScreen();

@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import { installFakeBridge } from '../fakeBridge';
 import { useDispatchListenerRef, useHostEventHandler } from './index';
 
-test('sends host events to the flow that was mounted last, even after an earlier one has unmounted', () => {
+test('sends events from the host app to the flow that was opened last', () => {
   const host = installFakeBridge();
   const { result: slot, unmount: closeScreen } = renderHook(useDispatchListenerRef);
   const received: string[] = [];

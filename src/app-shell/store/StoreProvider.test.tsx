@@ -53,7 +53,7 @@ const defaults = {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('renders nothing for 100 ms and then falls back to the defaults if nothing is stored', async () => {
+test('uses the default language, theme and environment if no settings are stored', async () => {
   installFakeBridge();
   open();
   await advanceTime(99);
@@ -62,7 +62,7 @@ test('renders nothing for 100 ms and then falls back to the defaults if nothing 
   expect(getSettings()).toEqual(defaults);
 });
 
-test('uses the stored settings until the host removes them, and ignores a configuration without a language', async () => {
+test('uses the stored settings until the host app removes them', async () => {
   const stored = {
     environment: 'UAT',
     locale: 'xx',
@@ -83,7 +83,7 @@ test('uses the stored settings until the host removes them, and ignores a config
   expect(getSettings()).toEqual(expected);
 });
 
-test('retries a failed read three times and offers to reload the screen after 5 seconds', async () => {
+test("offers to reload the screen if the stored settings can't be read within 5 seconds", async () => {
   const syncStorage = jest.fn(() => Promise.reject(new Error('no storage')));
   const { sent, send } = installFakeBridge({ syncStorage });
   open();
@@ -101,7 +101,7 @@ test('retries a failed read three times and offers to reload the screen after 5 
   expect(getSettings()).toMatchObject({ environment: 'STAGING', locale: 'de' });
 });
 
-test('events that arrive while the stored state is loading override it, and empty values are ignored', async () => {
+test('settings that the host app sends while the stored ones are loading take precedence', async () => {
   const stored = { theme: 'dark', locale: 'zh-CN', nativeConfigs: { language: 'zh-CN' } };
   let resolveStorage: (state: unknown) => void = () => undefined;
   const { send } = installFakeBridge({ syncStorage: () => new Promise((resolve) => (resolveStorage = resolve)) });
@@ -122,7 +122,7 @@ test('events that arrive while the stored state is loading override it, and empt
   });
 });
 
-test('sends an action to the host only once while three screens are mounted, and unsubscribes a screen when it unmounts', async () => {
+test('sends an action to the host app only once while three screens are open', async () => {
   const { sent, listeners } = installFakeBridge();
   open();
   open();

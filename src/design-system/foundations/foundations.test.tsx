@@ -44,12 +44,12 @@ test.each<[string, TextProps, object]>([
     { variant: TextVariant.Success, decorator: TextDecorator.Underline },
     { textDecorationLine: 'underline', textDecorationColor: Color.green800 },
   ],
-])('styles text with %s', (_, props, style) => {
+])('sets the size, colour and line height of text with %s', (_, props, style) => {
   renderWithTheme(Theme.Light, <Text {...props}>Gold</Text>);
   expect(screen.getByText('Gold')).toHaveStyle(style);
 });
 
-test("uses the platform's default line height in the older design", () => {
+test("text in the older design uses the platform's default line height", () => {
   render(
     <OlderPembloProvider theme={Theme.Dark} locale={Locale.en}>
       <Text>Gold</Text>
@@ -128,6 +128,6 @@ test.each([
   ['#1866e0', '0.08', 'rgba(24, 102, 224, 0.08)'],
   ['rgba(24, 102, 224, 0.08)', '1', 'rgba(24, 102, 224, 1)'],
   ['transparent', '0.5', 'transparent'],
-])('converts %s with the opacity %s to %s', (color, opacity, expected) => {
+])('converts the colour %s with the opacity %s to %s', (color, opacity, expected) => {
   expect(hexToRgba(color, opacity)).toBe(expected);
 });

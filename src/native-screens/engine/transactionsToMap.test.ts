@@ -20,11 +20,11 @@ test.each<[title: string, Partial<EngineTransaction>]>([
   [TransactionLabel.OrderCancelled, { type: TransactionType.OrderCancel }],
   [TransactionLabel.MarginCallExtend, { type: TransactionType.MarginCallExtend }],
   ['Reset resettable pl', { type: TransactionType.ResetResettablePL }],
-])('returns the title "%s" for %j', (label, transaction) => {
+])('returns the title "%s" for the transaction %j', (label, transaction) => {
   expect(toNativeTransaction(transaction).label).toBe(label);
 });
 
-test('returns which level of a trade was changed', () => {
+test('returns whether the take profit or stop loss of a trade was changed', () => {
   expect(toNativeTransaction({ type: TransactionType.GuaranteedStopLossOrder })).toMatchObject({
     label: TransactionLabel.ChangeTrade,
     tradeChangeType: TradeChangeType.GuaranteedStopLoss,

@@ -12,6 +12,9 @@ test.each([
   [oil, Division.KEM, true, KEMCFDDocumentLink.Commodities],
   [gold, Division.KC, false, undefined],
   [{ type: InstrumentType.Cfd, assetClass: undefined }, Division.KEL, false, undefined],
-])('the document for %j in division %d (spread betting: %s) is %s', (instrument, division, isSpreadBetting, path) => {
-  expect(getKeyInformationDocumentPath(instrument, division, isSpreadBetting)).toBe(path);
-});
+])(
+  'the key information document for the instrument %j in division %d with isSpreadBetting=%s is %s',
+  (instrument, division, isSpreadBetting, path) => {
+    expect(getKeyInformationDocumentPath(instrument, division, isSpreadBetting)).toBe(path);
+  },
+);

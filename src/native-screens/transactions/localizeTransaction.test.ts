@@ -28,7 +28,7 @@ test.each([
   ['3.00', '3'],
   ['', undefined],
   ['none', undefined],
-])('rounds "%s" to %s', (value, rounded) => {
+])('rounds the amount "%s" to %s', (value, rounded) => {
   expect(roundValue(value)).toBe(rounded);
 });
 
@@ -45,7 +45,7 @@ test.each<[string, Partial<NativeTransaction>, object]>([
     { amount: '12.4', amountT: '+12.40' },
   ],
   [
-    'shows the distance of a level that has no price',
+    'shows the distance of a stop loss that has no price',
     { type: TransactionType.TrailingStopLossOrder, distance: '0.005' },
     { trailingStop: '0.005', trailingStopT: '0.00500', price: undefined, priceT: '' },
   ],
@@ -58,11 +58,11 @@ test.each<[string, Partial<NativeTransaction>, object]>([
     { label: TransactionLabel.OrderCancelled, orderID: '41' },
     { label: 'Order 41 cancelled' },
   ],
-])('%s', (_, fields, expected) => {
+])('formats the values of a transaction for display (%s)', (_, fields, expected) => {
   expect(localizeTestTransaction(fields)).toMatchObject(expected);
 });
 
-test('shows fees of 0 and the sign of each fee in the details', () => {
+test('the details of a transaction include fees of 0', () => {
   const formatOptions = { showsFreeOfCharge: true, signsFees: true };
   const values = formatTransactionValues(
     createTransaction({ commission: '0', guaranteedExecutionFee: '-1' }),
@@ -82,7 +82,7 @@ test.each<[TransactionSortField, TransactionsSortOrder, Partial<NativeTransactio
   ['netPL', Descending, [{ netPL: '-3' }, { netPL: 'none' }, { netPL: '20' }, { netPL: '3' }], [2, 3, 0, 1]],
   ['id', Descending, [{ id: '9' }, { id: '10' }], [1, 0]],
   ['instrumentDisplayName', Ascending, [{ instrumentDisplayName: 'a' }, { instrumentDisplayName: 'Z' }], [1, 0]],
-])('sorts by %s (%s)', (field, order, rows, expected) => {
+])('sorts transactions by the property "%s" in the order "%s"', (field, order, rows, expected) => {
   const data = rows.map(localizeTestTransaction);
   expect(data.toSorted(compareByProperty(field, order)).map((row) => data.indexOf(row))).toEqual(expected);
 });

@@ -34,7 +34,7 @@ function open(props: Partial<ComponentProps<typeof AccountSelector>>) {
   return onSelect;
 }
 
-test('shows the first matching account type, and a balance only if there is one', () => {
+test('the account list shows a balance only for accounts that have one', () => {
   open({});
   expect(screen.getByText('MT4')).toBeOnTheScreen();
   expect(screen.queryByText('LEGACY')).toBeNull();
@@ -42,7 +42,7 @@ test('shows the first matching account type, and a balance only if there is one'
   expect(screen.getByText('€0')).toBeOnTheScreen();
 });
 
-test('shows a balance that includes cents with two decimals', () => {
+test('shows an account balance that includes cents with two decimals', () => {
   expect(getAccountDescription({ account_id: '1', name: 'First', balance: '92880.9', currency: 'USD' })).toBe(
     'First $92,880.90 USD',
   );
@@ -59,7 +59,7 @@ test("shows why an account can't be selected and ignores presses on it", () => {
   expect(onSelect).toHaveBeenCalledWith(accounts[1]);
 });
 
-test('passes only an ID to onSelect if the user selects the new account option', () => {
+test('reports only an ID if the user selects "New account" in the account list', () => {
   const onSelect = open({ addNewAccountOption: true });
   fireEvent.press(screen.getByText('New account'));
   expect(onSelect).toHaveBeenCalledWith({ account_id: '0' });
@@ -70,7 +70,7 @@ test.each([
   ['2', 'Second'],
   ['0', 'New account'],
   ['9', 'New account'],
-])('with the selected ID %s, the header shows "%s"', (selectedId, text) => {
+])('with the selected account ID %s, the account selector shows "%s"', (selectedId, text) => {
   render(<AccountSelector accounts={accounts} selectedId={selectedId} onSelect={jest.fn()} labels={labels} />);
   expect(screen.getByText(text)).toBeOnTheScreen();
 });

@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { useLoadData } from './useLoadData';
 
-test('clears the data immediately when the account changes, and reloads it on retry after a failure', async () => {
+test('clears the loaded data immediately when the account changes', async () => {
   const load = jest.fn(async (id: string) => `data of ${id}`);
   const { result, rerender } = renderHook((id: string) => useLoadData(() => load(id), [id]), { initialProps: 'a' });
   expect(result.current).toMatchObject({ data: undefined, failed: false });

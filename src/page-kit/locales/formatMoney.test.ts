@@ -6,7 +6,7 @@ test.each([
   ['USD', '1500.5', '$1,500.50', '$1,500.50'],
   ['JPY', 2000, '¥2,000', '¥2,000'],
   [undefined, 1.5, '1.50', '1.50'],
-])('formats %s %s as %s, and in short form as %s', (currencyCode, amount, full, short) => {
+])('formats the currency %s and the amount %s as %s, and in short form as %s', (currencyCode, amount, full, short) => {
   const options = { currencyCode, showCurrencySign: true };
   expect([formatMoney(amount, options), formatShortMoney(amount, options)]).toEqual([full, short]);
 });

@@ -47,7 +47,7 @@ function open() {
   );
 }
 
-test('keeps the page mounted if only the account ID in its path changes, and decodes the ID', () => {
+test('keeps a page mounted if only the account ID in its path changes', () => {
   open();
   expect(screen.getByText('Not found')).toBeOnTheScreen();
   navigateTo('/deposit');
@@ -57,7 +57,7 @@ test('keeps the page mounted if only the account ID in its path changes, and dec
   expect(mountCount).toBe(1);
 });
 
-test('stores the state of each history entry and restores it when going back', () => {
+test('going back restores the state of the previous page', () => {
   open();
   navigateTo('/deposit?status=done', { state: { clearBanner: false } });
   expect(getCurrentLocation()).toBe('/deposit?status=done {"clearBanner":false}');
@@ -72,7 +72,7 @@ test('stores the state of each history entry and restores it when going back', (
   }
 });
 
-test('in the portal, opens the funding pages below "/funding"', () => {
+test('in the web portal, opens the deposit page and other funding pages below "/funding"', () => {
   render(
     <HostTypeProvider hostType="portal">
       <Router>

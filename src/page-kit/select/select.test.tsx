@@ -15,7 +15,7 @@ test.each([
   [550, 700, 490],
   [200, 300, 250],
   [550, 300, 210],
-])('a requested drawer height of %d px in a layout of %d px results in %d px', (requested, layout, height) =>
+])('a drawer with a requested height of %d px in a %d px high window is %d px high', (requested, layout, height) =>
   expect(drawerHeight(requested, layout)).toBeCloseTo(height),
 );
 
@@ -42,7 +42,7 @@ function MonthSelect(props: Partial<ResponsiveSelectProps>) {
 }
 const pressText = (text: string) => fireEvent.press(screen.getByText(text));
 
-test('shows the options in a drawer on phones, closes it after a selection and ignores disabled options', () => {
+test('on phones, shows the options of a select list in a drawer', () => {
   render(<MonthSelect />);
   pressText('Jan shut');
   const [drawer] = screen.UNSAFE_getAllByProps({ role: 'dialog' });
@@ -53,7 +53,7 @@ test('shows the options in a drawer on phones, closes it after a selection and i
   expect(screen.getByText('Feb shut')).toBeOnTheScreen();
 });
 
-test('reports multiple selected options after "Apply", and discards them after a backdrop press', () => {
+test('reports several selected options only after "Apply" is pressed', () => {
   render(<MonthSelect multiSelect closeOnSelect={false} drawerClearOption />);
   pressText('Jan shut');
   pressText('Feb');
@@ -69,7 +69,7 @@ test('reports multiple selected options after "Apply", and discards them after a
   expect(screen.getByText('none shut')).toBeOnTheScreen();
 });
 
-test('with selectAlways, shows the list below the header on phones, too', () => {
+test('with selectAlways, shows an option list below its header instead of in a drawer, even on phones', () => {
   render(<MonthSelect selectAlways />);
   pressText('Jan shut');
   expect(screen.getByText('Jan open')).toBeOnTheScreen();

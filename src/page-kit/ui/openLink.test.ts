@@ -16,6 +16,6 @@ test.each([
   ['ftp://a.example', undefined],
   ['two words', undefined],
   ['', undefined],
-])('resolves the link "%s" to %s', (link, address) =>
+])('resolves the link "%s" to the URL %s', (link, address) =>
   expect(resolveLinkUrl(link, 'https://site.example')).toBe(address),
 );

@@ -31,7 +31,7 @@ function TestFlowWithTitle(flow: ComponentProps<typeof TestFlow>) {
   );
 }
 
-test('focuses the heading, the field or the title of each new step, and announces only one of them', async () => {
+test('moves the screen reader’s focus to the heading, field or title of each new step', async () => {
   const send = jest.mocked(AccessibilityInfo.sendAccessibilityEvent);
   const getFocusedTexts = async () => {
     await act(() => wait(0));

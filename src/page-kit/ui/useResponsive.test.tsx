@@ -12,9 +12,9 @@ test.each([
   [1536, ScreenSize.LARGE_SCREEN],
   [1537, ScreenSize.X_LARGE_SCREEN],
   [Number.NaN, ScreenSize.X_LARGE_SCREEN],
-])('maps a width of %d px to the size class %d', (width, size) => expect(getResponsiveSize(width)).toBe(size));
+])('maps a window width of %d px to the size class %d', (width, size) => expect(getResponsiveSize(width)).toBe(size));
 
-test('returns the properties and styles for the current size class', () => {
+test('returns the properties and styles for the current window size', () => {
   const renderOn = (hostType: HostType) =>
     renderHook(useResponsive, {
       wrapper: ({ children }: { children: ReactNode }) => (

@@ -43,33 +43,30 @@ test.each([
     { id: '', type: undefined, fund: 'LIVE', server: undefined, division: -1 },
     { id: '', type: undefined, fund: 'LIVE', division: -1 },
   ],
-])(
-  'passes %s to the trading package, and omits the server when sending it back to the host',
-  async (_name, stored, expected, sent) => {
-    let config!: AppConfig;
-    const callbacks = new Set<unknown>();
-    const Probe = () => {
-      config = useAppConfig();
-      callbacks.add(config.selectAccount).add(useAuth().getAccessToken);
-      return null;
-    };
-    const host = await mount(
-      BootstrapQuenroModule(Probe, Module.AccountsList),
-      {},
-      { environment: 'UAT', nativeSelectedAccount: stored },
-    );
-    expect(config).toMatchObject({ module: 'AccountsList', environment: 'uat', selectedAccount: expected });
+])('passes %s from the host app to the trading screens', async (_name, stored, expected, sent) => {
+  let config!: AppConfig;
+  const callbacks = new Set<unknown>();
+  const Probe = () => {
+    config = useAppConfig();
+    callbacks.add(config.selectAccount).add(useAuth().getAccessToken);
+    return null;
+  };
+  const host = await mount(
+    BootstrapQuenroModule(Probe, Module.AccountsList),
+    {},
+    { environment: 'UAT', nativeSelectedAccount: stored },
+  );
+  expect(config).toMatchObject({ module: 'AccountsList', environment: 'uat', selectedAccount: expected });
 
-    config.selectAccount(config.selectedAccount);
-    expect(host.sent).toEqual([{ type: 'NATIVE_SELECT_ACCOUNT', account: sent }]);
+  config.selectAccount(config.selectedAccount);
+  expect(host.sent).toEqual([{ type: 'NATIVE_SELECT_ACCOUNT', account: sent }]);
 
-    host.send({ type: 'BRIDGE_STATE', payload: { theme: 'light' } });
-    expect(config.theme).toBe('light');
-    expect(callbacks.size).toBe(2);
-  },
-);
+  host.send({ type: 'BRIDGE_STATE', payload: { theme: 'light' } });
+  expect(config.theme).toBe('light');
+  expect(callbacks.size).toBe(2);
+});
 
-test('shows an error with a reload button if a screen fails to render, and reports the error without tokens', async () => {
+test('shows an error with a reload button if a screen fails to render', async () => {
   const reports: CrashReport[] = [];
   installCrashReporter((report) => reports.push(report));
   const errors = jest.spyOn(console, 'error').mockImplementation();
@@ -93,26 +90,29 @@ test('shows an error with a reload button if a screen fails to render, and repor
 // Columns: time until a token arrives after the last screen has closed, time until the next screen opens, and time that
 // its settings take to load, all in milliseconds.
 test.each([
-  ['keeps the last token after a reload', 500, 900, 3000, 'last'],
-  ['discards the last token after a second without any screen', 0, 1000, 0, undefined],
-  ['discards a token that arrives after a second without any screen', 1000, 1500, 0, undefined],
-])('%s', async (_, respondedAt, reopenedAt, settingsMs, expected) => {
-  let auth!: Auth;
-  const Screen = BootstrapFundingModule(() => {
-    auth = useAuth();
-    return null;
-  });
-  const host = await mount(Screen, {});
-  screen.unmount();
-  await advanceTime(respondedAt);
-  const pendingToken = auth.getAccessToken();
-  host.send({ type: 'AUTH_RESPONSE', payload: { accessToken: 'last' } });
-  expect(await pendingToken).toBe('last');
-  await advanceTime(reopenedAt - respondedAt);
+  ['reopened after 900 ms', 500, 900, 3000, 'last'],
+  ['reopened after a second', 0, 1000, 0, undefined],
+  ['token received after a second', 1000, 1500, 0, undefined],
+])(
+  'keeps the last access token only if another screen opens within a second (%s)',
+  async (_, respondedAt, reopenedAt, settingsMs, expected) => {
+    let auth!: Auth;
+    const Screen = BootstrapFundingModule(() => {
+      auth = useAuth();
+      return null;
+    });
+    const host = await mount(Screen, {});
+    screen.unmount();
+    await advanceTime(respondedAt);
+    const pendingToken = auth.getAccessToken();
+    host.send({ type: 'AUTH_RESPONSE', payload: { accessToken: 'last' } });
+    expect(await pendingToken).toBe('last');
+    await advanceTime(reopenedAt - respondedAt);
 
-  await mount(Screen, {}, wait(settingsMs));
-  await advanceTime(settingsMs);
-  const nextToken = auth.getAccessToken();
-  await advanceTime(5000);
-  expect(await nextToken).toBe(expected);
-});
+    await mount(Screen, {}, wait(settingsMs));
+    await advanceTime(settingsMs);
+    const nextToken = auth.getAccessToken();
+    await advanceTime(5000);
+    expect(await nextToken).toBe(expected);
+  },
+);

@@ -20,10 +20,10 @@ test.each([
   [Locale.de, 'market', 'Markt'],
   [Locale.ko, 'market', '상품'],
   [Locale.pl, 'rows_per_page', 'Rows per page: 1'],
-] as const)('in "%s", a native screen translates %s as "%s"', (locale, key, text) => {
+] as const)('in the language "%s", a native screen translates the message %s as "%s"', (locale, key, text) => {
   expect(renderOnNativeScreen(locale).lang(key, { count: 1, amount: 1, price: 1.25 })).toBe(text);
 });
 
-test("uses the practice engine if the host hasn't set a flavour", () => {
+test("connects to the practice server if the host app hasn't selected live or practice trading", () => {
   expect(renderOnNativeScreen(Locale.en).marlUrl).toMatch(/\/engine\/practice$/);
 });

@@ -15,7 +15,7 @@ const expectRotation = (rotate: string) => {
   expect(getAnimatedStyle(screen.root)).toMatchObject({ transform: [{ rotate }] });
 };
 
-test('an icon rotates to each new target value, or to the end of its range if it has no animation type', () => {
+test('an animated icon rotates to each new target angle', () => {
   render(createArrowIcon({ initialValue: 0 }));
   expectRotation('180deg');
   screen.rerender(createArrowIcon({ type: 'timing', initialValue: 1, descriptor: { toValue: 0, duration: 100 } }));

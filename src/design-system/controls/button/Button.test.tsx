@@ -58,12 +58,12 @@ test.each<[string, ButtonProps, object]>([
     { borderWidth: 0, borderColor: 'transparent', paddingLeft: 26 },
   ],
   ['with square corners', { title: 'Go', borderRadius: 0 }, { borderRadius: 0 }],
-])('sets the style of a button %s', (_, props, style) => {
+])('sets the size, colours and border of a button %s', (_, props, style) => {
   show(props);
   expect(screen.getByTestId('button')).toHaveStyle(style);
 });
 
-test('a button grows with the system font size, unless it is icon-only', () => {
+test('a button grows with the system font size, unless it has only an icon', () => {
   setFontScale(1.3);
   show({ title: 'Close the trade' });
   expect(screen.getByTestId('button')).toHaveStyle({ height: undefined, minHeight: 40 });
@@ -104,7 +104,7 @@ test.each([
   [true, 'continue', 'continueDisabled'],
   [false, 'continue', 'continue'],
   [true, undefined, undefined],
-])('in the hub, a button with disabled=%s and testID=%s has the test ID %s', (disabled, testID, expected) => {
+])('a button with the properties disabled=%s and testID=%s gets the test ID %s', (disabled, testID, expected) => {
   render(
     <PembloProvider theme={Theme.Light} locale={Locale.en}>
       <HubButton title="Continue" disabled={disabled} testID={testID} />

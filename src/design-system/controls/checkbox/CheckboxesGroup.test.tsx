@@ -7,7 +7,7 @@ test.each([
   ['Metals', [2, 0], [2, 0, 1]],
   ['Indices', [2, 0, 1], [0, 1]],
 ])(
-  'pressing "%s" while the options %j are checked reports %j, unless the group is disabled',
+  'pressing the checkbox "%s" while the options %j are checked reports the checked options %j',
   async (name, values, expected) => {
     const onChange = jest.fn();
     const group = (disabled: boolean) => (

@@ -18,7 +18,7 @@ const show = () =>
     </PembloProvider>,
   );
 
-test('shows a confirmation for one second after copying', async () => {
+test('shows a confirmation for one second after copying text', async () => {
   mockedSetString.mockResolvedValue(true);
   show();
   await pressCopyButton();

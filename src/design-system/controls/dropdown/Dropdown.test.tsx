@@ -20,7 +20,7 @@ const show = (props: Partial<DropdownProps<(typeof dropdownItems)[number]>>) => 
 };
 const pressByRole = (role: string, name: string) => userEvent.press(screen.getByRole(role as 'button', { name }));
 
-test('pressing an item reports the updated items and keeps the list open', async () => {
+test('pressing an item in a drop-down list reports all items with their new selection', async () => {
   const onSelection = show({ allowMultiselect: true, footerText: 'Two at least' });
   expect(screen.queryByText('Two at least')).toBeNull();
   await pressByRole('button', 'Columns');
@@ -34,7 +34,7 @@ test('pressing an item reports the updated items and keeps the list open', async
   expect(screen.queryByRole('checkbox')).toBeNull();
 });
 
-test('the button shows the last selected item if showSelectedItemLabel is set', async () => {
+test('a drop-down button shows the last selected item if showSelectedItemLabel is set', async () => {
   const buttonTextFormat = (text: string) => `by ${text}`;
   const onSelection = show({ showSelectedItemLabel: true, buttonTextFormat, closeOnSelect: true });
   await pressByRole('button', 'by Volume');
@@ -50,7 +50,7 @@ test('the button shows the last selected item if showSelectedItemLabel is set', 
   expect(screen.getByRole('button', { name: 'by Spread' })).toBeOnTheScreen();
 });
 
-test('on phones, opens the list at its button and closes it on an outside press', async () => {
+test('on phones, opens a drop-down list at the position of its button', async () => {
   jest
     .spyOn(View.prototype, 'measureInWindow')
     .mockImplementationOnce((callback) => callback(120, 300, 90, 40))
@@ -67,7 +67,7 @@ test('on phones, opens the list at its button and closes it on an outside press'
   expect(screen.queryByRole('checkbox')).toBeNull();
 });
 
-test('deselects a selected item when it is pressed again', () => {
+test('deselects a selected item in a drop-down list when it is pressed again', () => {
   expect(select([{ text: 'A', selected: true }, { text: 'B' }], 0, false).map(({ selected }) => selected)).toEqual([
     false,
     false,
@@ -79,6 +79,6 @@ test.each([
   [6, true, 315],
   [7, true, 270],
   [0, true, 45],
-])('a list of %d items (footer: %s) is %d px high', (items, hasFooter, height) => {
+])('a drop-down list with %d items and hasFooter=%s is %d px high', (items, hasFooter, height) => {
   expect(getDropdownListHeight(items, hasFooter)).toBe(height);
 });

@@ -28,7 +28,7 @@ test.each<[InputStatus, TextStyle, boolean]>([
   [InputStatus.Active, { fontWeight: '500' }, true],
   [InputStatus.Readonly, { color: Color.greyBlue999 }, false],
   [InputStatus.Disabled, { color: Color.greyBlue400 }, false],
-])('sets the style and editability of the text for the status "%s"', (status, style, isEditable) => {
+])('an input field with the status "%s" has the matching text style and editability', (status, style, isEditable) => {
   render(createInput({ status, value: 'Ann', size: InputSize.Large }));
   const field = screen.getByLabelText('Name');
   expect(field).toHaveStyle({ fontSize: 16, ...style });
@@ -52,15 +52,18 @@ test.each<[Partial<InputState>, outer: ColorRole, inner: ColorRole]>([
   [{ status: InputStatus.Invalid }, 'interactiveError', 'transparent'],
   [{ status: InputStatus.Invalid, isFocused: true }, 'interactiveError', 'interactiveError'],
   [{ status: InputStatus.Disabled, isFocused: true, variant: borderedVariant }, 'transparent', 'transparent'],
-])('a field with %j has the outer border colour %s and the inner border colour %s', (state, outer, inner) => {
-  const { colors } = LightTheme;
-  expect(getInputAppearance(LightTheme, { ...defaultInputState, ...state })).toMatchObject({
-    border: colors[outer],
-    innerBorder: colors[inner],
-  });
-});
+])(
+  'an input field with the state %j has the outer border colour %s and the inner border colour %s',
+  (state, outer, inner) => {
+    const { colors } = LightTheme;
+    expect(getInputAppearance(LightTheme, { ...defaultInputState, ...state })).toMatchObject({
+      border: colors[outer],
+      innerBorder: colors[inner],
+    });
+  },
+);
 
-test('only the older design fills bordered secondary fields', () => {
+test('only the older design fills the background of bordered secondary input fields', () => {
   const fills = [LightTheme, OlderLightTheme].map(
     (theme) => getInputAppearance(theme, { ...defaultInputState, variant: borderedVariant }).fill,
   );
@@ -83,7 +86,7 @@ test.each([
   [Locale.de, { currencyCode: 'EUR', showCurrencyCode: false }, ['€']],
   [Locale.en, { currencyCode: 'PLN', showCurrencySign: false }, ['PLN']],
   [Locale.en, { currencyCode: 'CHF' }, ['CHF']],
-])('in %s, a currency input with %j displays %j', (locale, props, expected) => {
+])('in the language %s, a currency input with the properties %j displays %j', (locale, props, expected) => {
   render(
     <PembloProvider theme={Theme.Light} locale={locale}>
       <Input aria-label="Amount" type={InputType.Currency} {...props} />

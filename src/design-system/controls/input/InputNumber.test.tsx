@@ -52,7 +52,7 @@ test.each<[string, Parameters<typeof show>[0], string, (number | undefined)[], s
   ['only a minus sign', {}, '-', [], ''],
   ['minus zero', {}, '-0', [0], '0'],
   ['trailing zeros', { showTrailingZeros: true }, '1.5', [1, 1.5], '1.50'],
-])('reports only valid numbers while the user types %s', async (_, props, keys, expected, displayed) => {
+])('a number field reports only valid numbers while the user types %s', async (_, props, keys, expected, displayed) => {
   const { field, reported } = show(props);
   await type(field(), keys);
   expect(reported()).toEqual(expected);
@@ -88,20 +88,23 @@ test.each<[Locale, number, string, number, string?]>([
   [Locale.fr, 2, '1.000,50', 1000.5],
   [Locale.en, 2, '1,000', 1000, 'Unidentified'],
   [Locale.en, 2, '1,000', 1000, 'Process'],
-])('in %s with %d decimals, typing %s results in %d', (locale, precision, keys, expected, reportedKey = '') => {
-  const { field, reported } = show({ locale, precision });
-  fireEvent(field(), 'focus');
-  for (const key of keys) {
-    const shown = String(field().props.value);
-    fireEvent(field(), 'keyPress', { nativeEvent: { key: reportedKey || key } });
-    fireEvent.changeText(field(), key === '<' ? shown.slice(0, -1) : shown + key);
-  }
-  expect(reported().at(-1)).toBe(expected);
-  fireEvent(field(), 'blur');
-  expect(field()).toHaveDisplayValue(formatNumber(expected, { locale }));
-});
+])(
+  'in the language %s, a number field with %d decimals converts the typed keys "%s" to %d',
+  (locale, precision, keys, expected, reportedKey = '') => {
+    const { field, reported } = show({ locale, precision });
+    fireEvent(field(), 'focus');
+    for (const key of keys) {
+      const shown = String(field().props.value);
+      fireEvent(field(), 'keyPress', { nativeEvent: { key: reportedKey || key } });
+      fireEvent.changeText(field(), key === '<' ? shown.slice(0, -1) : shown + key);
+    }
+    expect(reported().at(-1)).toBe(expected);
+    fireEvent(field(), 'blur');
+    expect(field()).toHaveDisplayValue(formatNumber(expected, { locale }));
+  },
+);
 
-test('reports an invalid edit on blur if a group of digits is incomplete', async () => {
+test('reports an invalid number when the user leaves a field with an incomplete group of digits', async () => {
   const onInvalidEdit = jest.fn();
   const { field } = show({ precision: 0, onInvalidEdit });
   await type(field(), '1,05', false);
@@ -111,7 +114,7 @@ test('reports an invalid edit on blur if a group of digits is incomplete', async
   expect(field()).toHaveDisplayValue('1');
 });
 
-test('shows plain digits while focused, and a formatted number otherwise', async () => {
+test('a number field shows plain digits while focused, and a formatted number otherwise', async () => {
   const { field, reported, setOwnerValue } = show({ value: 1234.5, showTrailingZeros: true });
   expect(field()).toHaveDisplayValue('1,234.50');
   await type(field(), '', false);
@@ -132,11 +135,11 @@ test('removes the thousands separators from a pasted number', async () => {
 });
 
 test.each<[string, Partial<NumberInputProps>, string[], (number | undefined)[]]>([
-  ['adds without floating-point errors', { value: 0.1, step: 0.2 }, ['ArrowUp'], [0.3]],
-  ['starts at zero in an empty field', { step: 1 }, ['ArrowUp', 'ArrowDown'], [1, 0]],
-  ['stops at the maximum', { value: 20, step: 1, max: 20 }, ['ArrowUp'], []],
-  ["doesn't change a read-only field", { value: 1, step: 1, status: InputStatus.Readonly }, ['ArrowUp'], []],
-])('an arrow key %s', (_, props, keys, expected) => {
+  ['without floating-point errors', { value: 0.1, step: 0.2 }, ['ArrowUp'], [0.3]],
+  ['starting at zero in an empty field', { step: 1 }, ['ArrowUp', 'ArrowDown'], [1, 0]],
+  ['but not beyond the maximum', { value: 20, step: 1, max: 20 }, ['ArrowUp'], []],
+  ['but not in a read-only field', { value: 1, step: 1, status: InputStatus.Readonly }, ['ArrowUp'], []],
+])('an arrow key changes the value of a number field by one step (%s)', (_, props, keys, expected) => {
   const { field, reported } = show(props);
   for (const key of keys) fireEvent(field(), 'keyPress', { nativeEvent: { key }, preventDefault: jest.fn() });
   expect(reported()).toEqual(expected);

@@ -15,7 +15,7 @@ const createSelectInput = (props: SelectInputProps) => (
   </PembloProvider>
 );
 
-test('selecting an option reports it and closes the list', async () => {
+test('a select field closes its list when the user selects an option', async () => {
   const [onChange, onFocus, onBlur] = [jest.fn(), jest.fn(), jest.fn()];
   render(createSelectInput({ value: null, onChange, onFocus, onBlur }));
   const field = screen.getByRole('combobox', { name: 'Currency' });
@@ -29,7 +29,7 @@ test('selecting an option reports it and closes the list', async () => {
   expect(field).toBeCollapsed();
 });
 
-test('shows the selected labels in option order, even if the options load later', async () => {
+test('a select field shows the selected options in the order of its list, even if they load later', async () => {
   const { rerender } = render(createSelectInput({ value: ['USD', 'EUR'], options: [] }));
   expect(screen.getByText('Select')).toBeOnTheScreen();
   rerender(createSelectInput({ value: ['USD', 'EUR'], status: InputStatus.Disabled }));
@@ -43,16 +43,19 @@ test.each([
   [300, [90, 80, 100, 70, 70], ['A,', 'B', '+3']],
   [600, [90, 80, 100, 70, 70], ['A,', 'B,', 'C,', 'D,', 'E']],
   [140, [90, 80, 100, 70, 70], ['+5']],
-])('with %d px of space, shows selected labels with the widths %j as %j', (availableWidth, widths, expected) => {
-  const labels = ['A', 'B', 'C', 'D', 'E'];
-  const manyOptions = labels.map((label) => ({ value: label, label }));
-  render(createSelectInput({ options: manyOptions, value: labels, multiselect: true, testID: 'field' }));
-  const layout = (element: Parameters<typeof fireEvent>[0], width: number) =>
-    fireEvent(element, 'layout', { nativeEvent: { layout: { width } } });
-  layout(screen.getByTestId('chosen_options'), availableWidth);
-  manyOptions.forEach(({ value }, index) =>
-    layout(screen.getByTestId(`measured_${value}`, { includeHiddenElements: true }), widths[index] ?? 0),
-  );
-  const shownTexts = screen.getAllByText(/./).map(({ props }) => String(props.children).trim());
-  expect(shownTexts).toEqual(expected);
-});
+])(
+  'with %d px of space, a select field shows selected labels with the widths %j as %j',
+  (availableWidth, widths, expected) => {
+    const labels = ['A', 'B', 'C', 'D', 'E'];
+    const manyOptions = labels.map((label) => ({ value: label, label }));
+    render(createSelectInput({ options: manyOptions, value: labels, multiselect: true, testID: 'field' }));
+    const layout = (element: Parameters<typeof fireEvent>[0], width: number) =>
+      fireEvent(element, 'layout', { nativeEvent: { layout: { width } } });
+    layout(screen.getByTestId('chosen_options'), availableWidth);
+    manyOptions.forEach(({ value }, index) =>
+      layout(screen.getByTestId(`measured_${value}`, { includeHiddenElements: true }), widths[index] ?? 0),
+    );
+    const shownTexts = screen.getAllByText(/./).map(({ props }) => String(props.children).trim());
+    expect(shownTexts).toEqual(expected);
+  },
+);

@@ -42,7 +42,7 @@ test.each([
   [de, '1234.50', '1234.50'],
   [de, '1,234.50', '1234.50'],
   [fr, '1 234,5', '1234.5'],
-])('in %s, parses the pasted text "%s" as %s', (locale, pasted, expected) => {
+])('in the language %s, parses the pasted number "%s" as %s', (locale, pasted, expected) => {
   expect(parsePastedNumber(pasted, createRules(locale))).toBe(expected);
 });
 
@@ -66,7 +66,7 @@ test.each([
   [en, '1..', {}, invalid],
   [en, '-', { min: 0 }, '-'],
   [en, '-2', { min: 0 }, invalid],
-])('in %s, parses the typed text "%s" with %j as %s', (locale, typed, overrides, expected) => {
+])('in the language %s, parses the typed number "%s" with the rules %j as %s', (locale, typed, overrides, expected) => {
   expect(parseTypedNumber(typed, createRules(locale, overrides))).toBe(expected);
 });
 
@@ -76,6 +76,6 @@ test.each([
   [0.1 + 0.2, '0,3'],
   [Number.NaN, ''],
   [undefined, ''],
-])('formats %d as "%s" for editing', (value, expected) => {
+])('formats the number %d as "%s" for editing', (value, expected) => {
   expect(formatNumberForEditing(toPlainNumberText(value), createRules(de, { precision: 8 }))).toBe(expected);
 });

@@ -2,7 +2,7 @@ import { render, screen, userEvent } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { Link, Locale, PembloProvider, TextSize, Theme } from '../..';
 
-test('a link opens only safe URLs, and nothing while it is disabled', async () => {
+test('a link opens only safe URLs', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   render(
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>

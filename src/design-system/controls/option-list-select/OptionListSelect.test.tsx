@@ -21,18 +21,18 @@ const createSelect = (props: Props) => (
 const pressOption = (name: string) => userEvent.press(screen.getByRole('option', { name }));
 
 test.each<[string, Props, string, unknown[]]>([
-  ['adds an option to a multiple selection', { multiSelect: true }, 'EUR account', [[['USD', 'EUR']]]],
-  ['removes an option from a multiple selection', { multiSelect: true }, 'USD account', [[[]]]],
-  ['reports a single option, even if it is already selected', {}, 'USD account', [[['USD']]]],
-  ["doesn't select a disabled option", { multiSelect: true }, 'JPY account', []],
-])('%s', async (_, props, name, expectedCalls) => {
+  ['an unselected option of a multi-select list', { multiSelect: true }, 'EUR account', [[['USD', 'EUR']]]],
+  ['a selected option of a multi-select list', { multiSelect: true }, 'USD account', [[[]]]],
+  ['the selected option of a single-select list', {}, 'USD account', [[['USD']]]],
+  ['a disabled option', { multiSelect: true }, 'JPY account', []],
+])('an option list reports the correct selection after a press on %s', async (_, props, name, expectedCalls) => {
   const onSelection = jest.fn();
   render(createSelect({ ...props, onSelection }));
   await pressOption(name);
   expect(onSelection.mock.calls).toEqual(expectedCalls);
 });
 
-test('updates an open list when its selection, callback or renderer changes', async () => {
+test('updates an open option list when its properties change', async () => {
   const onSelection = jest.fn();
   const { rerender } = render(createSelect({}));
   rerender(
@@ -71,15 +71,15 @@ test.each<[string, Props, number]>([
   ['the bottom slot as one of the rows', { slotBottom: <Text>More</Text>, options: options.slice(0, 6) }, 6],
   ['all rows of a short list', { options: options.slice(0, 3) }, 3],
   [
-    'the full height of a short list whose rows differ in height',
+    'all rows of a short list whose rows differ in height',
     { options: options.slice(0, 3), useFirstOptionHeight: true },
     3.5,
   ],
-])('an open list shows %s', (_, props, rows) => {
+])('an open option list is high enough for %s', (_, props, rows) => {
   expect(getOpenHeightInRows(props)).toBe(rows);
 });
 
-test('keeps the options mounted until the closing animation ends', () => {
+test('keeps the options of a list mounted until its closing animation ends', () => {
   const { rerender } = render(createSelect({}));
   rerender(createSelect({ open: false }));
   const rows = () => screen.queryAllByRole('option', { includeHiddenElements: true }).length;

@@ -1,7 +1,7 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { Locale, PembloProvider, RadioButtonsGroup, Theme } from '../..';
 
-test('reports each pressed option, unless the group is disabled', async () => {
+test('reports each pressed radio button, unless the group is disabled', async () => {
   const onChange = jest.fn();
   const createGroup = (disabled: boolean) => (
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>

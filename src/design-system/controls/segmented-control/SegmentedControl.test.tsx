@@ -29,7 +29,7 @@ const show = (props: Partial<SegmentedControlProps>) => {
 
 const getSelectedSegment = () => screen.queryByRole('radio', { checked: true });
 
-test('reports a pressed segment without selecting it, and ignores disabled segments', async () => {
+test('a segmented control reports a pressed segment without selecting it', async () => {
   const onChange = show({});
   for (const name of ['Market', 'Limit', 'Stop']) await userEvent.press(screen.getByRole('radio', { name }));
   expect(onChange.mock.calls).toEqual([[0], [2]]);
@@ -37,14 +37,14 @@ test('reports a pressed segment without selecting it, and ignores disabled segme
 });
 
 test.each([
-  ["falls back to the options' states if the selected index is null", null, 'type_segment2_active'],
-  ["the selected index overrides the options' states", 1, 'type_segment1_active'],
-])('%s', (_, selectedIndex, testID) => {
+  ['the selected state if the selected index is null', null, 'type_segment2_active'],
+  ['the selected index, even if another segment has the selected state', 1, 'type_segment1_active'],
+])('a segmented control selects the segment that has %s', (_, selectedIndex, testID) => {
   show({ selectedIndex });
   expect(screen.getByTestId(testID)).toBeOnTheScreen();
 });
 
-test('shows the selection bubble once all segments are measured, and moves it to the selected segment', async () => {
+test('moves the highlight of a segmented control to the selected segment', async () => {
   const Owner = () => {
     const [selected, setSelected] = useState(0);
     return <SegmentedControl options={['A', 'B']} selectedIndex={selected} onChange={setSelected} testID="view" />;
@@ -69,7 +69,7 @@ test('shows the selection bubble once all segments are measured, and moves it to
   expect(bubbles()[0]).toHaveStyle({ width: 94, transform: [{ translateX: 103 }] });
 });
 
-test('selects nothing if the index is out of range', () => {
+test('a segmented control selects no segment if the selected index is out of range', () => {
   show({ selectedIndex: -1 });
   expect(getSelectedSegment()).toBeNull();
 });

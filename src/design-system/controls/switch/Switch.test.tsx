@@ -9,7 +9,7 @@ const show = (props: Partial<SwitchProps>, Provider = PembloProvider) =>
     </Provider>,
   );
 
-test('pressing a switch reports the new value, but the parent has to apply it', async () => {
+test('pressing a switch reports the new value without changing the switch itself', async () => {
   const onChange = jest.fn();
   show({ onChange });
   await userEvent.press(screen.getByRole('switch', { name: 'Dark theme' }));
@@ -22,7 +22,7 @@ test.each<[string, Partial<SwitchProps>, typeof PembloProvider, object, number]>
   ['large', { size: SwitchSize.Large }, PembloProvider, { width: 56, height: 32 }, 24],
   ['disabled', { disabled: true }, PembloProvider, { opacity: 0.48 }, 18],
   ['older', { size: SwitchSize.Large }, OlderPembloProvider, { width: 44, height: 24 }, 20],
-])('sets the style of a %s switch that is on', (_, props, Provider, track, thumb) => {
+])('sets the size and opacity of a %s switch that is turned on', (_, props, Provider, track, thumb) => {
   show({ value: true, ...props }, Provider);
   expect(screen.getByTestId('theme')).toHaveStyle(track);
   expect(screen.getByTestId('theme_active')).toHaveStyle({ width: thumb, transform: [{ translateX: thumb }] });

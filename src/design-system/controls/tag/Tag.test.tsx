@@ -7,7 +7,7 @@ test.each<[TagProps, IconName[]]>([
   [{ type: TagType.Success, leftIcon: IconName.Edit }, [IconName.Checkmark]],
   [{ type: TagType.Error }, []],
   [{ leftIcon: true }, []],
-])("a tag with %j shows the icons %j and isn't pressable", (props, icons) => {
+])('a tag with the properties %j shows the icons %j', (props, icons) => {
   render(<Tag label="Gold" {...props} />);
   expect(screen.UNSAFE_queryAllByType(Icon).map((icon) => icon.props.name)).toEqual(icons);
   expect(screen.queryByRole('button')).toBeNull();

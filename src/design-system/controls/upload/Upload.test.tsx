@@ -19,7 +19,7 @@ function show(props: Partial<UploadProps> = {}) {
 }
 const pressChooseFile = () => userEvent.press(screen.getByRole('button', { name: 'Choose file' }));
 
-test('reports the complete updated list when a file is added or removed', async () => {
+test('reports the complete list of files when one is added or removed', async () => {
   const { onFilePick } = show();
   mockedPickFiles.mockResolvedValue([entry('d.pdf').file]);
   await pressChooseFile();
@@ -28,7 +28,7 @@ test('reports the complete updated list when a file is added or removed', async 
   expect(onFilePick).toHaveBeenLastCalledWith([files[0], files[2]]);
 });
 
-test('reports an error if the file picker fails, but nothing if the user cancels', async () => {
+test('reports an error if the file picker fails, but not if the user cancels it', async () => {
   const { onFilePick, onFilePickError } = show();
   mockedPickFiles.mockResolvedValue([]);
   await pressChooseFile();
@@ -39,7 +39,7 @@ test('reports an error if the file picker fails, but nothing if the user cancels
   expect(onFilePick).not.toHaveBeenCalled();
 });
 
-test('hides the files and the upload button while disabled', () => {
+test('a disabled upload field hides its files and its upload button', () => {
   show({ disabled: true });
   expect(screen.queryByText('a.pdf')).toBeNull();
   expect(screen.queryByRole('button', { name: 'Upload' })).toBeNull();

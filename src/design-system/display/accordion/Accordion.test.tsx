@@ -22,7 +22,7 @@ const fireItemLayout = (item: string, height: number) =>
 
 const includeHidden = { includeHiddenElements: true };
 
-test('an accordion shows its first item while collapsed, expands on a header press, and can be collapsed by its parent', async () => {
+test('an accordion expands when its header is pressed', async () => {
   const { rerender } = render(createAccordion({ numberOfItemsToRenderWhenCollapsed: 1 }));
   fireItemLayout('item-1', 80);
   expect(screen.getByTestId('item-0')).toBeOnTheScreen();

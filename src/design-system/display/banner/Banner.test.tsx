@@ -50,7 +50,7 @@ test('a banner can be closed by touch or with a screen reader', async () => {
   expect(onClosePress).toHaveBeenCalledTimes(2);
 });
 
-test('hides a button without a callback and a link without a URL', () => {
+test('a banner hides a button without a callback and a link without a URL', () => {
   render(createBanner({ buttonLabel: 'Upload', linkLabel: 'Which documents?' }));
   expect(screen.queryByRole('button')).toBeNull();
   expect(screen.queryByRole('link')).toBeNull();

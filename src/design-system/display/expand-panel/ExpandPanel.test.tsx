@@ -1,7 +1,7 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { ExpandPanel, Locale, PembloProvider, Text, Theme } from '../..';
 
-test('pressing the switch calls onChange, but the content stays hidden until the parent expands the panel', async () => {
+test('an expandable panel stays closed until its parent component expands it', async () => {
   const onChange = jest.fn();
   const createPanel = (expanded: boolean) => (
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>

@@ -17,7 +17,7 @@ const show = (longAmount: string, shortAmount: string | number, commission?: Fin
     </PembloProvider>,
   );
 
-test('shows the annual rate and the estimated daily cost for buying and selling', () => {
+test('shows the annual financing rate and the estimated daily cost for buying and selling', () => {
   show('-1.23456', 0.5);
   for (const text of ['-2.50%', '0.70%', '1.235 USD Charge', '0.500 USD Credit'])
     expect(screen.getByText(text)).toBeOnTheScreen();
@@ -26,7 +26,7 @@ test('shows the annual rate and the estimated daily cost for buying and selling'
   expect(screen.queryByText('Commission')).toBeNull();
 });
 
-test('shows a cost of 0 as a charge, and the commission per number of units', () => {
+test('shows a daily financing cost of 0 as a charge', () => {
   show('0', '0.0001', { commission: '20.01', unitsTraded: '1', minimumCommission: '0' });
   for (const text of ['0.000 USD Charge', '0.000 USD Credit', '20.01 USD', 'per 1 Unit', '0 USD'])
     expect(screen.getByText(text)).toBeOnTheScreen();

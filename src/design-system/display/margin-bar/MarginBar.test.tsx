@@ -6,7 +6,7 @@ jest.useFakeTimers();
 const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 test.each([DarkTheme, LightTheme])(
-  'fills the bar with a visible colour for an overdrawn account in the $type theme',
+  'fills the margin bar of an overdrawn account with a visible colour in the $type theme',
   (theme) => {
     render(
       <PembloProvider theme={theme.type} locale={Locale.en}>

@@ -68,7 +68,7 @@ test.each<[string, MarginAmounts, string, Segment[]]>([
   expect(text).toBe(percent);
 });
 
-test('fills the margin bar if the order was refused', () => {
+test('fills the margin bar completely if the order was rejected', () => {
   expect(getMarginShares(createAmounts(20, 80), true)).toMatchObject({
     required: { type: NotEnoughMargin, percentage: 80 },
     percent: '100.00',

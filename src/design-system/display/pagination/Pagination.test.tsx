@@ -35,7 +35,7 @@ test.each([
   [4, 7, [1, 2, 3, 4, 5, 6, 7]],
   [5, 9, [1, '...', 4, 5, 6, '...', 9]],
   [10, 10, [1, '...', 9, 10]],
-])('on page %d of %d, shows the pages %j', (currentPage, pageCount, expected) => {
+])('on page %d of %d, shows buttons for the pages %j', (currentPage, pageCount, expected) => {
   expect(generatePages(currentPage, pageCount)).toEqual(expected);
 });
 
@@ -46,7 +46,7 @@ const type = (page: string) => {
   fireEvent(field, 'blur');
 };
 
-test("opens a typed page on blur, but ignores page numbers that don't exist", () => {
+test("opens the page whose number the user types, unless it doesn't exist", () => {
   const { onChangePage, update } = show({ variant: PaginationVariant.WithCounter });
   expect(screen.getByText('41-45 of 45')).toBeOnTheScreen();
   for (const page of ['6', '', '5', '2.5']) type(page);
@@ -59,7 +59,7 @@ test("opens a typed page on blur, but ignores page numbers that don't exist", ()
   expect(screen.getByText('1-10 of 45')).toBeOnTheScreen();
 });
 
-test('disables arrows without a target page, and hides them in the standard variant', async () => {
+test('on the last page, disables the buttons for the next and last page', async () => {
   const { onChangePage, update } = show({ variant: PaginationVariant.WithCounter });
   for (const name of ['First', 'Back', 'Next', 'Last']) await userEvent.press(screen.getByRole('button', { name }));
   expect(onChangePage.mock.calls).toEqual([[1], [4]]);
@@ -68,7 +68,7 @@ test('disables arrows without a target page, and hides them in the standard vari
   expect(screen.getByRole('button', { name: 'Page 5' })).toBeSelected();
 });
 
-test('reports a new number of rows per page, but keeps the visible range until the parent updates it', async () => {
+test('keeps the displayed range of rows until the parent component applies the new number of rows per page', async () => {
   const { onChangeRowsPerPage } = show({ variant: PaginationVariant.WithCounter });
   await userEvent.press(screen.getByRole('button', { name: 'Rows per page: 10' }));
   await userEvent.press(screen.getByRole('option', { name: '20' }));
@@ -78,12 +78,12 @@ test('reports a new number of rows per page, but keeps the visible range until t
   expect(screen.getByText('41-45 of 45')).toBeOnTheScreen();
 });
 
-test("doesn't render a stray 0 if there are no rows", () => {
+test('the page navigation of a table shows no stray 0 if there are no rows', () => {
   show({ variant: PaginationVariant.WithCounter, currentPage: 1, pageCount: 0, itemCount: 0 });
   expect(JSON.stringify(screen.toJSON())).not.toMatch(/"children":\["0"/);
 });
 
-test('shows both the counter and the page buttons in the older design', () => {
+test('in the older design, the page navigation of a table shows both a row counter and page buttons', () => {
   show({ variant: PaginationVariant.WithCounter }, OlderPembloProvider);
   expect(screen.getByText('41-45 of 45 entries')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Page 4' })).toBeOnTheScreen();

@@ -12,7 +12,10 @@ test.each<[string, number | undefined, Locale, string[]]>([
   ['64218.50', -100, Locale.en, ['64,218.50', '', '']],
   ['1.08', undefined, Locale.en, ['1.08', '', '']],
   ['', -4, Locale.en, ['', '', '']],
-])('splits the price "%s" with the pip location %s in %s into %j', (price, pipLocation, locale, expected) => {
-  const { base, pips, pipettes } = formatPrice(price, pipLocation, locale);
-  expect([base, pips, pipettes]).toEqual(expected);
-});
+])(
+  'splits the price "%s" with the pip location %s and the language %s into the parts %j',
+  (price, pipLocation, locale, expected) => {
+    const { base, pips, pipettes } = formatPrice(price, pipLocation, locale);
+    expect([base, pips, pipettes]).toEqual(expected);
+  },
+);

@@ -21,13 +21,13 @@ test.each([
   ["the first step that isn't done if no step is active", [Done, Done, Default, Default], 'Next step: Documents'],
   ['nothing if all steps are done', [Done, Done, Done, Done], undefined],
   ['nothing for a single step', [Default], undefined],
-])('on phones, the label for the next step shows %s', (_, statuses, caption) => {
+])('on phones, the label for the next step in a progress bar shows %s', (_, statuses, caption) => {
   show(390, statuses);
   expect(screen.queryByTestId('progressbar-nextstep-label')?.props.children).toBe(caption);
   expect(screen.queryByText('Details')).toBeNull();
 });
 
-test('in wide windows, shows a label for each step', () => {
+test('in wide windows, a progress bar shows a label for each step', () => {
   show(1280, [Done, Active, Default, Default]);
   expect(screen.getAllByTestId('progressbar-step-label').map((label) => label.props.children)).toEqual(labels);
   expect(screen.queryByTestId('progressbar-nextstep-label')).toBeNull();

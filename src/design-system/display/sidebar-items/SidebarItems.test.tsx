@@ -1,7 +1,7 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { Locale, PembloProvider, SidebarSectionItem, SidebarSubsectionItem, Theme } from '../..';
 
-test('pressing an item tracks it, opens its link and closes the menu, while pressing a section only collapses it', async () => {
+test('pressing an item in the sidebar opens its link', async () => {
   const calls: unknown[] = [];
   const entry = {
     link: '/deposit',

@@ -51,19 +51,16 @@ test.each([
   [amount, SortDirection.Descending, 'cadb'],
   [name, SortDirection.Ascending, 'adcb'],
   [name, SortDirection.Descending, 'bcda'],
-])(
-  'sorts by the column %j in %s order, with empty values last and equal rows in their original order',
-  (column, direction, expected) => {
-    const sorted = sortRows(fees, column, direction, Locale.de);
-    expect(sorted.map(({ key }) => key).join('')).toBe(expected);
-  },
-);
+])('sorts a table by the column %j in %s order, with empty values last', (column, direction, expected) => {
+  const sorted = sortRows(fees, column, direction, Locale.de);
+  expect(sorted.map(({ key }) => key).join('')).toBe(expected);
+});
 
 test.each([
   ['numbers', [-5, 0.5, -20, 0.25], [-20, -5, 0.25, 0.5]],
   ['amounts in strings', ['-35', '1000.00', '', '-1000.00', '25'], ['-1000.00', '-35', '25', '1000.00', '']],
   ['names', ['rmorgan', 'amorgan', '7100002'], ['7100002', 'amorgan', 'rmorgan']],
-])('sorts %s by the type of their values, regardless of the column type', (_title, values, expected) => {
+])('sorts %s in a table by the type of their values, regardless of the column type', (_title, values, expected) => {
   const rows = values.map((value) => ({ key: '', name: '', amount: value }));
   for (const type of [undefined, ColumnType.Text, ColumnType.Number]) {
     const sorted = sortRows(rows, { ...amount, type }, SortDirection.Ascending, Locale.en);
@@ -71,14 +68,14 @@ test.each([
   }
 });
 
-test('scales the column widths and the positions of pinned columns', () => {
+test('scales all columns of a table, including pinned ones', () => {
   const sticky = { ...name, sticky: true };
   const layout = getColumnLayout([sticky, { ...amount, width: 150 }, { ...id, sticky: true }], 0.82, 60, true);
   expect(layout.totalWidth).toBeCloseTo(370.6);
   expect(layout.stickyPositions).toEqual([40, 122, 122]);
 });
 
-test('pins right columns next to the action column or, without actions, to the right edge', () => {
+test('pins table columns to the right edge, or next to the column with action buttons', () => {
   const right = { ...amount, sticky: 'right' } as const;
   const { stickyPositions, pinned } = getColumnLayout([{ ...name, sticky: true }, id, right, right], 1, 60);
   expect(stickyPositions.slice(2)).toEqual([140, 60]);
@@ -86,14 +83,14 @@ test('pins right columns next to the action column or, without actions, to the r
   expect(getColumnLayout([id, right, right], 1).pinned).toEqual({ left: 0, right: 160, outerRight: 80 });
 });
 
-test('finds the row at an offset if the rows have different heights', () => {
+test('finds the table row at a scroll position if the rows have different heights', () => {
   const offsets = getRowOffsets([36, 86, 36, 36], (height) => height);
   expect([-5, 0, 35, 36, 121, 122, 9999].map((offset) => findRowAtOffset(offsets, offset))).toEqual([
     0, 0, 0, 1, 1, 2, 3,
   ]);
 });
 
-test('pressing a column header sorts in ascending order, and pressing it again in descending order', async () => {
+test('pressing a column header again reverses the sort order of a table', async () => {
   show({});
   const header = screen.getByRole('button', { name: 'Amount' });
   await userEvent.press(header);
@@ -102,7 +99,7 @@ test('pressing a column header sorts in ascending order, and pressing it again i
   expect(rows()).toEqual(['Art 10', 'Ärger', 'Art 9', 'zwei']);
 });
 
-test('with onSortChange, reports the sort order instead of sorting the rows', async () => {
+test('a table with an onSortChange callback reports the sort order instead of sorting its rows', async () => {
   const onSortChange = jest.fn();
   show({ onSortChange });
   await userEvent.press(screen.getByRole('button', { name: 'Amount' }));
@@ -110,7 +107,7 @@ test('with onSortChange, reports the sort order instead of sorting the rows', as
   expect(rows()[1]).toBe('zwei');
 });
 
-test('expands and collapses rows independently, and keeps them expanded when the order changes', async () => {
+test('keeps table rows expanded when the sort order changes', async () => {
   show({ hasExpandableRows: true, renderExpandedRow: ({ key }) => <Text>Details of {key}</Text> });
   const [first, second] = screen.getAllByRole('button', { name: 'Show more' });
   await userEvent.press(first!);
@@ -122,7 +119,7 @@ test('expands and collapses rows independently, and keeps them expanded when the
   expect(screen.getAllByText(/Details/)).toHaveLength(1);
 });
 
-test('toggled columns keep their position, and a new list of columns resets the selection', async () => {
+test('a hidden table column returns to its position when it is shown again', async () => {
   show({ actionColumn: { width: 60, columnSelector: { showAllText: 'Show all' } } });
   const titles = () =>
     within(screen.getByTestId('fees_header'))
@@ -143,7 +140,7 @@ test('toggled columns keep their position, and a new list of columns resets the 
   expect(titles()).toEqual(['Name', 'Amount']);
 });
 
-test("rowHeight overrides the variant's row height, unless it is 0", () => {
+test('the rowHeight property of a table overrides the default row height, unless it is 0', () => {
   const heights = () => screen.getAllByTestId('fees_row').map((row) => StyleSheet.flatten(row.props.style).height);
   show({ rowHeight: 44 });
   expect(heights()).toEqual([44, 44, 44, 44]);

@@ -3,7 +3,7 @@ import { useThrottledCallback } from './useThrottledCallback';
 
 jest.useFakeTimers();
 
-test('reports the first value of a series immediately, and the last one after the interval', () => {
+test('a throttled callback reports the first value immediately, and the last one after the interval', () => {
   const report = jest.fn();
   const { result } = renderHook(() => useThrottledCallback<number>(500, report));
   for (const value of [1, 2, 3]) {

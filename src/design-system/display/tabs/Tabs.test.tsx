@@ -27,18 +27,18 @@ function show(tabWidth: number, props: Partial<TabsProps> = {}, isOlder = false)
 const queryMoreButton = () => screen.queryByRole('button', { name: 'Show more' });
 
 test.each<[string, boolean, number, Partial<TabsProps>, boolean]>([
-  ['has no "more" button if the tabs fit', false, 80, {}, false],
-  ['has a "more" button if the tabs fit exactly', true, 88, {}, false],
-  ['has a "more" button if the tabs overflow', true, 100, {}, false],
-  ['has no "more" button in the mobile variant', false, 100, { variant: TabsVariant.Mobile }, false],
-  ['has no "more" button if the tabs are stretched', false, 100, { stretched: true }, false],
-  ['has a "more" button in the older design, which ignores stretching', true, 100, { stretched: true }, true],
-])('a tab bar %s', (_, hasButton, width, props, isOlder) => {
+  ['with enough space for all tabs', false, 80, {}, false],
+  ['whose tabs fit exactly', true, 88, {}, false],
+  ['whose tabs overflow', true, 100, {}, false],
+  ['in the mobile variant', false, 100, { variant: TabsVariant.Mobile }, false],
+  ['with stretched tabs', false, 100, { stretched: true }, false],
+  ['in the older design, which ignores stretching', true, 100, { stretched: true }, true],
+])('shows a "more" button only where it is needed in a tab bar %s', (_, hasButton, width, props, isOlder) => {
   show(width, props, isOlder);
   expect(!!queryMoreButton()).toBe(hasButton);
 });
 
-test('the "more" button lists all tabs, and disabled tabs cannot be selected', async () => {
+test('the "more" button of a tab bar lists all tabs', async () => {
   const tabs = [
     { label: 'Forex' },
     { label: 'Indices', state: TabState.Disabled },

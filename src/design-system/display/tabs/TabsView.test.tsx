@@ -22,7 +22,7 @@ function show() {
 const getRenderedPages = () =>
   screen.getAllByText(/./, { includeHiddenElements: true }).map(({ props }) => props.children);
 
-test('swiping renders the next page, and reports the offset and the final page', () => {
+test('swiping to the next tab reports it only once it is fully visible', () => {
   const { onPageChange, onPageScroll, scroll } = show();
   expect(getRenderedPages()).toEqual(['Trades']);
   scroll(100);
@@ -33,7 +33,7 @@ test('swiping renders the next page, and reports the offset and the final page',
   expect(onPageChange.mock.calls).toEqual([[1]]);
 });
 
-test("doesn't report the pages passed while scrolling to the active page", () => {
+test("scrolling to a new active tab doesn't report the tabs in between", () => {
   const { onPageChange, scroll, setActivePage } = show();
   setActivePage(2);
   for (const x of [400, 800]) scroll(x);

@@ -31,7 +31,7 @@ test('renders nothing for an unknown icon name', () => {
   expect(screen.toJSON()).toBeNull();
 });
 
-test('an icon uses the given colour and accepts a string as its size', () => {
+test('an icon uses the given colour and size', () => {
   expect(renderIconPaths({ name: 'Close', color: '#123456', size: '20px' })).toMatchObject([{ stroke: '#123456' }]);
   expect(screen.toJSON()).toMatchObject({ props: { bbWidth: 20, bbHeight: 20 } });
 });

@@ -18,14 +18,17 @@ const sizes: Record<IllustrationName, [width: number, height: number]> = {
   search: [200, 200],
 };
 
-test.each(Object.values(IllustrationName))('%s is a small RGBA image with the expected dimensions', (name) => {
-  const [type, data = ''] = images[name].split(',');
-  const png = Buffer.from(data, 'base64');
-  expect(type).toBe('data:image/png;base64');
-  expect([png.readUInt32BE(16), png.readUInt32BE(20)]).toEqual(sizes[name]);
-  expect([...png.subarray(24, 26)]).toEqual([8, 6]);
-  expect(png.length).toBeLessThan(15_000);
-});
+test.each(Object.values(IllustrationName))(
+  'the illustration "%s" is a small RGBA image with the expected dimensions',
+  (name) => {
+    const [type, data = ''] = images[name].split(',');
+    const png = Buffer.from(data, 'base64');
+    expect(type).toBe('data:image/png;base64');
+    expect([png.readUInt32BE(16), png.readUInt32BE(20)]).toEqual(sizes[name]);
+    expect([...png.subarray(24, 26)]).toEqual([8, 6]);
+    expect(png.length).toBeLessThan(15_000);
+  },
+);
 
 test('renders an empty box of the given size for an unknown illustration', () => {
   render(<Illustration name={'nothing' as IllustrationName} width={40} height={30} />);

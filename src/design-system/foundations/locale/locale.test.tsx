@@ -32,9 +32,11 @@ test.each<[Locale, Parameters<ReturnType<typeof getNumberTranslator>>, string]>(
   [en, [12.6, -1], '13'],
   [en, [''], ''],
   [en, [undefined], ''],
-])('in %s, num(%j) returns "%s"', (locale, values, text) => expect(getNumberTranslator(locale)(...values)).toBe(text));
+])('in the language %s, formats a number with the arguments %j as "%s"', (locale, values, text) =>
+  expect(getNumberTranslator(locale)(...values)).toBe(text),
+);
 
-test('formats percentages and returns the number separators for the language', () => {
+test('formats percentages with the separators of the language', () => {
   expect(formatPercentageNumber(12.5, { locale: de })).toBe('12,5%');
   expect(getNumberSeparators(es)).toEqual({ group: '.', decimal: ',' });
   expect(getNumberSeparators(fr)).toEqual({ group: '\u202f', decimal: ',' });
@@ -51,7 +53,7 @@ test.each([
   [5, { ...fullFormatOptions, currencyCode: undefined }, '5.00'],
   [5, { ...fullFormatOptions, currencyCode: 'Gold' }, '5.00'],
   [undefined, { ...fullFormatOptions, currencyCode: 'USD' }, ''],
-])('formats the amount %d with %j as "%s"', (value, options, text) =>
+])('formats the amount %d with the options %j as "%s"', (value, options, text) =>
   expect(formatCurrencyNumber(value, options)).toBe(text),
 );
 
@@ -74,11 +76,11 @@ test.each([
   [Locale.pt, DateFormat.DateAbrvTime, '05/01/2024, 14:07'],
   [Locale.ja, DateFormat.DateAbrvTime, '2024年1月5日 14:07'],
   [Locale.th, DateFormat.DateAbrv, '05 ม.ค. 2024'],
-])('in %s, formats a date with %s as "%s"', (locale, layout, text) => {
+])('in the language %s, formats a date with the layout %s as "%s"', (locale, layout, text) => {
   expect(formatDate(new Date(2024, 0, 5, 14, 7), layout, locale)).toBe(text);
 });
 
-test('accepts times with nanoseconds, and returns an empty string for invalid values', () => {
+test('formats times that include nanoseconds', () => {
   const exact = new Date('2024-01-05T14:07:00.123Z');
   expect(formatDate('2024-01-05T14:07:00.123456789Z', DateFormat.Time, en)).toBe(
     formatDate(exact, DateFormat.Time, en),
@@ -109,9 +111,9 @@ describe('LocaleProvider', () => {
   });
 
   test.each([
-    ['loads a file after two failed attempts', 2, 'Hallo'],
-    ["falls back to English if a language can't be loaded", 3, 'Hello'],
-  ])('%s', async (_title, failures, expected) => {
+    ['shows it if the last attempt succeeds', 2, 'Hallo'],
+    ['falls back to English', 3, 'Hello'],
+  ])('tries three times to load a language, then %s', async (_title, failures, expected) => {
     jest.useFakeTimers();
     const file = jest.fn(async () => ({ default: { hello: 'Hallo' } }));
     for (let failure = 0; failure < failures; failure++) file.mockRejectedValueOnce(new Error('offline'));

@@ -6,7 +6,7 @@ import { Logo } from './Logo';
 import { LogoSize } from './LogoSize';
 import { LogoVariant } from './LogoVariant';
 
-test('renders the logo for the theme, variant and size, and nothing for an unknown size', () => {
+test('shows the logo that matches the theme, variant and size', () => {
   const view = (theme: Theme, variant?: LogoVariant, size?: LogoSize) => (
     <ThemeProvider theme={theme}>
       <Logo variant={variant} size={size} />

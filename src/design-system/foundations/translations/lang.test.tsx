@@ -39,11 +39,11 @@ test.each([
   [Locale.es, 'day', 2, '2 days'],
   [Locale.en, 'pip', 12.299999999999997, '12.3 Pips'],
   [Locale.de, 'pip', 12.299999999999997, '12,3 Pp'],
-])('in %s, translates "%s" with the count %d as "%s"', (locale, key, count, text) => {
+])('in the language %s, translates the message "%s" with the count %d as "%s"', (locale, key, count, text) => {
   expect(translate(locale, key, { count, amount: count, pips: count })).toBe(text);
 });
 
-test('falls back from the inner to the outer catalogues, then to English, and finally to the message ID', () => {
+test('falls back to English if a message has no translation', () => {
   expect(lang([{ [Locale.de]: language(() => [{ cancel: 'Nein' }]) }, translations], Locale.de, 'cancel')).toBe('Nein');
   expect(translate(Locale.de, 'cancel')).toBe('Abbrechen');
   expect(translate(Locale.de, 'only_english')).toBe('English');
@@ -51,7 +51,7 @@ test('falls back from the inner to the outer catalogues, then to English, and fi
   expect(translate(Locale.de, 'constructor')).toBe('constructor');
 });
 
-test("inserts elements in the language's word order, and omits missing values", () => {
+test('inserts values into a message in the word order of the language', () => {
   render(<Text>{translate(Locale.fr, 'from_to', { from: <Text>Rom</Text>, to: 3.5 })}</Text>);
   expect(screen.getByText('de 3,5 à Rom')).toBeOnTheScreen();
   expect(translate(Locale.fr, 'from_to', { to: 'X' })).toBe('de X à ');

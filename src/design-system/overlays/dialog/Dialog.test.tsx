@@ -24,7 +24,7 @@ test('a dialog can be cancelled while its accept button is disabled', async () =
   expect(onCancelButtonPress).toHaveBeenCalledTimes(1);
 });
 
-test('a high-severity dialog has a red accept button, and no cancel button without a callback', () => {
+test('a high-severity dialog has a red accept button', () => {
   show({ cancelButtonTitle: 'Keep it' }, HighSeveritySingleActionDialog);
   expect(screen.getByRole('button')).toHaveStyle({ backgroundColor: DarkTheme.colors.interactiveError });
 });

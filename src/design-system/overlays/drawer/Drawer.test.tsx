@@ -12,7 +12,7 @@ const createDrawer = (props: Partial<DrawerProps>) => (
   </PembloProvider>
 );
 
-test('a drawer stays open on a backdrop press until its parent closes it, and then calls onClose', () => {
+test('a drawer stays open until its parent component closes it', () => {
   const [onBackdropPress, onClose, onOpen] = [jest.fn(), jest.fn(), jest.fn()];
   const callbacks = { onBackdropPress, onClose, onOpen };
   const { rerender } = render(createDrawer(callbacks));

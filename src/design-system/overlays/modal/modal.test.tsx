@@ -25,7 +25,7 @@ const createPage = (modals: React.ReactNode, theme = Theme.Dark) => (
 
 const close = () => userEvent.press(screen.getByRole('button', { name: 'Close' }));
 
-test('applies a new theme to an open modal without remounting its content, except for the animated loading stripe', () => {
+test('applies a new theme to an open modal without remounting its content', () => {
   const onMount = jest.fn();
   const Content = () => {
     useEffect(() => onMount(), []);
@@ -68,7 +68,7 @@ test('a modal calls onClose once each time it is closed, after fading out', asyn
 });
 
 test.each([true, false])(
-  'updates a modal whose visibility changes immediately after mounting (visible: %s)',
+  'updates a modal whose visible property changes to %s immediately after mounting',
   (isShownThen) => {
     const Page = () => {
       const [isShown, setIsShown] = useState(!isShownThen);
@@ -81,9 +81,9 @@ test.each([true, false])(
 );
 
 test.each<[string, Partial<ModalProps>, number]>([
-  ['stays open on a backdrop press by default', {}, 0],
-  ['closes on a backdrop press if closeOnTouchOverlay is set', { closeOnTouchOverlay: true }, 1],
-])('a modal %s', (_, props, calls) => {
+  ['not set', {}, 0],
+  ['set', { closeOnTouchOverlay: true }, 1],
+])('pressing outside a modal closes it only if closeOnTouchOverlay is set (%s)', (_, props, calls) => {
   const onClose = jest.fn();
   render(createPage(<Modal visible title="Costs" {...props} onClose={onClose} />));
   fireEvent(screen.getByTestId('modal_overlay'), 'responderRelease');
@@ -92,9 +92,9 @@ test.each<[string, Partial<ModalProps>, number]>([
 });
 
 test.each<[string, Partial<ModalProps>, number]>([
-  ['closes a modal', {}, 1],
-  ["doesn't close a modal if requestCloseDisabled is set", { requestCloseDisabled: true }, 0],
-])('the back button %s', (_, props, calls) => {
+  ['not set', {}, 1],
+  ['set', { requestCloseDisabled: true }, 0],
+])('the back button closes a modal unless requestCloseDisabled is set (%s)', (_, props, calls) => {
   const onClose = jest.fn();
   render(createPage(<Modal visible title="Costs" {...props} onClose={onClose} />));
   fireEvent(screen.getByText('Costs'), 'requestClose');
@@ -124,7 +124,7 @@ test('the back button closes a list inside a modal, but not the modal', async ()
   expect(onClose).not.toHaveBeenCalled();
 });
 
-test('stacks modals in registration order', async () => {
+test('closing the upper of two modals keeps the lower one open', async () => {
   const [first, second] = [jest.fn(), jest.fn()];
   const createModals = (isSecondShown: boolean) =>
     createPage(

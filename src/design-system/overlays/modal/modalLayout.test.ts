@@ -13,7 +13,7 @@ test.each<[string, number, ModalSize, number | undefined, Partial<ReturnType<typ
   ['three buttons with enough space', 1280, XLarge, 3, { size: XLarge, direction: ModalLayoutDirection.Horizontal }],
   ['a small modal', 1280, Small, 2, { size: Small, direction: ModalLayoutDirection.Vertical }],
   ['a window that is too narrow for every size', 320, Small, 2, { size: Small, minWidth: 296 }],
-])('returns the size and button direction for %s', (_, width, size, buttons, expected) => {
+])('chooses the size and button direction of a modal for %s', (_, width, size, buttons, expected) => {
   expect(getModalLayout(width, { size, buttons, footerButtonsDirection })).toMatchObject(expected);
 });
 
@@ -22,6 +22,6 @@ test.each([
   [668, 50],
   [930, 75],
   [931, 150],
-])('in a %d px high window, moves the content up by %d px for the keyboard', (height, offset) => {
+])('in a %d px high window, moves the content of a modal up by %d px for the keyboard', (height, offset) => {
   expect(getKeyboardOffset(height)).toBe(offset);
 });

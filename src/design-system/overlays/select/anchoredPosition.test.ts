@@ -21,7 +21,7 @@ test.each([
   ['without enough space below', createAnchor(650), { bottom: 154, maxHeight: 260 }],
   ['in a low window', createAnchor(180, { windowHeight: 300 }), { bottom: 124, maxHeight: 160 }],
   ['in a very low window', createAnchor(60, { windowHeight: 140 }), { bottom: 84, maxHeight: 56 }],
-])('positions an option list %s', (_, position, expected) => {
+])('places an option list above or below its field, depending on the space (%s)', (_, position, expected) => {
   expect(getPosition(position, 40)).toEqual({ left: 100, width: 200, ...expected });
 });
 
@@ -33,6 +33,6 @@ test.each([
   ['in the left half', createAnchor(100), { left: 100, top: 144, maxHeight: 656 }],
   ['in the right half', createAnchor(100, { startX: 700 }), { right: 100, top: 144, maxHeight: 656 }],
   ['at the lower edge', createAnchor(700), { left: 100, bottom: 104, maxHeight: 696 }],
-])('positions a menu %s of the window', (_, position, expected) => {
+])('keeps a menu inside the window if its button is %s', (_, position, expected) => {
   expect(getContextMenuPosition(position)).toEqual(expected);
 });

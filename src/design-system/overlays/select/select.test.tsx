@@ -68,7 +68,7 @@ const pressByRole = async (role: string, name: string) =>
   userEvent.press(await screen.findByRole(role as 'button', { name }));
 const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-test('on phones, "Apply" reports all selected options, and "Cancel" discards the changes', async () => {
+test('on phones, a multi-select list reports the selected options only after "Apply" is pressed', async () => {
   show(<SelectOwner multiselect />);
   await pressByRole('button', 'Metals');
   await pressByRole('option', 'Silver');
@@ -87,7 +87,7 @@ test('on phones, "Apply" reports all selected options, and "Cancel" discards the
   expect(reportedChanges).toEqual(['closed', ['a', 'b'], 'closed']);
 });
 
-test('closes a list on selection, backdrop press or window resize', async () => {
+test('closes an option list after a selection, a press outside it or a change of the window size', async () => {
   show(<SelectOwner />);
   await pressByRole('button', 'Metals');
   await pressByRole('option', 'Silver');
@@ -101,7 +101,7 @@ test('closes a list on selection, backdrop press or window resize', async () => 
   expect(reportedChanges.slice(2)).toEqual(['closed', 'closed']);
 });
 
-test('updates an open list when its options change', async () => {
+test('updates an open option list when its options change', async () => {
   const { rerender } = show(<SelectOwner />);
   await pressByRole('button', 'Metals');
   rerender(
@@ -113,7 +113,7 @@ test('updates an open list when its options change', async () => {
   expect(screen.queryByRole('option', { name: 'Gold' })).toBeNull();
 });
 
-test('closes a cancelled sheet even if the parent component re-renders during the animation', async () => {
+test('closes a cancelled option list even if its parent component re-renders during the animation', async () => {
   show(<SelectOwner />);
   await pressByRole('button', 'Metals');
   fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
@@ -137,7 +137,7 @@ test('a list opened from a menu covers the menu until an option is selected', as
   expect(screen.getByRole('button', { name: 'Metals' })).toBeOnTheScreen();
 });
 
-test('ignores presses on section headers and disabled options', async () => {
+test('an option list ignores presses on section headers and disabled options', async () => {
   show(<SelectOwner options={[{ label: 'Precious', value: options.slice(0, 2) }, { value: options.slice(2) }]} />);
   await pressByRole('button', 'Metals');
   await userEvent.press(screen.getByText('Precious'));
@@ -146,7 +146,7 @@ test('ignores presses on section headers and disabled options', async () => {
   expect(reportedChanges).toEqual([]);
 });
 
-test('in wide windows, a multi-select list reports each change and stays open', async () => {
+test('in wide windows, a multi-select list reports each change immediately', async () => {
   resizeWindow(1280, 800);
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((callback) => callback(100, 100, 200, 40));
   show(<SelectOwner multiselect />);
@@ -173,7 +173,7 @@ test('changed menu content appears only when the menu is reopened', async () => 
   expect(screen.getByText('Help')).toBeOnTheScreen();
 });
 
-test("a select doesn't open without a provider", async () => {
+test("a select list doesn't open if its provider component is missing", async () => {
   render(
     <OlderThemeProvider theme={Theme.Dark}>
       <SelectOwner />

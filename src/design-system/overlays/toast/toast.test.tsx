@@ -44,7 +44,7 @@ const showToasts = (messages: Partial<ToastMessage>[], Provider = PembloProvider
     </Provider>,
   );
 
-test('a pressable toast is a button and stays open while focused', () => {
+test('a pressable toast stays open while it is focused', () => {
   const [onPress, onClose] = [jest.fn(), jest.fn()];
   showToasts([{ message: 'Order placed', onPress, onClose }]);
   const button = screen.getByRole('button', { name: 'Order placed' });
@@ -62,7 +62,7 @@ function SaveButton() {
   return <Button title="Save" onPress={() => toasts.show(toast)} />;
 }
 
-test('showing a toast again replaces the previous one and restarts the timer', () => {
+test('showing the same toast again restarts its timer', () => {
   render(
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>
       <ToastProvider>
@@ -81,7 +81,7 @@ test('showing a toast again replaces the previous one and restarts the timer', (
   expect(screen.queryByText('Saved')).toBeNull();
 });
 
-test('a toast stays open while hovered, and calls onClose after fading out', () => {
+test('a toast stays open while the pointer is over it', () => {
   const onClose = jest.fn();
   showToasts([{ message: 'Order placed', testID: 'toast', onClose }]);
   advanceTime(2000);
@@ -118,7 +118,7 @@ test('a toast stays open if its timeout is 0, autoHide is off or a press has sto
   expect(screen.queryByText('Without a time')).toBeNull();
 });
 
-test('in the older design, toasts have no default timeout and disappear without fading', () => {
+test('in the older design, toasts stay open unless they have a timeout', () => {
   showToasts([{ message: 'Staying' }, { message: 'Going', timeout: 1000 }], OlderPembloProvider);
   advanceTime(999);
   expect(screen.getByText('Going')).toBeOnTheScreen();
@@ -127,7 +127,7 @@ test('in the older design, toasts have no default timeout and disappear without 
   expect(screen.getByText('Staying')).toBeOnTheScreen();
 });
 
-test('removes the toast when its Toast component unmounts', () => {
+test('removes a toast when its component unmounts', () => {
   const page = (visible: boolean) => (
     <PembloProvider theme={Theme.Light} locale={Locale.en}>
       <ToastProvider>

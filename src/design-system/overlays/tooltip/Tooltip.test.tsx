@@ -43,15 +43,15 @@ test('a tooltip appears after its delay, unless it is deactivated in the meantim
 });
 
 test.each<[string, TooltipProps, boolean]>([
-  ['is shown immediately if it is active from the start', { active: true }, true],
-  ['is shown immediately without a delay', { active: true, delay: 0 }, true],
-  ['is hidden while inactive', { active: false, delay: 0 }, false],
-])('a tooltip %s', (_, props, expected) => {
+  ['is active from the start', { active: true }, true],
+  ['has no delay', { active: true, delay: 0 }, true],
+  ['is inactive', { active: false, delay: 0 }, false],
+])('shows or hides a tooltip immediately if it %s', (_, props, expected) => {
   render(createTooltip(props));
   expect(isTooltipShown()).toBe(expected);
 });
 
-test('on phones, pressing the anchor shows a portal tooltip, and the next touch hides it', async () => {
+test('on phones, pressing an element shows its tooltip until the next touch', async () => {
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((callback) => callback(100, 100, 60, 20));
   render(
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>
@@ -83,10 +83,10 @@ test('on phones, pressing the anchor shows a portal tooltip, and the next touch 
 // The bubble is 200 x 50 px, the anchor 60 x 20 px, and the window 400 x 600 px. The preferred position is below the
 // anchor.
 test.each([
-  ['is centred on its anchor', 170, 100, { left: 100, top: 130 }, 95],
-  ['stays inside the window, while its arrow points to the anchor', 330, 100, { left: 192, top: 130 }, 163],
-  ['is placed above its anchor if there is no space below', 170, 540, { left: 100, bottom: 70 }, 95],
-])('a portal tooltip %s', (_, startX, startY, style, arrowPlacement) => {
+  ['centred if there is enough space', 170, 100, { left: 100, top: 130 }, 95],
+  ['with a shifted arrow near the right edge', 330, 100, { left: 192, top: 130 }, 163],
+  ['above the element if there is no space below', 170, 540, { left: 100, bottom: 70 }, 95],
+])('places a tooltip next to its element and inside the window (%s)', (_, startX, startY, style, arrowPlacement) => {
   const anchor = { startX, startY, endY: startY + 20, width: 60, height: 20, windowWidth: 400, windowHeight: 600 };
   expect(getBubblePosition(anchor, { width: 200, height: 50 }, TooltipPlacement.Bottom)).toMatchObject({
     style,
