@@ -40,7 +40,7 @@ function expectBooksToBalance(books: AccountBooks) {
   expect(roundMoney(visibleSum, currency)).toBe(books.balance);
 }
 
-test('charges the previewed margin and credits the exact profit at the take profit level', () => {
+test('credits the exact profit when a trade reaches its take profit price', () => {
   const { market, findBooks, world } = startWorld();
   const books = findBooks('Practice EUR');
   market.hold('EURUSD', { bid: 1.08512, offer: 1.08527, conversion: 0.92 });
@@ -59,7 +59,7 @@ test('charges the previewed margin and credits the exact profit at the take prof
   expect(round(books.balance - before.balance, 2)).toBe(107.18);
 });
 
-test('fills a pending order when the market reaches its price, and expires another one on time', () => {
+test('fills a pending order when the market reaches its price', () => {
   const { market, findBooks, world } = startWorld();
   const books = findBooks('Live USD');
   market.hold('AUDUSD', { bid: 0.65, offer: 0.6502 });
@@ -103,14 +103,14 @@ test.each<[string, string, OrderRequest]>([
   ['REQUEST_REJECTED', 'Practice USD', buy('AAVEUSD', 251)],
   ['NO_MONEY', 'Practice Crypto', buy('BTCUSD', 5)],
   ['ONLY_LONG', 'Practice Crypto', { ...buy('BTCUSD', 5), direction: 'SHORT' }],
-])('rejects an order with %s in the account "%s"', (code, name, order) => {
+])('rejects an order with the error %s in the account "%s"', (code, name, order) => {
   const books = startWorld().findBooks(name);
   const before = books.transactions.length;
   expect(() => placeOrder(books, order)).toThrow(code);
   expect(books.transactions).toHaveLength(before);
 });
 
-test('allows closing and modifying trades while new orders are restricted', () => {
+test('lets customers close trades while new orders are restricted', () => {
   const { broker, findBooks } = startWorld();
   const books = findBooks('Practice USD');
   placeOrder(books, buy('AAPL_CFD.US', 1));
@@ -134,7 +134,7 @@ test('allows closing and modifying trades while new orders are restricted', () =
   expect(order('AAPL_CFD.US')).not.toThrow();
 });
 
-test('buys coins with cash, merges them into one holding and prevents selling them twice', () => {
+test('prevents customers from selling coins that are reserved for a pending order', () => {
   const { market, findBooks } = startWorld();
   const books = findBooks('Practice Crypto');
   market.hold('SOLUSD', { bid: 150, offer: 150.2 });
@@ -151,7 +151,7 @@ test('buys coins with cash, merges them into one holding and prevents selling th
   expectBooksToBalance(books);
 });
 
-test('keeps the levels of a coin order, and rejects a stop order that the available cash no longer covers', () => {
+test('rejects a stop order for coins if the available cash no longer covers it', () => {
   const { market, findBooks, world } = startWorld();
   const books = findBooks('Practice Crypto');
   market.hold('SOLUSD', { bid: 150, offer: 150.2 });
@@ -164,7 +164,7 @@ test('keeps the levels of a coin order, and rejects a stop order that the availa
   expect(books.transactions.at(-1)).toMatchObject({ type: 'TAKE_PROFIT', price: 190, amount: 189.52 });
 });
 
-test('cancels pending coin sales when the holding is closed at a level', () => {
+test('cancels a pending sale of coins when the coins are sold at their take profit price', () => {
   const { market, findBooks, world } = startWorld();
   const books = findBooks('Practice Crypto');
   market.hold('SOLUSD', { bid: 150, offer: 150.2 });
@@ -203,7 +203,7 @@ test('closes a trade even if the price reaches the take profit only briefly', ()
   }
 });
 
-test('charges financing for every night, even if the clock jumps over it', () => {
+test('charges overnight financing for every night, even if the clock skips several days', () => {
   const { market, findBooks, world } = startWorld({ scene: 'new-customer' });
   const books = findBooks('Practice USD');
   books.changeBalance('DEPOSIT', 10_000, 'Card payment');
@@ -264,7 +264,7 @@ test('keeps the balance equal to the sum of all transactions after a random sequ
   }
 });
 
-test('starts with trades whose take profit and stop loss are on the correct sides of the opening price', () => {
+test('creates sample trades whose take profit and stop loss are on the correct sides of the opening price', () => {
   for (let seed = 1; seed <= 8; seed++) {
     const trades = startWorld({ seed }).broker.allBooks.flatMap((books) => books.trades);
     const withLevels = trades.filter(({ takeProfit, stopLoss }) => takeProfit && stopLoss);
@@ -276,7 +276,7 @@ test('starts with trades whose take profit and stop loss are on the correct side
   }
 });
 
-test('generates the same prices for the same seed, but different ones for another seed', () => {
+test('generates the same market prices for the same random seed', () => {
   const at = Date.UTC(2026, 2, 4, 12);
   const prices = (seed: number) => {
     const { market, world } = startWorld({ seed, at });
@@ -296,7 +296,7 @@ test('keeps price timestamps increasing after the clock jumps back', () => {
   expect(times[0]! < times[1]! && times[1]! < times[2]!).toBe(true);
 });
 
-test('updates trading hours, prices and subscribers when a market is manually opened or closed', () => {
+test('notifies subscribers when a market is manually opened or closed', () => {
   const { market, world } = startWorld();
   const reportedStates: string[] = [];
   market.subscribe((id, open) => reportedStates.push(`${id} ${open}`));

@@ -31,7 +31,7 @@ test.each([
   [10, 10, 1.1],
   [20, 20, 1.15],
   [50, 30, 1.16667],
-])('fills an order for %d with %d at an average price of %d', (requested, quantity, price) => {
+])('fills an order for %d units with %d units at an average price of %d', (requested, quantity, price) => {
   const fills = fillFromBook(book, requested);
   expect(fills.reduce((sum, fill) => sum + fill.quantity, 0)).toBe(quantity);
   expect(getAveragePrice(fills, 5)).toBe(price);
@@ -45,7 +45,7 @@ test.each([
   ['SHORT', 1.0851, 1.08, conversionRates, 45.9],
   ['SHORT', 1.08, 1.0851, undefined, -51],
 ] as const)(
-  'converts gains at the bid and losses at the offer (%s from %d to %d)',
+  'converts gains at the bid rate and losses at the offer rate for a %s trade from %d to %d',
   (direction, from, to, rates, profit) => {
     expect(calculateProfit(eurUsdInstrument, { direction, price: from, quantity: 0.1 }, to, rates, 'EUR')).toBe(profit);
   },
@@ -61,7 +61,7 @@ test.each([
   ['STOP', 'SHORT', 1.08512, true],
   ['STOP', 'SHORT', 1.08511, false],
 ] as const)(
-  'triggers a pending order when the market reaches its price (%s %s at %d: %s)',
+  'for a pending %s %s order at %d, returns %s when asked whether the market has reached its price',
   (type, direction, price, reached) => {
     expect(isOrderPriceReached({ type, direction, price }, eurUsdQuote)).toBe(reached);
   },
@@ -77,9 +77,12 @@ test.each([
   ['STOP', 'SHORT', 1.08461, undefined],
   ['STOP', 'SHORT', 1.08462, 'INVALID_PRICE'],
   ['LIMIT', 'LONG', 0, 'INVALID_PRICE'],
-] as const)('validates the price of a pending order (%s %s at %d, error: %s)', (type, direction, price, error) => {
-  expect(getPendingPriceError(eurUsdInstrument, { type, direction, price }, eurUsdQuote)).toBe(error);
-});
+] as const)(
+  'for a pending %s %s order at the price %d, returns the validation error %s',
+  (type, direction, price, error) => {
+    expect(getPendingPriceError(eurUsdInstrument, { type, direction, price }, eurUsdQuote)).toBe(error);
+  },
+);
 
 test.each([
   ['LONG', 1.08512, undefined, 'TAKE_PROFIT'],
@@ -89,7 +92,7 @@ test.each([
   ['SHORT', 1.08526, 1.08528, undefined],
   ['SHORT', 1.09, 1.08, 'STOP_LOSS'],
 ] as const)(
-  'finds the level that closes a trade (%s with take profit %s and stop loss %s: %s)',
+  'for a %s trade with take profit %s and stop loss %s, returns %s as the one that the market has reached',
   (direction, takeProfit, stopLoss, type) => {
     expect(getTriggeredLevel({ direction, takeProfit, stopLoss }, eurUsdQuote)).toBe(type);
   },
@@ -101,7 +104,7 @@ test.each([
   ['SHORT', 1.0, 1.1, undefined],
   ['SHORT', undefined, 1.05, 'INVALID_STOPS'],
 ] as const)(
-  'validates the levels of a trade at 1.05 (%s with take profit %s and stop loss %s, error: %s)',
+  'for a %s trade at 1.05 with take profit %s and stop loss %s, returns the validation error %s',
   (direction, takeProfit, stopLoss, error) => {
     expect(getLevelsError(direction, { takeProfit, stopLoss }, 1.05)).toBe(error);
   },
@@ -114,6 +117,6 @@ test.each([
   [0.005, 'INVALID_VOLUME'],
   [0.015, 'INVALID_VOLUME'],
   [40.01, 'INVALID_VOLUME'],
-])('validates a quantity of %d (error: %s)', (quantity, error) => {
+])('for an order quantity of %d, returns the validation error %s', (quantity, error) => {
   expect(getQuantityError(eurUsdInstrument, quantity)).toBe(error);
 });

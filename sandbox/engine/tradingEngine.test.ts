@@ -52,7 +52,7 @@ function createEmptyTradingAccount() {
 const order = (books: AccountBooks, direction: 'LONG' | 'SHORT', quantity: number, more = {}) =>
   placeOrder(books, { instrument: 'EURUSD', orderType: 'MARKET', direction, quantity, ...more });
 
-test('records a trade in the journal when it is filled, charged overnight and closed', () => {
+test("records each step of a trade in the account's journal", () => {
   const { world, broker, books, getNewEntries } = createEmptyTradingAccount();
   order(books, 'LONG', 0.1);
   order(books, 'SHORT', 0.2);
@@ -100,7 +100,7 @@ test('records a trade in the journal when it is filled, charged overnight and cl
   world.clock.stop();
 });
 
-test('records orders, levels and payments in the journal, but no rejected market orders', () => {
+test("records orders, payments and dividends in the account's journal", () => {
   const { world, broker, books, getNewEntries } = createEmptyTradingAccount();
   const pending = { orderType: 'LIMIT', price: 1.09, takeProfit: 1.12 };
   const filled = order(books, 'LONG', 0.1, pending).id;
@@ -136,7 +136,7 @@ test('records orders, levels and payments in the journal, but no rejected market
   world.clock.stop();
 });
 
-test('serves practice and live accounts under separate paths, and explains rejected requests', async () => {
+test('serves practice and live accounts under separate URLs', async () => {
   const { callEngine } = await start();
   const last = Number((await callEngine('summary')).body.lastTransactionID);
   const { transactions } = (await callEngine('transactions', { id: String(last - 2) })).body;
@@ -158,7 +158,7 @@ test('serves practice and live accounts under separate paths, and explains rejec
   for (const { body } of rejections) expect(body.message).toMatch(/\w/);
 });
 
-test('returns quantities in units and numbers as plain decimals', async () => {
+test('returns trade sizes in units instead of lots', async () => {
   const { callEngine, control } = await start();
   control.prices({
     hold: [
@@ -195,7 +195,7 @@ test('returns quantities in units and numbers as plain decimals', async () => {
   ]);
 });
 
-test('returns a long history with consecutive transaction IDs', async () => {
+test('gives the transactions in a long account history consecutive IDs', async () => {
   const { callEngine } = await start({ scene: 'long-history' });
   const { transactions } = (await callEngine('transactions', { id: '0' })).body;
   expect(transactions.length).toBeGreaterThan(600);

@@ -32,11 +32,11 @@ test.each([
   [kap, 'SGD', ['dbs_paynow', 'dbs_fast', 'dbs_bill_payment', 'check', 'paypal', 'wire']],
   [kel, 'JPY', ['wire']],
   [kgm, 'JPY', []],
-])('for division %d and %s, returns the deposit methods %j', async (division, currency, methods) => {
+])('for division %d and the currency %s, returns the deposit methods %j', async (division, currency, methods) => {
   expect(await getDepositMethodIds(division, currency)).toEqual(methods);
 });
 
-test('returns the deposit methods from version 2 of the API only if the URL matches the user', async () => {
+test('returns the deposit methods only if the URL contains the correct details of the signed-in user', async () => {
   sandbox.control.reset({ division: kel });
   const { one_id: id } = (await callFunding('v1/user')).body;
   const callWithUserPath = (rest: string) => callFunding(`v2/deposit-methods/${String(id)}/${rest}`);
@@ -51,7 +51,7 @@ test('returns the deposit methods from version 2 of the API only if the URL matc
 
 const getAllowance = async () => (await callFunding('v1/deposit-limits')).body.allowance;
 
-test('deducts deposits to live accounts from the deposit allowance, in dollars', async () => {
+test("deducts the dollar value of deposits from the customer's deposit allowance", async () => {
   sandbox.control.reset({ division: kel });
   const receive = (amount: number) => sandbox.control.receive({ account: liveUsdAccountId, amount, method: 'wire' });
   expect((await callFunding('v1/deposit-limits')).body).toEqual({
@@ -72,7 +72,7 @@ test('deducts deposits to live accounts from the deposit allowance, in dollars',
   expect((await callFunding('v1/deposit-limits')).body.code).toBe(2027);
 });
 
-test('restores the deposit allowance after withdrawals, up to the limit, and ignores declined deposits', () => {
+test("restores the customer's deposit allowance after withdrawals, up to the deposit limit", () => {
   const world = new World({ held: true, at: wednesdayNoon });
   const customerParty = createAccountParty(getBroker(world).getBooks(liveUsdAccountId).account);
   const bank = { discriminator: 'bank', name: 'Harbour Trust' };
@@ -114,7 +114,7 @@ describe('ACH deposits', () => {
 
   beforeEach(() => void sandbox.control.reset({ division: kc, scene: 'everyday' }));
 
-  test('credits half of the amount in advance while credit remains, and restores the credit when a deposit settles', async () => {
+  test('credits half of an ACH deposit in advance while advance credit remains', async () => {
     const start = getBalance();
     const getBalanceIncrease = () => Math.round((getBalance() - start) * 100) / 100;
     const first = (await deposit('1200', 8)).body;
@@ -134,9 +134,9 @@ describe('ACH deposits', () => {
   });
 
   test.each([
-    ['for an account that was confirmed by its statement', 5, true],
+    ['from a bank account that was confirmed by its statement', 5, true],
     ['if the customer does not want an advance', 8, false],
-  ])('gives no advance credit %s', async (_name, source, advance) => {
+  ])('gives no advance credit for an ACH deposit %s', async (_name, source, advance) => {
     const before = getBalance();
     expect((await deposit('1200', source, advance)).body.ach_advance_credit_remaining).toBe('1000.00');
     expect(getBalance()).toBe(before);
@@ -148,13 +148,13 @@ describe('ACH deposits', () => {
     ['from an account in another currency', '100', 7, 2450],
     ['from an account without a statement', '100', 9, 2450],
     ['above the maximum of the method', '50000.01', 5, 2011],
-  ])('rejects a deposit %s', async (_name, amount, source, code) => {
+  ])('rejects an ACH deposit %s', async (_name, amount, source, code) => {
     const before = sandbox.control.transfers().length;
     expect(await deposit(amount, source)).toMatchObject({ status: 422, body: { code } });
     expect(sandbox.control.transfers()).toHaveLength(before);
   });
 
-  test('rejects a deposit above the limit with a specific error code', async () => {
+  test("rejects an ACH deposit above the customer's deposit limit", async () => {
     sandbox.control.funding({ limit: { allowance: 250 } });
     expect((await deposit('250.01', 5)).body.code).toBe(2009);
     expect((await deposit('250', 5)).status).toBe(200);
@@ -178,7 +178,7 @@ describe('ACH deposits', () => {
   });
 });
 
-test('returns a PayNow code with the payee and the account', async () => {
+test('returns a PayNow QR code with the payee and the trading account', async () => {
   sandbox.control.reset({ division: kap });
   expect((await callFunding('v1/dbs/paynow/qrcode/7100010')).body).toEqual({ code: 'PAYNOW|200077700K|7100010' });
   expect((await callFunding('v1/dbs/paynow/qrcode/7100002')).body.code).toBe(2007);

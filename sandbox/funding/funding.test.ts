@@ -23,7 +23,7 @@ const createVirtualFundsRequest = (id: string, amount: unknown, currency = 'USD'
 
 const getBalance = (id: string) => (sandbox.control.books(id) as { summary: { balance: number } }).summary.balance;
 
-test('credits virtual funds immediately and adds them to the ledger', async () => {
+test('credits virtual funds to a demo account immediately', async () => {
   const before = getBalance('7100001');
   const { status, body } = await callFunding('v1/game/deposit', {
     fund: 'demo',
@@ -45,13 +45,13 @@ test.each<[string, 'live' | 'demo', ReturnType<typeof createVirtualFundsRequest>
   ['an account of the other fund', 'demo', createVirtualFundsRequest('502', '12'), 2003],
   ['a locked account', 'demo', createVirtualFundsRequest('516', '12', 'GBP'), 2006],
   ['virtual funds for a live account', 'live', createVirtualFundsRequest('502', '12'), 2007],
-])('rejects %s without recording a payment', async (_name, fund, body, code) => {
+])('when virtual funds are deposited, rejects %s', async (_name, fund, body, code) => {
   const before = sandbox.control.transfers().length;
   expect(await callFunding('v1/game/deposit', { fund, body })).toMatchObject({ status: 422, body: { code } });
   expect(sandbox.control.transfers()).toHaveLength(before);
 });
 
-test('applies overrides to responses and validation until the scene is reset', async () => {
+test('applies overridden funding settings until the sandbox is reset', async () => {
   const deposit = () => callFunding('v1/game/deposit', { fund: 'demo', body: createVirtualFundsRequest('501', '1') });
   sandbox.control.funding({
     user: { can_deposit: false },
@@ -69,12 +69,12 @@ test('applies overrides to responses and validation until the scene is reset', a
   expect((await deposit()).status).toBe(200);
 });
 
-test('returns the same data to the back office without a token', async () => {
+test("returns the customer's data to the back office without an access token", async () => {
   const response = await fetch(`${sandbox.url}/api/v1/user`);
   expect(await response.json()).toEqual((await callFunding('v1/user')).body);
 });
 
-test('masks card and account numbers in the call log, and omits images', async () => {
+test('masks card and account numbers in the log of received requests', async () => {
   await callFunding('v1/log/error', {
     body: {
       message: 'Paid with 5555555555554444 to DE89370400440532013000',
@@ -114,7 +114,7 @@ test.each([
   ['only an image', { cardholder_name: '' }, { status: 'unconfirmed' }],
   ['neither a name nor an image', { cardholder_name: '', card_images: [] }, { code: 1302 }],
   ['missing digits', { last_four_digits: '11' }, { code: 1302 }],
-])('reviews a card scan with %s', async (_name, change, expected) => {
+])('returns the review result for a card scan with %s', async (_name, change, expected) => {
   expect((await callFunding('v1/card-profiles', { body: { ...cardScan, ...change } })).body).toMatchObject(expected);
   const { card_profiles } = (await callFunding<{ card_profiles: object[] }>('v1/card-profiles')).body;
   expect(card_profiles.slice(1)).toEqual(

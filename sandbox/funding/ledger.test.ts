@@ -29,7 +29,7 @@ function startLedger(options: SceneOptions = {}) {
   };
 }
 
-test('debits a withdrawal immediately and refunds it if it is cancelled', () => {
+test('refunds a withdrawal if it is cancelled', () => {
   const { ledger, books, withdraw } = startLedger();
   const reference = withdraw(300, { cancellable: true, fee: 20 });
   expect([books.balance, ledger.find(reference)]).toEqual([
@@ -51,15 +51,18 @@ test.each([
   ['completed', 2000],
   ['declined', 1000],
   ['returned', 1000],
-] as const)('after a deposit with advance credit ends as %s, the balance is %d', (status, balance) => {
-  const { world, ledger, books, deposit } = startLedger();
-  const getPendingAdvances = () => getTradingAccounts(world, 'DEMO')[0]!.ach_advances_pending;
-  const reference = deposit(1000, { creditAhead: 300 });
-  expect([books.balance, getPendingAdvances()]).toEqual([1300, '300.00']);
-  ledger.endTransfer(reference, status);
-  expect([books.balance, getPendingAdvances()]).toEqual([balance, '0.00']);
-  expect(books.transactions.reduce((sum, { amount }) => sum + amount, 0)).toBe(balance);
-});
+] as const)(
+  'after a deposit with advance credit ends with the status "%s", the account has a balance of %d',
+  (status, balance) => {
+    const { world, ledger, books, deposit } = startLedger();
+    const getPendingAdvances = () => getTradingAccounts(world, 'DEMO')[0]!.ach_advances_pending;
+    const reference = deposit(1000, { creditAhead: 300 });
+    expect([books.balance, getPendingAdvances()]).toEqual([1300, '300.00']);
+    ledger.endTransfer(reference, status);
+    expect([books.balance, getPendingAdvances()]).toEqual([balance, '0.00']);
+    expect(books.transactions.reduce((sum, { amount }) => sum + amount, 0)).toBe(balance);
+  },
+);
 
 test('completes a transfer automatically when it is due, unless it has already ended', () => {
   const { world, ledger, books, deposit, withdraw } = startLedger();
@@ -74,7 +77,7 @@ test('completes a transfer automatically when it is due, unless it has already e
   expect(ledger.list('DEMO').map(({ status }) => status)).toEqual(['canceled', 'completed']);
 });
 
-test('leaves the balance unchanged if a payment is declined immediately', () => {
+test("leaves the account's balance unchanged if a payment is declined immediately", () => {
   const { books, deposit, withdraw } = startLedger();
   const before = books.transactions.length;
   deposit(100, { status: 'declined', creditAhead: 50 });
@@ -82,7 +85,7 @@ test('leaves the balance unchanged if a payment is declined immediately', () => 
   expect([books.balance, books.transactions.length]).toEqual([1000, before]);
 });
 
-test("credits a transfer between accounts in the recipient's currency", () => {
+test('credits a transfer between accounts in the currency of the receiving account', () => {
   const { world, ledger } = startLedger({ scene: 'everyday' });
   const broker = getBroker(world);
   const [dollars, euros] = ['7100002', '7100004'].map((id) => broker.getBooks(id));
@@ -110,7 +113,7 @@ test("credits a transfer between accounts in the recipient's currency", () => {
   });
 });
 
-test('lists earlier payments without changing the balance again', () => {
+test('lists earlier deposits and withdrawals without booking them again', () => {
   const { world, ledger } = startLedger({ scene: 'everyday' });
   const broker = getBroker(world);
   const bookedPayments = broker.allBooks.flatMap(({ transactions }) =>

@@ -34,7 +34,7 @@ const getBalances = async (...ids: number[]) => {
   return ids.map((id) => accounts.find(({ account_id }) => account_id === id)!.balance);
 };
 
-test('transfers exactly the quoted amount, and only once', async () => {
+test('transfers exactly the quoted amount between two accounts', async () => {
   resetToIdleMoney();
   const { body } = await requestQuote(502, 504, '425', 'USD');
   expect(body).toMatchObject({
@@ -50,7 +50,7 @@ test('transfers exactly the quoted amount, and only once', async () => {
   expect((await transfer('502', '504', '425', id)).body.code).toBe(2502);
 });
 
-test('rejects a quote after 15 seconds, or if it leaves nothing for the recipient', async () => {
+test('rejects a transfer between accounts if its quote has expired', async () => {
   resetToIdleMoney();
   const { body: expiredQuote } = await requestQuote(502, 504, '10', 'USD');
   await sandbox.control.clock({ forward: 15_000 });

@@ -25,7 +25,7 @@ const createWithdrawalRequest = (amount: string, destination?: object, source = 
   destination_account: destination,
 });
 
-test('debits a bank withdrawal immediately and refunds it if it is cancelled', async () => {
+test('refunds a bank withdrawal if it is cancelled', async () => {
   resetToIdleMoney();
   expect((await callFunding('v1/fees', { body: { account_id: '5', transfer_method: 'bank' } })).body).toEqual({
     amount: '20.00',
@@ -82,7 +82,7 @@ test.each([
   expect(sandbox.control.transfers()[0]!.transaction_type).toBe('deposit');
 });
 
-test("limits card withdrawals to the card's refund allowance, and restores the allowance if a withdrawal is returned", async () => {
+test("rejects a withdrawal to a card above the card's refund allowance", async () => {
   resetToIdleMoney();
   const getCards = async () =>
     (
@@ -106,7 +106,7 @@ test("limits card withdrawals to the card's refund allowance, and restores the a
   expect(await getRemainingAllowance()).toBe('1500.50');
 });
 
-test('saves a new PayPal address and withdraws virtual funds immediately', async () => {
+test('saves a new PayPal address when it is used for a withdrawal', async () => {
   resetToIdleMoney();
   await callFunding('v1/paypal/withdrawal', {
     body: createWithdrawalRequest('10', { email: 'x@y.co', currency: 'USD' }),

@@ -34,7 +34,7 @@ test("calculates a candle's opening and closing price from its first and last mi
   }
 });
 
-test('applies a held price to the current candle of each size, but not to earlier ones', async () => {
+test('applies a manually set price only to the current candle of each size', async () => {
   const { callGateway, getCandles } = await startCandleTest();
   const sizes = ['M1', 'M5', 'M15', 'H1', 'H4', 'D1'];
   const getAllCandles = (symbol = 'EURUSD') => Promise.all(sizes.map((size) => getCandles(symbol, size)));
@@ -56,7 +56,7 @@ test('applies a held price to the current candle of each size, but not to earlie
   expect([close, low, high]).toEqual([price.chartPrice, price.dailyChanges.lowPrice, price.dailyChanges.highPrice]);
 });
 
-test('adds no candles while the markets are closed', async () => {
+test('adds no candles to the price history while the markets are closed', async () => {
   const { getCandles } = await startCandleTest({ scene: 'market-closed' });
   const before = await getCandles('EURUSD', 'M5');
   await sandbox.control.clock({ forward: HOUR_MS / 2 });
@@ -71,7 +71,7 @@ test.each([
   ['/candles/EURUSD?granularity=M1&from=0&to=soon', 400],
   ['/candles/EURUSD?granularity=M1&from=2&to=1', 400],
   [`/candles/EURUSD?granularity=M1&from=0&to=${FAR_FUTURE}&countback=-1`, 400],
-])('responds to %s with status %i', async (path, status) => {
+])('responds to the invalid candle request %s with status %i', async (path, status) => {
   const { callGateway } = await startCandleTest();
   expect((await callGateway(path)).status).toBe(status);
 });

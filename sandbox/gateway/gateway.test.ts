@@ -104,7 +104,7 @@ test.each<[path: string, first: object]>([
       homeConversion: { bid: expect.closeTo(0.0067, 2), offerLoss: anyNumber },
     },
   ],
-])('returns complete rows for %s', async (path, first) => {
+])('returns complete records for the request %s', async (path, first) => {
   const response = await getAccountData(path);
   expect((response.data ?? response)[0]).toMatchObject(first);
 });
@@ -121,13 +121,13 @@ test('returns trading hours, a price and existing icons for every instrument', a
     expect(await (await fetch(icon)).text()).toMatch(/^<svg/);
 });
 
-test('replaces the favourites with the submitted list', async () => {
+test("replaces the customer's favourite instruments with the submitted list", async () => {
   expect((await getAccountData('/instruments/favourites')).data.length).toBeGreaterThan(8);
   await callGateway('PUT', `${account}/instruments/favourites`, [{ id: 'XAUUSD' }, { id: 'EURUSD' }]);
   expect(await getAccountData('/instruments/favourites')).toEqual({ data: [{ id: 'XAUUSD' }, { id: 'EURUSD' }] });
 });
 
-test('publishes an order on the streams, and updates the account when the order is filled', async () => {
+test('sends an event for each step of an order on the portfolio stream', async () => {
   sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 }] });
   const portfolioStream = await openStream('/portfolio/stream');
   const accountUpdates = await openStream('/updates');
@@ -161,7 +161,7 @@ test('publishes an order on the streams, and updates the account when the order 
   accountUpdates.close();
 });
 
-test('streams partial and full closes of a trade, but no level changes', async () => {
+test('sends stream events when a trade is partially or fully closed', async () => {
   const order = { instrument: 'GBPUSD', orderType: 'MARKET', quantity: 0.3, direction: 'LONG' };
   sandbox.control.balance({ account: '7100001', balance: 25_000 });
   await callGateway('POST', `${account}/orders`, order);
@@ -183,7 +183,7 @@ test('streams partial and full closes of a trade, but no level changes', async (
   portfolioStream.close();
 });
 
-test('starts a price stream with the latest prices, even for closed markets, and then sends changes', async () => {
+test('starts a price stream with the latest prices, even for closed markets', async () => {
   const stream = await openStream('/prices/stream?instruments=GBPUSD,JP225JPY&includeHomeConversions=true');
   const first = (await stream.next()).data as { instrument: string; timestamp: number }[];
   expect(first.map(({ instrument }) => instrument)).toEqual(['GBPUSD', 'JP225JPY']);
@@ -202,7 +202,7 @@ test('starts a price stream with the latest prices, even for closed markets, and
   stream.close();
 });
 
-test('continues sending prices after the clock jumps back', async () => {
+test('continues to stream prices after the clock jumps back', async () => {
   const stream = await openStream('/prices/stream?instruments=GBPUSD');
   await stream.next();
   await sandbox.control.clock({ at: sandbox.clock.now() - 600_000, forward: 1000 });
@@ -216,9 +216,12 @@ test.each([
   ['DELETE', '/orders/1', {}, 404, 'There is no order 1'],
   ['PUT', '/trades/1', { takeProfit: null }, 404, 'There is no trade 1'],
   ['GET', '/trades/1', undefined, 404, 'There is no open trade 1'],
-])('%s %s with the body %j returns %d %s', async (method, path, body, status, message) => {
-  expect(await callGateway(method, account + path, body)).toEqual({ status, body: { message } });
-});
+])(
+  'for the invalid request "%s %s" with the body %j, returns status %d with the message "%s"',
+  async (method, path, body, status, message) => {
+    expect(await callGateway(method, account + path, body)).toEqual({ status, body: { message } });
+  },
+);
 
 test('returns 404 for an account on another server', async () => {
   expect((await callGateway('GET', '/v4/user/accounts/kj/7100001/trades')).status).toBe(404);

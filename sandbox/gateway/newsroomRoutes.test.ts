@@ -15,7 +15,7 @@ async function getFromGateway(path: string) {
 }
 const getCalendarPath = (time: number) => `calendar?divisionId=4&language=de&from=${time}&to=${time + DAY_MS - 1000}`;
 
-test('returns events for every day and publishes their results on time', async () => {
+test('returns the results of events in the economic calendar only once they have taken place', async () => {
   const { data } = await getFromGateway(getCalendarPath(startTime - DAY_MS / 2));
   expect(data.length).toBeGreaterThanOrEqual(8);
   expect(new Set(data.map(({ priority }: { priority: number }) => priority))).toEqual(new Set([1, 2, 3]));
@@ -35,7 +35,7 @@ test('returns the news page by page, newest first', async () => {
   expect(times.every((time) => time < startTime && time > startTime - 5 * DAY_MS)).toBe(true);
 });
 
-test('adds or replaces records through /control, including invalid ones', async () => {
+test('lets tests add invalid records to the news and the economic calendar', async () => {
   sandbox.control.calendar({ add: [{ id: 'odd', timestamp: String((startTime + 1000) / 1000), actual: null }] });
   expect((await getFromGateway(getCalendarPath(startTime - DAY_MS / 2))).data).toContainEqual(
     expect.objectContaining({ id: 'odd' }),
@@ -50,4 +50,6 @@ test.each([
   `calendar?divisionId=4&language=en&from=0&to=${32 * DAY_MS}`,
   'news?divisionId=4&language=sv&offset=0&limit=20',
   'news?language=en',
-])('rejects %s', async (path) => expect((await getFromGateway(path)).status).toBe(400));
+])('rejects the invalid calendar or news request %s', async (path) =>
+  expect((await getFromGateway(path)).status).toBe(400),
+);

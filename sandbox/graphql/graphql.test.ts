@@ -53,7 +53,7 @@ const book = `book { symbol displayPrecision pipLocation marketOpen minTradeSize
   dailyPriceChanges { pips percentage dailyPriceMovement } }`;
 const instrument = `symbol name isPriceDelayed fillType currency expirationTimeOffset underlying { assetClass sector } ${book}`;
 
-test('returns instruments by symbol, by asset class and as favourites', async () => {
+test('returns the instruments for the given symbols and asset classes', async () => {
   const data = await callGraphql(`{
     instruments(symbols: ["EURUSD", "NOTHING"]) { ${instrument} }
     instrumentsByAssetClass(assetClass: ["INDEXES", "INDEX"], offset: 0, limit: 3) { ${instrument} }
@@ -70,7 +70,7 @@ test('returns instruments by symbol, by asset class and as favourites', async ()
   expect(data.search.symbols[0]).toBe('XAUUSD');
 });
 
-test('appends new favourites to the list, and removes them', async () => {
+test("adds a new favourite instrument at the end of the customer's list", async () => {
   await callGraphql('mutation ($symbol: ID!) { pushToFavourites(symbol: $symbol) }', { symbol: 'LTCUSD' });
   const getFavourites = async () =>
     (await callGraphql('{ profileStorage { favouriteInstruments } }')).profileStorage.favouriteInstruments;
@@ -109,7 +109,7 @@ function selectAllFields(type: GraphQLNamedType): string {
   return `{ __typename ${all.join(' ')} }`;
 }
 
-test('returns a value for every field in the schema in at least one response', async () => {
+test('returns a value for every field of trades, orders, transactions and holdings at least once', async () => {
   const levels = { takeProfit: 2, stopLoss: 0.4 };
   await placeOrder({
     instrument: 'EURUSD',
@@ -135,7 +135,7 @@ test('returns a value for every field in the schema in at least one response', a
   expect([...hasValueByField].filter(([, hasValue]) => !hasValue)).toEqual([]);
 });
 
-test("returns a spot account's holding and the fills of a partially filled order", async () => {
+test('returns the fills of a partially filled order in a spot account', async () => {
   const { holding, ordersHistoryV5 } = await callGraphql(
     `{ holding(symbol: "ETHUSD") { id tradeId quantity totalValue reservedAssets }
       ordersHistoryV5(offset: 0, limit: 20) { id status } }`,
@@ -153,7 +153,7 @@ test("returns a spot account's holding and the fills of a partially filled order
   expect([historicalOrder.quantity, filled]).toEqual([300, 250]);
 });
 
-test('sends a single status update for an order, with only the changes', async () => {
+test('sends a single status update with all changes after a new order', async () => {
   const updates = subscriptionClient.iterate<{ statusUpdate: { activeTrades: string[] } }>({
     query: `subscription { statusUpdate { orders { submitted cancelled modified } trades { opened closed modified }
       transactions { added deleted } activeTrades activeHoldings } }`,
@@ -172,7 +172,7 @@ test('sends a single status update for an order, with only the changes', async (
   await updates.return!();
 });
 
-test('converts a distance in the order ticket to a price and an amount, and updates them when the market moves', async () => {
+test('converts a take profit distance in an order ticket to a price', async () => {
   sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.1, offer: 1.1002 }] });
   const level = 'value valid errorMessage';
   const updates = subscriptionClient.iterate<{ ticket: Record<string, unknown> }>({
@@ -204,7 +204,7 @@ test('converts a distance in the order ticket to a price and an amount, and upda
 });
 
 test.each<Record<string, string>>([{ authorization: 'Bearer nothing' }, { 'x-account-id': '1' }])(
-  'closes a socket with invalid connection parameters (%j)',
+  'closes a web socket with the invalid connection parameters %j',
   async (changedParams) => {
     const client = connect(changedParams);
     const updates = client.iterate({ query: 'subscription { statusUpdate { activeTrades } }' });

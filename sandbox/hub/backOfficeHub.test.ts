@@ -22,7 +22,7 @@ const getClientHeaders = () =>
     oneid: one_id,
   }));
 
-test('gives access only to the accounts of the client named in the request', async () => {
+test('gives the back office access only to the accounts of the client named in the request', async () => {
   const [alex, sam, kim] = getClientHeaders();
   const { oneid: _, ...incompleteHeaders } = alex!;
   expect((await callBackOffice('accounts', incompleteHeaders)).status).toBe(403);
@@ -44,7 +44,7 @@ test('gives access only to the accounts of the client named in the request', asy
   expect(transfers.map(({ ticket }) => ticket)).toEqual(['2', '3', '4']);
 });
 
-test("provides a legacy account's history file after three seconds, and only for its owner", async () => {
+test('provides the transaction history of a legacy account after three seconds', async () => {
   const [alex, sam] = getClientHeaders();
   expect((await callBackOffice('generate_legacy_transactionHistory/310022', alex!, 'PUT')).status).toBe(404);
   const { fileName } = (await callBackOffice('generate_legacy_transactionHistory/310022', sam!, 'PUT')).body as {
@@ -59,7 +59,7 @@ test("provides a legacy account's history file after three seconds, and only for
   expect(rows.at(-1)!.accountBalance).toBe(sum.toFixed(2));
 });
 
-test('does not limit the number of statements for the back office', async () => {
+test('does not limit how many account statements the back office can request', async () => {
   const [alex] = getClientHeaders();
   const body = { accountId: '7100002', accountType: 'mt5' };
   const statuses = [];

@@ -40,7 +40,7 @@ const getAccountIds = async (env: 'live' | 'demo' = 'live') => {
   return Object.fromEntries(Object.entries(body).map(([kind, all]) => [kind, all.map(({ accountID }) => accountID)]));
 };
 
-test("groups the broker's accounts by type, separately for live and demo", async () => {
+test("groups the customer's accounts by type", async () => {
   resetScene({ scene: 'no-mt5' });
   expect(await getAccountIds()).toEqual({ marl: ['001-004-7000001-001'], mt5: [], crypto: [] });
   expect(await getAccountIds('demo')).toEqual({ marl: [], mt5: ['7100001'], crypto: [] });
@@ -53,7 +53,7 @@ test.each([
   ['everyday', 'Traded', 'APPROVED', true],
   ['no-shares', 'Traded', 'APPROVED', false],
 ] as const)(
-  'returns the application status for the scene %s',
+  'for the test scenario "%s", returns the status of all applications by the customer',
   async (scene, torvekFunnel, cryptoFunnel, sharesTradingEnabled) => {
     resetScene({ scene });
     expect((await callHub('funnelStatus')).body).toMatchObject({
@@ -64,7 +64,7 @@ test.each([
   },
 );
 
-test('opens a single crypto account after the application has been approved', async () => {
+test('opens only one crypto account after an application has been approved', async () => {
   resetScene({ scene: 'no-crypto' });
   expect((await callHub('user/onboardCrypto', { body: {} })).status).toBe(204);
   expect((await callHub('user/crypto', { body: {} })).body).toEqual({ paxosAccountStatus: 'PENDING' });
@@ -79,7 +79,7 @@ test('opens a single crypto account after the application has been approved', as
   expect((await callHub('user/onboardCrypto', { body: {} })).status).toBe(403);
 });
 
-test('unlocks share trading after the tax form has been reviewed', async () => {
+test("unlocks share trading after the customer's tax form has been reviewed", async () => {
   resetScene({ scene: 'no-shares' });
   const submitTaxForm = (value: string) =>
     fetch(`${sandbox.url}/api/pages/tax-certification?returnbutton=true`, {
@@ -100,7 +100,7 @@ test('unlocks share trading after the tax form has been reviewed', async () => {
 
 const savings = { alias: 'Savings', currency: 'GBP', marginRate: 1 / 30, isSpreadBetting: true, password: null };
 
-test('opens a trading engine account immediately and an MT5 account after a delay', async () => {
+test('lists a new MT5 account only after a delay', async () => {
   resetScene({ scene: 'no-mt5' });
   expect(await callHub('account', { body: savings })).toEqual({
     status: 201,
@@ -135,13 +135,13 @@ test.each([
   ['with a weak MT5 password', januaryWednesday, 'account/mt5', { currency: 'EUR', password: 'Abcdefg1' }],
   ['in a currency that is not offered', januaryWednesday, 'account/mt5', { currency: 'JPY', password: 'Abcdef1!' }],
   ['during maintenance', getFridayTime(21), 'account', savings],
-])('does not open an account %s', async (_why, at, path, body) => {
+])('does not open a trading account %s', async (_why, at, path, body) => {
   resetScene({ scene: 'no-mt5', at });
   expect((await callHub(path, { body })).status).toBe(400);
   expect((await getAccountIds()).marl).toHaveLength(1);
 });
 
-test('opens no more than three trading engine accounts', async () => {
+test('opens no more than three trading engine accounts for a customer', async () => {
   resetScene({ scene: 'no-mt5', at: getFridayTime(20, 59) });
   const statuses = [];
   for (const alias of ['b', 'c', 'd'])

@@ -49,7 +49,7 @@ const exchangeCode = (code: string, changes: Record<string, string> = {}) =>
   });
 const refresh = (token = '') => requestToken({ grant_type: 'refresh_token', refresh_token: token });
 
-test('issues tokens for the customer and returns the state to the app', async () => {
+test('issues a signed ID token after the customer has signed in', async () => {
   const returnUrl = new URL(await submitSignInPage(buildAuthorizeUrl()));
   expect(returnUrl.searchParams.get('state')).toBe('s1');
   const tokens = await exchangeCode(returnUrl.searchParams.get('code')!);
@@ -68,7 +68,7 @@ test.each([
   ['to an unknown URL', { redirect_uri: 'https://elsewhere.example/signed-in' }],
   ['to a URL that only starts like an allowed one', { redirect_uri: 'http://localhost.elsewhere.example/signed-in' }],
   ['for an unknown app', { client_id: 'another' }],
-])('does not redirect %s', async (_name, changes) => {
+])('does not redirect a sign-in request %s', async (_name, changes) => {
   const response = await fetch(buildAuthorizeUrl(changes), { redirect: 'manual' });
   expect([response.status, response.headers.get('location')]).toEqual([400, null]);
 });
@@ -76,16 +76,16 @@ test.each([
 test.each([
   ['without PKCE', { code_challenge: '' }],
   ['with a plain challenge', { code_challenge_method: 'plain' }],
-])('redirects back with an error for a request %s', async (_name, changes) => {
+])('returns an error to the app for a sign-in request %s', async (_name, changes) => {
   const response = await fetch(buildAuthorizeUrl(changes), { redirect: 'manual' });
   expect(response.headers.get('location')).toContain('error=invalid_request');
 });
 
-test('returns an error instead of a code if the user cancels', async () => {
+test('returns an error to the app if the user cancels the sign-in', async () => {
   expect(await submitSignInPage(buildAuthorizeUrl(), 'no')).toBe(`${redirectUri}?error=access_denied&state=s1`);
 });
 
-test('accepts a code only once, in time and with its verifier, and ends the session if the code is reused', async () => {
+test('accepts each authorization code only once', async () => {
   expect((await exchangeCode(await signInForCode(), { code_verifier: 'another' })).error).toBe('invalid_grant');
   const expiredCode = await signInForCode();
   await sandbox.control.clock({ forward: 60_000 });
@@ -97,7 +97,7 @@ test('accepts a code only once, in time and with its verifier, and ends the sess
   expect((await refresh(tokens.refresh_token)).error).toBe('invalid_grant');
 });
 
-test('rotates refresh tokens, but still accepts the previous one in case the response was lost', async () => {
+test('still accepts the previous refresh token in case the response with the new one was lost', async () => {
   const first = await exchangeCode(await signInForCode());
   expect((await refresh(first.refresh_token)).status).toBe(200);
   const second = await refresh(first.refresh_token);
@@ -107,7 +107,7 @@ test('rotates refresh tokens, but still accepts the previous one in case the res
   expect((await refresh(third.refresh_token)).error).toBe('invalid_grant');
 });
 
-test('revokes the refresh token when the user signs out or /control rejects all tokens', async () => {
+test('revokes the refresh token when the user signs out', async () => {
   const { refresh_token: token = '' } = await exchangeCode(await signInForCode());
   await fetch(`${sandbox.url}/api/identity/revoke`, { method: 'POST', body: new URLSearchParams({ token }) });
   expect((await refresh(token)).error).toBe('invalid_grant');

@@ -26,7 +26,7 @@ async function callInbox(path: string, body?: object) {
 }
 const getUnreadMessages = () => sandbox.control.inbox().filter(({ isRead }) => !isRead);
 
-test('marks messages as read and deletes them by ID, ignores unknown IDs and rejects invalid bodies', async () => {
+test('marks the inbox messages with the given IDs as read', async () => {
   const [first, second] = sandbox.control.inbox();
   expect([sandbox.control.inbox().length, getUnreadMessages().length]).toEqual([6, 3]);
   await callInbox('/messages/read', { ids: [first!.id, 'unknown'] });
@@ -40,7 +40,7 @@ test('marks messages as read and deletes them by ID, ignores unknown IDs and rej
   expect((await callInbox('/messages/delete', { all: true })).status).toBe(400);
 });
 
-test("serves a page with a message's escaped text until the message is deleted", async () => {
+test('escapes HTML in the title of an inbox message on its page', async () => {
   sandbox.control.inbox({ set: [{ id: 7, title: '<b>Hello</b>', url: 'pages/7' }] });
   const { data } = JSON.parse((await callInbox('/messages')).text) as { data: { url: string }[] };
   const page = await fetch(data[0]!.url);
@@ -49,7 +49,7 @@ test("serves a page with a message's escaped text until the message is deleted",
   expect((await fetch(data[0]!.url)).status).toBe(404);
 });
 
-test("accepts the inbox token only for the inbox, and the customer's token only for the other back ends", async () => {
+test('accepts the inbox token only for requests to the inbox', async () => {
   const calls = [
     'GET inbox/messages',
     'GET gateway/v4/user',
@@ -75,6 +75,6 @@ test("accepts the inbox token only for the inbox, and the customer's token only 
   expect(await findAcceptedCalls(sandbox.control.token().accessToken)).toEqual(calls.slice(1));
 });
 
-test('rejects two messages with the same ID', () => {
+test('rejects two inbox messages with the same ID', () => {
   expect(() => sandbox.control.inbox({ add: [{ id: 'm1' }] })).toThrow('unique ID');
 });

@@ -7,13 +7,13 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-test('serves external websites without a sign-in, and escapes their path', async () => {
+test('serves the pages of external websites without a sign-in', async () => {
   const response = await fetch(`${sandbox.url}/api/pages/public/support/${encodeURIComponent('<script>')}?language=en`);
   expect([response.status, response.headers.get('content-type')]).toEqual([200, 'text/html; charset=utf-8']);
   expect(await response.text()).toContain('public/support/&lt;script&gt;');
 });
 
-test("requires the customer's token for analytics events", async () => {
+test("requires the customer's access token for analytics events", async () => {
   const track = (authorization: string) =>
     fetch(`${sandbox.url}/api/tracking`, {
       method: 'POST',

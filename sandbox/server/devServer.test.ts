@@ -22,7 +22,7 @@ test.each([
   ['/?screen=Deposit&platform=ios', '/'],
   ['/portal/deposit?platform=ios', '/'],
   ['/index.bundle?platform=web', '/index.bundle?platform=web'],
-])('forwards %s to the bundler as %s', async (requestedPath, forwardedPath) => {
+])('forwards the request for %s to the bundler as %s', async (requestedPath, forwardedPath) => {
   expect(await (await fetch(sandbox.url + requestedPath)).text()).toMatch(
     new RegExp(`</head>${forwardedPath.replace('?', '[?]')}$`),
   );
@@ -31,7 +31,7 @@ test.each([
 test.each([
   ['this machine', 'http://localhost:8080', 'a saved file'],
   ['another host', 'https://elsewhere.example', 'Unexpected server response: 403'],
-])('forwards hot reload sockets only for pages on this machine (page on %s)', async (_where, origin, expected) => {
+])('for a page on %s with the origin %s, the hot reload connection receives "%s"', async (_where, origin, expected) => {
   const socket = new WebSocket(`${sandbox.url.replace('http', 'ws')}/hot`, { origin });
   const received = await new Promise<string>((resolve) => {
     socket.on('message', (text: Buffer) => resolve(String(text)));

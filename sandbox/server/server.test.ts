@@ -100,7 +100,7 @@ describe('tokens', () => {
       () => `Bearer ${createControl(new World({ held: true, at: wednesdayNoon })).token().accessToken}`,
     ],
     ['revoked', () => getRefusedToken()],
-  ])('returns 401 if the token is %s', async (_name, authorization) => {
+  ])('returns status 401 if the access token is %s', async (_name, authorization) => {
     const response = await callCounter('orders', { method: 'POST', headers: { authorization: authorization() } });
     expect([response.status, state.orders]).toEqual([401, 0]);
   });
@@ -111,7 +111,7 @@ describe('tokens', () => {
     return `Bearer ${accessToken}`;
   };
 
-  test('rejects an expired token, and accepts calls without a token on public routes', async () => {
+  test('rejects an expired access token', async () => {
     const headers = { authorization: `Bearer ${control.token({ seconds: 60 }).accessToken}` };
     await control.clock({ forward: 59_999 });
     expect((await callCounter('orders', { headers })).status).toBe(200);
@@ -125,7 +125,7 @@ describe('call faults', () => {
   test.each([
     ['drop', 0],
     ['lose', 1],
-  ] as const)('breaks the connection for a single call with "%s" (orders placed: %d)', async (kind, orders) => {
+  ] as const)('with the simulated fault "%s", breaks one connection after placing %d orders', async (kind, orders) => {
     control.fault({ path: '/api/*/orders', method: 'POST', kind });
     expect((await callCounter('orders')).status).toBe(200);
     await expect(order()).rejects.toThrow('fetch failed');
@@ -133,14 +133,14 @@ describe('call faults', () => {
     expect((await order()).status).toBe(200);
   });
 
-  test('replaces the lost response if "lose" has a status', async () => {
+  test('returns an error response instead of breaking the connection if the simulated fault "lose" has a status', async () => {
     control.fault({ path: '*', kind: 'lose', status: 500, body: { message: 'INTERNAL_ERROR' } });
     const response = await order();
     expect([response.status, await response.json(), state.orders]).toEqual([500, { message: 'INTERNAL_ERROR' }, 1]);
     expect(control.calls()).toMatchObject([{ status: 500 }]);
   });
 
-  test('returns the response of a "status" fault until the faults are cleared', async () => {
+  test('returns a simulated error response until the simulated faults are cleared', async () => {
     const fault = { path: '*', kind: 'status', status: 429, headers: { 'retry-after': '7' }, body: { a: 1 } } as const;
     control.fault({ ...fault, times: 2 });
     const response = await order();
@@ -149,7 +149,7 @@ describe('call faults', () => {
     expect((await order()).status).toBe(200);
   });
 
-  test('"slow" delays a response until the clock reaches its time, and "hang" never responds', async () => {
+  test('the simulated fault "slow" delays a response until the given time has passed', async () => {
     control.fault({ path: '*', kind: 'slow', ms: 5000 });
     let isAnswered = false;
     const slow = order().then(() => (isAnswered = true));
@@ -169,7 +169,7 @@ describe('call faults', () => {
 });
 
 describe('streams', () => {
-  test('sends a heartbeat every second, and ends the stream when the scene is reset', async () => {
+  test('sends a heartbeat on an event stream every second', async () => {
     const next = await readStream();
     await control.clock({ forward: 2000 });
     expect([await next(), await next()]).toEqual(['beat', 'beat']);
@@ -183,7 +183,7 @@ describe('streams', () => {
     ['halve', ['A {"n', 'B {"n":2}']],
     ['double', ['A {"n":1}', 'A {"n":1}', 'B {"n":2}']],
     ['reorder', ['B {"n":2}', 'A {"n":1}']],
-  ] as const)('applies "%s" to a single message', async (kind, expected) => {
+  ] as const)('applies the simulated fault "%s" to an event stream only once', async (kind, expected) => {
     const next = await readStream();
     control.fault({ path: '*/stream', kind });
     state.stream!.send('A', { n: 1 });
@@ -191,7 +191,7 @@ describe('streams', () => {
     for (const message of expected) expect(await next()).toBe(message);
   });
 
-  test('"mute" silences open streams until the faults are cleared, and "cut" disconnects them', async () => {
+  test('the simulated fault "mute" silences open event streams until the faults are cleared', async () => {
     const next = await readStream();
     control.fault({ path: '*', kind: 'mute' });
     state.stream!.send('A', {});
@@ -210,7 +210,7 @@ describe('streams', () => {
   test.each([
     ['over the network', () => WebSocket],
     ['in the same process', getInProcessWebSocketClass],
-  ])('applies the same faults to web sockets %s', async (_, socketClass) => {
+  ])('applies simulated faults to web sockets %s', async (_, socketClass) => {
     const connect = () => {
       const Socket = socketClass() as typeof WebSocket;
       const socket = new Socket(`${url.replace('http', 'ws')}/api/counter`);
@@ -261,16 +261,16 @@ describe('control', () => {
     ['faults', { path: '*', kind: 'explode' }, 'kind'],
     ['faults', { path: '*', kind: 'slow' }, 'ms'],
     ['maintenance', { to: 5 }, 'maintenanceTypes'],
-  ])('rejects a call to %s with %j and explains why', async (path, body, reason) => {
+  ])('explains why a call to the control endpoint "%s" with %j is rejected', async (path, body, reason) => {
     const [status, responseBody] = await post(path, body);
     expect([status, responseBody.message]).toEqual([400, expect.stringContaining(reason)]);
   });
 
-  test('lists the available calls if the path names none', async () => {
+  test('lists the available control calls if the URL names none', async () => {
     expect((await (await fetch(`${url}/control`)).json()).message).toContain('POST reset');
   });
 
-  test('rejects requests from pages on other hosts', async () => {
+  test('rejects control requests from pages on other hosts', async () => {
     const response = await fetch(`${url}/control/reset`, {
       method: 'POST',
       headers: { origin: 'https://elsewhere.example' },
@@ -278,7 +278,7 @@ describe('control', () => {
     expect([response.status, world.clock.now()]).toEqual([403, wednesdayNoon]);
   });
 
-  test('after a reset, returns the scene and accounts of all types, with the division in their IDs', async () => {
+  test('returns sample accounts of all types after a reset', async () => {
     const [, { accounts, ...scene }] = await post('reset', { division: 7, at: wednesdayNoon, seed: 3 });
     expect(scene).toEqual({ scene: 'everyday', seed: 3, at: wednesdayNoon, division: 7 });
     const types = new Set(accounts.map(({ type, fund }: { type: string; fund: string }) => `${type} ${fund}`));
@@ -288,7 +288,7 @@ describe('control', () => {
     expect(control.reset({ scene: 'new-customer' }).accounts).toHaveLength(1);
   });
 
-  test('logs received calls without their tokens', async () => {
+  test('logs received requests without their access tokens', async () => {
     const { accessToken } = control.token();
     await callCounter(`orders?from=3&key=${accessToken}`, {
       method: 'POST',
@@ -309,7 +309,7 @@ describe('control', () => {
     expect(control.calls('*nothing')).toMatchObject([{ status: 404 }]);
   });
 
-  test('ends maintenance at the given time', async () => {
+  test('ends simulated maintenance at the given time', async () => {
     control.maintenance({ maintenanceTypes: ['MARL'], to: wednesdayNoon + 60_000 });
     expect(world.maintenance).toMatchObject({ to: wednesdayNoon + 60_000 });
     await control.clock({ forward: 60_000 });
@@ -318,7 +318,7 @@ describe('control', () => {
 });
 
 describe('the page', () => {
-  test('lets browsers cache files that never change, and compresses text files', async () => {
+  test('lets browsers cache files that never change', async () => {
     const page = await fetch(`${url}/?screen=Quenro`);
     expect([page.headers.get('content-type'), page.headers.get('cache-control')]).toEqual([
       'text/html; charset=utf-8',
@@ -336,7 +336,7 @@ describe('the page', () => {
   });
 
   test.each(['/.sources', '/%2e%2e/%2e%2e/etc/passwd', '/..%2f..%2fetc/passwd', '/js', '/js/%00'])(
-    'does not serve %s',
+    'returns status 404 for the path %s, which is not a published file',
     async (path) => {
       const { port } = new URL(url);
       // `fetch` would normalise the path.
@@ -353,7 +353,7 @@ describe('the page', () => {
     ['http://localhost:8081', 'http://localhost:8081'],
     ['http://s2.localhost:8080', 'http://s2.localhost:8080'],
     ['http://localhost.elsewhere.example', null],
-  ])('allows cross-origin requests only from this machine (origin %s, allowed: %s)', async (origin, allowed) => {
+  ])('for a cross-origin request from %s, returns %s as the allowed origin', async (origin, allowed) => {
     const headers = { origin, 'access-control-request-headers': 'authorization,x-server' };
     const response = await fetch(`${url}/api/counter/orders`, { method: 'OPTIONS', headers });
     expect(response.headers.get('access-control-allow-origin')).toBe(allowed);

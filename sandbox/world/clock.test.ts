@@ -14,7 +14,7 @@ afterEach(() => clock.stop());
 
 const recordRunTime = () => runTimes.push(clock.now() - start);
 
-test('runs due tasks at their own times when the clock is forwarded, including tasks scheduled along the way', () => {
+test('runs scheduled tasks at their own times when the clock is moved forward', () => {
   clock.every(100, recordRunTime);
   clock.at(start + 150, () => clock.at(start + 160, recordRunTime));
   clock.forward(250);
@@ -22,7 +22,7 @@ test('runs due tasks at their own times when the clock is forwarded, including t
   expect(clock.now()).toBe(start + 250);
 });
 
-test('runs missed repetitions only once after a jump, and then continues from the new time, even after a jump back', () => {
+test('runs a repeated task only once if the clock jumps over several repetitions', () => {
   clock.every(100, recordRunTime);
   clock.set(start + 1050);
   expect(runTimes).toEqual([1050]);
@@ -32,7 +32,7 @@ test('runs missed repetitions only once after a jump, and then continues from th
   expect(runTimes).toEqual([1050, 1150, -4900]);
 });
 
-test('does not run cancelled tasks, even if a task cancels itself', () => {
+test('does not run a repeated task again after it has cancelled itself', () => {
   const cancel = clock.every(100, () => {
     recordRunTime();
     cancel();
@@ -42,7 +42,7 @@ test('does not run cancelled tasks, even if a task cancels itself', () => {
   expect(runTimes).toEqual([100]);
 });
 
-test('continues from the held time when the clock is released', async () => {
+test('a stopped clock continues from the same time when it is started again', async () => {
   const passed = new Promise<number>((resolve) => clock.at(start + 20, () => resolve(clock.now() - start)));
   clock.release();
   expect(await passed).toBe(20);

@@ -55,7 +55,7 @@ const canadianAccount = {
 };
 const [kc, kcan, kel, kau] = [1, 2, 4, 11];
 
-test('returns the bank accounts for the division, and none for a new customer', async () => {
+test("returns only the bank accounts that are available in the customer's division", async () => {
   sandbox.control.reset({ division: kel });
   expect(await getAccountIds()).toEqual([3, 4, 5, 6, 7, 9]);
   sandbox.control.reset({ division: kc });
@@ -74,7 +74,7 @@ test.each([
     { bank: { name: 'Test Bank', bank_type: 'custom', address: { country_code: 'AU' } } },
   ],
   ['Canadian', kcan, canadianAccount, { branch_code: '003 00042', bank: { name: 'Maple Bank' } }],
-])('adds a new %s account as unconfirmed', async (_country, division, body, expectedFields) => {
+])('adds a new %s bank account as unconfirmed', async (_country, division, body, expectedFields) => {
   sandbox.control.reset({ division });
   const { status, body: account } = await callFunding<BankAccount>('v1/bank/bank-accounts', { body });
   expect([status, account]).toEqual([201, expect.objectContaining({ account_id: 10, status: 'unconfirmed' })]);
@@ -120,14 +120,14 @@ test.each<[string, number, object, number]>([
     { ...germanAccount, account_statement: { ...statement, data: oversizedFile } },
     4001,
   ],
-])('rejects an account %s', async (_name, division, body, code) => {
+])('rejects a new bank account %s', async (_name, division, body, code) => {
   sandbox.control.reset({ division });
   const before = await getAccountIds();
   expect(await callFunding('v1/bank/bank-accounts', { body })).toMatchObject({ status: 422, body: { code } });
   expect(await getAccountIds()).toEqual(before);
 });
 
-test('stores only the name and size of a bank statement, and lets an agent confirm the account', async () => {
+test('stores only the name and size of an uploaded bank statement', async () => {
   sandbox.control.reset();
   const request = { method: 'PUT', body: { account_statement: statement } } as const;
   expect((await callFunding('v1/bank/bank-accounts/9', request)).body.account_statements).toEqual([
@@ -154,7 +154,7 @@ describe('two-factor approval of a bank account', () => {
     return { page: body.redirect_uri, id: body.operation_id };
   };
 
-  test('adds the account only once, after it has been approved', async () => {
+  test('adds a bank account only once after its two-factor approval', async () => {
     const { page, id } = await startApproval();
     expect((await callFunding('v1/bank/bank-accounts', { source: 'hub', body: canadianAccount })).body.code).toBe(1003);
     expect(await (await fetch(page)).text()).toContain('Maple Bank ****4567 CAD');
@@ -166,7 +166,7 @@ describe('two-factor approval of a bank account', () => {
     expect(await getAccountIds()).toEqual([3, 4, 5, 6, 7, 9, 10]);
   });
 
-  test('does not add the account if the approval is declined or expires', async () => {
+  test('does not add a bank account if its two-factor approval is declined or expires', async () => {
     const declined = await startApproval();
     await submitApproval(declined.page, 'no');
     expect((await getApproval(declined.id)).status).toBe('2fa_failed');
@@ -207,7 +207,7 @@ describe('bank linking', () => {
 
   beforeEach(() => void sandbox.control.reset({ division: kc }));
 
-  test('adds the selected bank accounts only once', async () => {
+  test('rejects a repeated request to add linked bank accounts', async () => {
     const linkResult = (await submitChoice('names'))!;
     const { accounts } = (await addLinkedAccounts(linkResult)).body;
     expect(accounts).toMatchObject([
@@ -221,7 +221,7 @@ describe('bank linking', () => {
     expect((await addLinkedAccounts((await submitChoice('none'))!)).body.accounts).toEqual([]);
   });
 
-  test('reports why no accounts were added', async () => {
+  test('reports why no bank accounts were linked', async () => {
     expect((await addLinkedAccounts((await submitChoice('noAccounts'))!)).body).toMatchObject({
       code: 1201,
       message_params: { error_code: 'NO_AUTH_ACCOUNTS' },
@@ -230,7 +230,7 @@ describe('bank linking', () => {
     expect(await submitChoice('fail')).toMatchObject({ outcome: 'exit', error: { errorType: 'INSTITUTION_ERROR' } });
   });
 
-  test("accepts each token only once, and creates none if the division doesn't support bank linking", async () => {
+  test('accepts each token for linking a bank account only once', async () => {
     const { link_token: token } = await requestLinkToken();
     expect(await submitChoice('one', token)).toBeDefined();
     expect(await submitChoice('one', token)).toBeUndefined();

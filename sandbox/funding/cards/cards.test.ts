@@ -37,7 +37,7 @@ const deposit = (amount: string, more: object, id = '502', currency = 'USD') => 
   ...more,
 });
 
-test('accepts a card token for a single payment, and then allows withdrawals to the card', async () => {
+test('accepts a card token for only one payment', async () => {
   sandbox.control.reset({ division: vod });
   const { body } = await callFunding<{ token: string }>('v1/braintree/client-token/USD');
   const { message } = await payByCard(body.token, {});
@@ -66,7 +66,7 @@ test.each([
     {},
     2800,
   ],
-])('rejects %s', async (_why, division, fields, more, code) => {
+])('rejects a deposit with %s', async (_why, division, fields, more, code) => {
   sandbox.control.reset({ division });
   const { body } = await callFunding<{ token: string }>('v1/braintree/client-token/USD');
   let page = await payByCard(body.token, fields);
@@ -77,7 +77,7 @@ test.each([
   expect(response.body.code).toBe(code);
 });
 
-test('shows an error in the frame if the card number is invalid or the card has expired', async () => {
+test('shows an error on the card payment page if the card number is invalid or the card has expired', async () => {
   const { body } = await callFunding<{ environmentKey: string }>('v1/spreedly/client-token');
   expect((await payByCard(body.environmentKey, { card_number: '4111 1111 1111 1112' })).html).toContain(
     'number is not valid',
@@ -88,7 +88,7 @@ test('shows an error in the frame if the card number is invalid or the card has 
 test.each([
   ['pass', 'completed'],
   ['fail', 'declined'],
-])('with the 3-D Secure result "%s", ends the deposit as %s', async (bankDecision, status) => {
+])('with the 3-D Secure result "%s", ends a card deposit with the status "%s"', async (bankDecision, status) => {
   sandbox.control.reset({ division: kel });
   const { body: key } = await callFunding<{ environmentKey: string }>('v1/spreedly/client-token');
   const { message } = await payByCard(key.environmentKey, { verdict: 'secure' });
@@ -107,7 +107,7 @@ test.each([
   expect((await callFunding(`v1/spreedly/deposit-status/${body.id}`)).body).toEqual({ status });
 });
 
-test('notifies the app before "nuvei" takes the payment in the card frame', async () => {
+test('notifies the app before the payment provider "nuvei" takes a card payment', async () => {
   sandbox.control.reset({ division: kgm });
   const depositRequest = deposit('100', {}, '504', 'EUR');
   const { body } = await callFunding<{ transferId: string }>('v1/nuvei/deposit-init', { body: depositRequest });
@@ -126,7 +126,7 @@ test('notifies the app before "nuvei" takes the payment in the card frame', asyn
   expect((await payByCard(order.body.sessionToken, {})).html).toContain('already been used');
 });
 
-test("credits a PayPal payment only once, less the fee, and cancels it if the customer doesn't approve it", async () => {
+test('credits a PayPal payment only once, less the fee', async () => {
   sandbox.control.reset({ division: kap });
   const startPayment = async () =>
     (

@@ -22,7 +22,7 @@ const getBalances = async () => {
 };
 const getNewestSmsCode = () => sandbox.control.sms()[0]!.code;
 
-test('requires the latest SMS code for a transfer, and executes the transfer only once', async () => {
+test('requires the latest SMS code to confirm a transfer', async () => {
   const request = { account_from: 'PL/1001', account_to: 'PL/1002', amount: '200' };
   await callZelmo('accounts/transfer', request, 'PUT');
   const first = getNewestSmsCode();
@@ -45,7 +45,7 @@ test.each([
   ['withdraw', { account: 'PL/1002', amount: '50', reason: 0 }, 'account'],
   ['bank-account', { account: 'PL/1002', bank_account: 'pl41999900001234567890123456', ...owner }, 'bank_account'],
   ['bank-account', { account: 'PL/1003', bank_account: 'pl40999900001234567890123456', ...owner }, 'bic_swift_code'],
-])('rejects a %s request with %j and reports the error in "%s"', async (kind, body, field) => {
+])('for an invalid %s request with %j, reports an error in the field "%s"', async (kind, body, field) => {
   expect(Object.keys((await callZelmo(`accounts/${kind}`, body, 'PUT')).body.errors)).toEqual([field]);
   expect(sandbox.control.sms()).toEqual([]);
 });
@@ -65,7 +65,7 @@ test('withdraws money to a previously saved bank account', async () => {
   expect(await getBalances()).toMatchObject({ 'PL/1002': '130.00' });
 });
 
-test("credits a payment made on the provider's page only once", async () => {
+test("credits a deposit only once after the customer has paid on the payment provider's page", async () => {
   const request = { account: 'PL/1001', amount: '99.5', provider: 'blik', disclaimer: true };
   expect((await callZelmo('accounts/deposit', { ...request, amount: '49.99' })).body.errors).toHaveProperty('amount');
   const { url } = (await callZelmo('accounts/deposit', request)).body;

@@ -44,7 +44,7 @@ const getSummary = (more = '') =>
     `statements/summary?accountId=${liveUsdAccountId}&accountType=mt5&skip=0&take=10&filters=${more}`,
   );
 
-test('creates a statement after a delay, with amounts that add up to the closing balance', async () => {
+test('creates a requested account statement after a delay', async () => {
   sandbox.control.reset({ at: Date.UTC(2025, 1, 1, 12) });
   expect((await requestStatement('2025/m/1')).status).toBe(202);
   expect((await requestStatement('2025/m/1')).status).toBe(409);
@@ -70,7 +70,7 @@ test('creates a statement after a delay, with amounts that add up to the closing
   );
 });
 
-test("starts each month with the previous month's closing balance", () => {
+test("starts each monthly statement with the previous month's closing balance", () => {
   const world = new World({ held: true, at: january });
   const { allBooks } = getBroker(world);
   for (const books of allBooks) {
@@ -89,7 +89,7 @@ test("starts each month with the previous month's closing balance", () => {
 });
 
 test.each(['2025-01-31', '2025-03-01', '2025-03-31', '2026-12-28', '2028-02-29', '2028-12-31'])(
-  'has at least one transaction in the previous month for every used account (on %s)',
+  'on %s, every sample account in use has at least one transaction in the previous month',
   (date) => {
     const world = new World({ held: true, at: Date.parse(`${date}T23:59Z`) });
     const [year, month] = date.split('-').map(Number) as [number, number];
@@ -101,7 +101,7 @@ test.each(['2025-01-31', '2025-03-01', '2025-03-31', '2026-12-28', '2028-02-29',
   },
 );
 
-test("lists all transactions of a new account in its first statement, with the journal's ticket numbers", async () => {
+test('lists all transactions of a new account in its first statement', async () => {
   const world = new World({ held: true, at: Date.UTC(2024, 11, 2, 12) });
   const broker = getBroker(world);
   const account = broker.openAccount({ displayName: 'New', type: 'MARL', currency: 'USD', fund: 'LIVE' });
@@ -129,7 +129,7 @@ test("lists all transactions of a new account in its first statement, with the j
   world.close();
 });
 
-test('fills every month of a long history with payments, trades and financing, and lists past statements', () => {
+test('fills every month of a long account history with payments, trades and overnight financing', () => {
   const world = new World({ held: true, at: january, scene: 'long-history' });
   for (const name of ['Live USD', 'Live MARL']) {
     const books = getBroker(world).allBooks.find(({ account }) => account.displayName === name)!;
@@ -153,12 +153,12 @@ test.each([
   ['a period that is not over', '2025/m/1', 400],
   ['a period before the account was opened', '2022', 400],
   ['a month that does not exist', '2024/m/13', 400],
-])('rejects a statement for %s', async (_why, path, status) => {
+])('rejects a request for an account statement that covers %s', async (_why, path, status) => {
   sandbox.control.reset({ at: january });
   expect((await requestStatement(path)).status).toBe(status);
 });
 
-test('creates up to three statements at the same time, and accepts a new request for a failed one', async () => {
+test('creates no more than three account statements at the same time', async () => {
   sandbox.control.reset({ at: january });
   sandbox.control.statements({ failNext: 1 });
   const statuses = [];
@@ -175,7 +175,7 @@ test('creates up to three statements at the same time, and accepts a new request
   expect((await requestStatement('2024/m/12')).status).toBe(202);
 });
 
-test('returns the trades of a past day immediately, if there were any', async () => {
+test('returns a confirmation of the trades on a past day immediately', async () => {
   sandbox.control.reset({ at: january });
   const getDailyConfirmation = (date: string) =>
     callService('statements', `daily-confirmation/marl/${engineAccountId}/${date}`);
@@ -188,7 +188,7 @@ test('returns the trades of a past day immediately, if there were any', async ()
   expect((await getDailyConfirmation('2025-1-15')).status).toBe(400);
 });
 
-test('returns the transaction history page by page in the selected time zone', async () => {
+test('returns the transaction history with dates in the selected time zone', async () => {
   sandbox.control.reset({ at: january });
   const path = (page: number, zone: number, id = engineAccountId) =>
     `transactionHistory/${page}/${id}/2024-12-01T00:00:00.000Z/2025-01-15T23:59:59.000Z/${zone}`;

@@ -22,7 +22,7 @@ async function openForm(options: Parameters<typeof openPortalPage>[1] = {}, titl
   return portal;
 }
 
-test('clears an unsupported currency when the platform changes, and omits the password for a Halvix account', async () => {
+test('clears the selected currency if the user switches to an account type that does not support it', async () => {
   const { control } = await openForm();
   expect(screen.getAllByRole('radio')).toHaveLength(3);
   expect(screen.getByRole('radio', { name: /^TORVEK One/ })).toBeChecked();
@@ -61,7 +61,7 @@ test('clears an unsupported currency when the platform changes, and omits the pa
 });
 
 test.each(['is lost', 'arrives after the user has left'])(
-  'adds the new account to the page even if the response %s',
+  "lists a newly created account even if the server's response %s",
   async (why) => {
     const { control, forward } = await openForm();
     await pressByRole('radio', /^Halvix/);
@@ -82,7 +82,7 @@ test.each(['is lost', 'arrives after the user has left'])(
   },
 );
 
-test('offers customer service and other platforms once the account limit is reached', async () => {
+test('offers to contact customer service instead of creating another account once the account limit is reached', async () => {
   const portal = await openPortalPage('/accounts', { division: 4, at: wednesdayNoon });
   portal.control.hub({ config: { marl: { subaccountLimit: 1 } } });
   await pressByRole('button', 'Add new account');
@@ -98,7 +98,7 @@ test('offers customer service and other platforms once the account limit is reac
   expect(screen.queryByText('Account type')).toBeNull();
 });
 
-test('allows another account if the division has no limit', async () => {
+test('lets the user create another account if the division has no account limit', async () => {
   const portal = await openPortalPage('/accounts', { division: 4, at: wednesdayNoon });
   portal.control.hub({ config: { mt5: { subaccountLimit: null } } });
   await pressByRole('button', 'Add new account');
@@ -119,7 +119,7 @@ test('creates a demo account without storing its ID', async () => {
   expect(await storage.get('hub@mt5_created_account_id')).toBeUndefined();
 });
 
-test('clears the form when the drawer closes', async () => {
+test('clears the form for a new account when the user cancels it', async () => {
   resizeWindow(576);
   const { forward } = await openForm();
   type('Password', 'Abcdef1!');

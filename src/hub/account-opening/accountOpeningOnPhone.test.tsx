@@ -38,7 +38,7 @@ function pressCreateTwice() {
   fireEvent.press(create);
 }
 
-test('creates only one account on a double tap, and stores its ID before notifying other screens', async () => {
+test('creates only one account if the user taps "Create" twice', async () => {
   const { sent, onExit } = await openForm();
   await fillInForm();
   const storedValues: unknown[] = [];
@@ -51,7 +51,7 @@ test('creates only one account on a double tap, and stores its ID before notifyi
   stop();
 });
 
-test("stores the new account's ID even if the user closes the form before the response arrives", async () => {
+test('stores the ID of a new account even if the user closes the form before the response arrives', async () => {
   const { control, forward, sent, onExit } = await openForm();
   await fillInForm();
   control.fault({ path: '*/account/mt5', kind: 'slow', ms: 3000 });
@@ -64,7 +64,7 @@ test("stores the new account's ID even if the user closes the form before the re
   expect(onExit.mock.calls).toEqual([[false]]);
 });
 
-test("reports an unknown outcome if the response is lost, and doesn't retry the request", async () => {
+test('tells the user that an account may or may not have been created if the response is lost', async () => {
   const { control, sent, onExit } = await openForm();
   await fillInForm();
   control.fault({ path: '*/account/mt5', kind: 'lose' });
@@ -75,7 +75,7 @@ test("reports an unknown outcome if the response is lost, and doesn't retry the 
   expect(onExit).not.toHaveBeenCalled();
 });
 
-test("announces each rejection, keeps the user's input and allows another attempt", async () => {
+test("keeps the user's input for another attempt if an account could not be created", async () => {
   const { control, onExit } = await openForm();
   await fillInForm();
   const { mock } = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
@@ -92,21 +92,24 @@ test("announces each rejection, keeps the user's input and allows another attemp
   await waitFor(() => expect(onExit).toHaveBeenCalledWith(true));
 });
 
-test.each(['the event cannot be sent', 'the storage fails'])('closes the form even if %s', async (why) => {
-  const { control, forward, onExit, sent } = await openForm();
-  await fillInForm();
-  if (why.startsWith('the event')) control.fault({ path: '/api/tracking', kind: 'hang' });
-  else jest.spyOn(storage, 'set').mockRejectedValue(new Error('full'));
-  fireEvent.press(button('Create'));
-  await waitFor(() => expect(sent()).toHaveLength(1));
-  await screen.findByText('Account has been created successfully');
-  await forward(1000);
-  await waitFor(() => expect(onExit).toHaveBeenCalledWith(true));
-});
+test.each(['the event cannot be sent', 'the storage fails'])(
+  'closes the form after creating an account even if %s',
+  async (why) => {
+    const { control, forward, onExit, sent } = await openForm();
+    await fillInForm();
+    if (why.startsWith('the event')) control.fault({ path: '/api/tracking', kind: 'hang' });
+    else jest.spyOn(storage, 'set').mockRejectedValue(new Error('full'));
+    fireEvent.press(button('Create'));
+    await waitFor(() => expect(sent()).toHaveLength(1));
+    await screen.findByText('Account has been created successfully');
+    await forward(1000);
+    await waitFor(() => expect(onExit).toHaveBeenCalledWith(true));
+  },
+);
 
 const maintenanceMessage = /not possible during the maintenance/;
 
-test('shows the maintenance warning if the back end rejects the request during maintenance', async () => {
+test('shows a maintenance warning if the back end rejects a new account during maintenance', async () => {
   const { forward, control, onExit } = await openForm({ at: Date.UTC(2025, 0, 10, 20, 59) });
   const accounts = () => (control.books() as { account: string }[]).map(({ account }) => account);
   const before = accounts();
@@ -122,7 +125,7 @@ test('shows the maintenance warning if the back end rejects the request during m
   expect(onExit).not.toHaveBeenCalled();
 });
 
-test('reloads the configuration when the user presses "Try again"', async () => {
+test('loads the form for a new account when the user presses "Try again" after a failure', async () => {
   const hub = await setUpHubTest({ scene: 'no-mt5', division: 4, at: wednesdayNoon });
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   hub.control.fault({ path: '*/divisionConfig', kind: 'status', status: 500, body: 'down' });
@@ -132,7 +135,7 @@ test('reloads the configuration when the user presses "Try again"', async () => 
   for (const name of ['USD', 'EUR', 'GBP']) await screen.findByRole('option', { name });
 });
 
-test('retries after the Retry-After time, or immediately when the user presses "Try again"', async () => {
+test('repeats a failed configuration request after the time in its Retry-After header', async () => {
   const { control, calls, forward, render } = await setUpHubTest({ scene: 'no-mt5', division: 4, at: wednesdayNoon });
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const headers = { 'Retry-After': '20' };
@@ -149,7 +152,7 @@ test('retries after the Retry-After time, or immediately when the user presses "
   await screen.findByRole('button', { name: /^Currency/ });
 });
 
-test('translates the navigation bar as well as the form', async () => {
+test('translates both the form for a new account and its navigation bar', async () => {
   await openForm({ locale: Locale.de });
   await screen.findByRole('button', { name: 'Erstellen' });
   expect(button('Schließen')).toBeOnTheScreen();

@@ -20,7 +20,7 @@ test.each([
   ['Abcdefghijklmn1!', false, false],
   ['Abcdéf1!', false, false],
   ['        ', false, false],
-])('validates the password %j (MT4: %s, MT5: %s)', (password, mt4, mt5) => {
+])('when validating the password %j, returns %s for MT4 accounts and %s for MT5 accounts', (password, mt4, mt5) => {
   expect([validatePassword(password).valid, validateMT5Password(password).valid]).toEqual([mt4, mt5]);
 });
 
@@ -34,7 +34,7 @@ test.each([
   ['Savings', 'error.e1002'],
   ['savings', undefined],
   ['Savings ', undefined],
-])('for account name %j, returns the error %s', (name, fault) => {
+])('for the account name %j, returns the validation error %s', (name, fault) => {
   expect(validateAccountName(name, ['Savings', 'USD'])?.id).toBe(fault);
 });
 
@@ -43,7 +43,7 @@ test.each([
   ['2025-01-10T21:00:00Z', true],
   ['2025-01-11T03:59:59Z', true],
   ['2025-01-11T04:00:00Z', false],
-])('isMaintenanceWindow("%s") returns %s', (time, isMaintained) => {
+])('at %s, returns %s when asked whether maintenance is in progress', (time, isMaintained) => {
   expect(isMaintenanceWindow(new Date(time))).toBe(isMaintained);
 });
 
@@ -54,14 +54,14 @@ test.each([
   ["enabled for all of the user's trading groups", ['1', '2'], [1, 2], true],
   ["enabled for only one of the user's trading groups", ['1'], [1, 2], false],
 ])(
-  'returns whether the user can enable hedging if it is %s',
+  'returns whether the user can enable hedging if hedging is %s',
   (_when, groups, uniqueDivisionTradingGroups, expected) => {
     const hedging = groups && { isEnabled: true, divisionTradingGroups: groups };
     expect(getHedgingEnabledHelper({ hedging, uniqueDivisionTradingGroups })).toBe(expected);
   },
 );
 
-test('uses the leverage of the trading group with the lowest priority number, or the first one if there is a tie', () => {
+test('uses the leverage of the trading group with the lowest priority number', () => {
   const entry = (leverage: number, priority: number) => ({ leverage, priority });
   const leverage = { divisionTradingGroups: { 0: entry(5, 1), 5: entry(10, 3), 7: entry(20, 2), 9: entry(50, 2) } };
   expect(chooseLeverage([5, 7, 9, 11], { leverage }).leverage).toBe(20);
@@ -70,7 +70,7 @@ test('uses the leverage of the trading group with the lowest priority number, or
   expect(chooseLeverage([7], {}).leverage).toBe('0');
 });
 
-test("limits the dialog's height in wide windows that are tall enough", () => {
+test('limits the height of the dialog for a new account to 610 pixels in large windows', () => {
   expect([calculateModalHeight(762, 577), calculateModalHeight(763, 577), calculateModalHeight(900, 576)]).toEqual([
     729, 610, 867,
   ]);
@@ -80,7 +80,7 @@ const formValues = { alias: 'Savings', currency: 'GBP', password: 'Abcdef1!', is
 const accountConditions = { leverage: '30', currencies: supportedCreateAccountCurrencies };
 const { HALVIX, MT4, MT5 } = AccountPlatform;
 
-test('sends only the fields that the platform uses', () => {
+test('when creating an account, sends only the fields that the selected platform needs', () => {
   const halvix = { alias: 'Savings', currency: 'GBP', marginRate: 1 / 30, isSpreadBetting: true, isHedging: false };
   expect(buildCreateAccountRequest(HALVIX, formValues, accountConditions)).toEqual({
     path: 'v1/account',
@@ -104,6 +104,6 @@ test.each([
   ['an MT5 account without a password', MT5, { password: null }],
   ['an account without a currency', MT5, { currency: null }],
   ['an unsupported currency', HALVIX, { currency: 'PLN' }],
-])('builds no request for %s', (_what, platform, missing) => {
+])('does not build an account creation request for %s', (_what, platform, missing) => {
   expect(buildCreateAccountRequest(platform, { ...formValues, ...missing }, accountConditions)).toBeUndefined();
 });

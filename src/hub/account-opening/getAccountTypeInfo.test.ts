@@ -25,11 +25,11 @@ test.each<[string, AccountPlatform, string[]]>([
   ['KAP_CFD', MT5, ['TRADE CFDs: Forex, Metals, Indices, Commodities and Shares', mt5]],
   ['KAU', HALVIX, [`TRADE CFDs: ${marketsWithCrypto}`, halvixPlatforms]],
   ['KGM', HALVIX, [`TRADE CFDs: ${standardMarkets}`, halvixPlatforms]],
-])('in division %s, the card of platform %i shows %j', (division, platform, rows) => {
+])('in division %s, the card that describes accounts on platform %i shows the rows %j', (division, platform, rows) => {
   expect(getRowTexts(platform, HubDivision[division as keyof typeof HubDivision])).toEqual(rows);
 });
 
-test('lists MT5 first, with a hedging label if the division offers hedging', () => {
+test('lists MT5 before the other account types', () => {
   expect(putMt5First([HALVIX, MT4, MT5])).toEqual([MT5, HALVIX, MT4]);
   expect(card(MT5, HubDivision.KEL, true).typeLabel).toBe('HEDGING ENABLED');
   expect([card(MT5).typeLabel, card(MT4, HubDivision.KEL, true).typeLabel]).toEqual([undefined, undefined]);

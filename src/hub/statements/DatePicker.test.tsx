@@ -42,7 +42,7 @@ test.each([
   ['2025-01-15', '2025-01-14'],
   ['2025-02-31', '2025-01-10'],
   ['2025-01-', '2025-01-10'],
-])('after entering "%s" and leaving the field, shows %s', (typed, expected) => {
+])('after the user has entered "%s" and left the field, the date picker shows %s', (typed, expected) => {
   const picked = renderDatePicker();
   fireEvent.changeText(field(), typed);
   fireEvent(field(), 'blur');
@@ -50,7 +50,7 @@ test.each([
   expect(picked).toEqual(expected === '2025-01-10' ? [] : [expected]);
 });
 
-test('keeps incomplete input without calling `onChange`', () => {
+test('the date picker keeps an incomplete date without calling `onChange`', () => {
   const picked = renderDatePicker();
   for (const text of ['', '2025-0', '0002-01-12']) {
     fireEvent.changeText(field(), text);

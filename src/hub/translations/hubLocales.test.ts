@@ -28,12 +28,12 @@ test.each([
   ['constructor', ['en', 'en', 'en', 'MM/dd/yyyy']],
   // Polish is supported only on the funding pages.
   ['pl', ['en', 'en', 'en', 'MM/dd/yyyy']],
-])('for the cookie %s, returns the locale settings %j', (value, expected) => {
+])('with the language cookie "%s", returns the locale settings %j', (value, expected) => {
   cookie = value;
   expect([getLocale(), getAuth0Locale(), getLiveChatLocale(), getDateFormat()]).toEqual(expected);
 });
 
-test('returns the messages for the given key, or for the cookie if the key is omitted', () => {
+test('returns the translations for the language in the cookie if no language is given', () => {
   cookie = 'fr';
   expect(getMessages()).toBe(HUB_LOCALES.fr.messages);
   expect(getMessages(null)).toBe(HUB_LOCALES.fr.messages);
@@ -42,7 +42,7 @@ test('returns the messages for the given key, or for the cookie if the key is om
   expect(HUB_LOCALES.fr.messages).not.toBe(DEFAULT_LOCALE.messages);
 });
 
-test("stores the language key, or English if the language isn't supported", () => {
+test("stores English as the user's language if the selected language isn't supported", () => {
   const storedKeys = [Locale.ja, Locale.zhTW, Locale.th].map((locale) => {
     setLocale(locale);
     return cookie;
@@ -50,7 +50,7 @@ test("stores the language key, or English if the language isn't supported", () =
   expect(storedKeys).toEqual(['ja', 'cnt', 'en']);
 });
 
-test("lists the ten languages in order, and uses the screen's locale for the live chat", () => {
+test('lists the ten available languages in a fixed order', () => {
   expect(getLocales().map(({ label }) => label)).toEqual(
     '简体,繁體,Deutsch,English,Español,Français,Italiano,日本語,Português,Pусский'.split(','),
   );

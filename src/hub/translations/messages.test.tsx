@@ -23,16 +23,13 @@ test.each([
 test.each([
   [Locale.pl, '1234,5', '04 mar 2026'],
   [Locale.ko, '1,234.5', '2026년 3월 4일'],
-])(
-  'falls back to English for the unsupported language %s, but keeps its number and date formats',
-  async (locale, number, day) => {
-    const { renderHook } = await setUpHubTest({ locale });
-    const { lang, num, date } = renderHook(useLocale).result.current;
-    expect([lang(hubMessages.confirm), lang(hubMessages.cancel), lang('loading')]).toEqual([
-      'Confirm',
-      'Cancel',
-      'Loading',
-    ]);
-    expect([num(1234.5), date(new Date(2026, 2, 4), DateFormat.DateAbrv)]).toEqual([number, day]);
-  },
-);
+])('shows texts in English for the unsupported language %s', async (locale, number, day) => {
+  const { renderHook } = await setUpHubTest({ locale });
+  const { lang, num, date } = renderHook(useLocale).result.current;
+  expect([lang(hubMessages.confirm), lang(hubMessages.cancel), lang('loading')]).toEqual([
+    'Confirm',
+    'Cancel',
+    'Loading',
+  ]);
+  expect([num(1234.5), date(new Date(2026, 2, 4), DateFormat.DateAbrv)]).toEqual([number, day]);
+});

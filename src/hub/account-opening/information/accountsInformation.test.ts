@@ -12,15 +12,15 @@ const getAccountCreationSummaries = (division?: HubDivision, isEnabled = true) =
 
 test.each<[string, HubDivision | undefined, string[] | undefined]>([
   [
-    'KAP',
+    'the KAP division',
     KAP,
     ['MARL 3', 'MARL MT4 3 createAccountWithHedging stopLossAvailable', 'TORVEK ONE 3 stopLossNotAvailable'],
   ],
-  ['KAU', KAU, ['MARL 3', 'MARL MT4 3 hedgingOnlyProfessional', 'TORVEK ONE 3']],
-  ['KEL', KEL, ['MARL 4', 'MARL MT4 4 allowsToEnableHedging', 'TORVEK ONE 4']],
-  ['KC', KC, undefined],
+  ['the KAU division', KAU, ['MARL 3', 'MARL MT4 3 hedgingOnlyProfessional', 'TORVEK ONE 3']],
+  ['the KEL division', KEL, ['MARL 4', 'MARL MT4 4 allowsToEnableHedging', 'TORVEK ONE 4']],
+  ['the KC division', KC, undefined],
   ['an unknown division', undefined, undefined],
-])('returns the information blocks for %s', (_name, division, blocks) => {
+])('returns the descriptions of the available account types for %s', (_name, division, blocks) => {
   expect(getAccountCreationSummaries(division)).toEqual(blocks);
   expect(getAccountCreationSummaries(division, false)).toEqual(blocks?.slice(0, 2));
 });
@@ -40,7 +40,7 @@ test.each([
   ['mt4_account_details_no_leverage', 'clientPortal.columns.marginAvailable', 6],
   ['forex_dashboard', 'clientPortal.columns.marginUsed', 4],
   ['torvek_one_details', 'accounts.table.columns.profitAndLoss', 6],
-] as const)('ends the rows of %s with %s', (type, last, count) => {
+] as const)('for the account information "%s", lists %s as the last row', (type, last, count) => {
   const { accountInformations } = defaultAccountsInformation[type];
   expect([accountInformations.at(-1)?.header.id, accountInformations.length]).toEqual([last, count]);
 });

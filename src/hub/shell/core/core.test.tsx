@@ -13,7 +13,7 @@ import { useUserContext, useUserLoadState } from './user/UserProvider';
 const silenceConsoleErrors = () => jest.spyOn(console, 'error').mockImplementation(() => undefined);
 afterEach(() => jest.restoreAllMocks());
 
-test('refetches the accounts after half an hour or on request', async () => {
+test("fetches the user's accounts again after half an hour", async () => {
   const { control, forward, calls, renderHook } = await setUpHubTest();
   const { result } = renderHook(useAccounts);
   const getRequestCount = () => calls('v1/accounts').length;
@@ -28,7 +28,7 @@ test('refetches the accounts after half an hour or on request', async () => {
   expect(getRequestCount()).toBe(3);
 });
 
-test("sends the token, environment and operating system, and doesn't cache invalid responses", async () => {
+test('sends the access token, environment and operating system in the request headers', async () => {
   const { control, renderHook } = await setUpHubTest({ appEnv: 'demo' });
   const { result } = renderHook(() => ({ ...useAjax(), cache: useCache() }));
   const sent = jest.spyOn(globalThis, 'fetch');
@@ -45,7 +45,7 @@ test("sends the token, environment and operating system, and doesn't cache inval
   await expect(result.current.patch('v1/accounts/marl', {})).resolves.toBeUndefined();
 });
 
-test('in the portal, a 401 response signs the user out, resolves reads to undefined and rejects writes', async () => {
+test('signs the user out of the portal after a 401 response', async () => {
   const refused = { path: '*/v1/user*', kind: 'status', status: 401, times: 9 } as const;
   const portal = await setUpHubTest({ place: 'portal' });
   const { result } = portal.renderHook(useAjax);
@@ -55,7 +55,7 @@ test('in the portal, a 401 response signs the user out, resolves reads to undefi
   await expect(result.current.post('v1/user/onboardCrypto')).rejects.toMatchObject({ status: 401 });
 });
 
-test('reloads the user after a failed request', async () => {
+test("lets the app reload the user's data after a failed request", async () => {
   const { control, renderHook } = await setUpHubTest({ division: 4 });
   const log = silenceConsoleErrors();
   control.fault({ path: '*/hub/v1/user', kind: 'status', status: 500, body: 'down' });
@@ -74,7 +74,7 @@ test('reloads the user after a failed request', async () => {
   await waitFor(() => expect(result.current.config?.name).toBe('KEL'));
 });
 
-test('loads the user even if the experiments file is unavailable', async () => {
+test("loads the user's data even if the experiments file is unavailable", async () => {
   const { control, renderHook } = await setUpHubTest();
   silenceConsoleErrors();
   control.fault({ path: '*/config.json', kind: 'drop' });
@@ -95,16 +95,19 @@ test('redacts tokens and passwords in logs', async () => {
   expect(output).not.toContain('Abcdef1!');
 });
 
-test.each(['the event cannot be sent', 'the storage fails'])('calls the callback once, even if %s', async (why) => {
-  const { control, forward, renderHook } = await setUpHubTest();
-  const { result } = renderHook(useAnalytics);
-  if (why.startsWith('the event')) control.fault({ path: '/api/tracking', kind: 'hang' });
-  else jest.spyOn(storage, 'get').mockRejectedValue(new Error('locked'));
-  const onTracked = jest.fn();
-  void result.current.track('Action | Test', onTracked);
-  await forward(1000);
-  await waitFor(() => expect(onTracked).toHaveBeenCalledTimes(1));
-});
+test.each(['the event cannot be sent', 'the storage fails'])(
+  'after tracking an analytics event, calls the callback once even if %s',
+  async (why) => {
+    const { control, forward, renderHook } = await setUpHubTest();
+    const { result } = renderHook(useAnalytics);
+    if (why.startsWith('the event')) control.fault({ path: '/api/tracking', kind: 'hang' });
+    else jest.spyOn(storage, 'get').mockRejectedValue(new Error('locked'));
+    const onTracked = jest.fn();
+    void result.current.track('Action | Test', onTracked);
+    await forward(1000);
+    await waitFor(() => expect(onTracked).toHaveBeenCalledTimes(1));
+  },
+);
 
 test.each([
   [{ 'https://torvek.example': { canOnboardCrypto: 1 } }, true],
@@ -114,6 +117,9 @@ test.each([
   [{}, false],
   ['an access token', false],
   [undefined, false],
-])('with the claims %j, crypto eligibility is %s', (claims, isAllowed) => {
-  expect(checkCanOnboard(parseIdToken(claims))).toBe(isAllowed);
-});
+])(
+  'with the ID token claims %j, returns %s when asked whether the user may open a crypto account',
+  (claims, isAllowed) => {
+    expect(checkCanOnboard(parseIdToken(claims))).toBe(isAllowed);
+  },
+);

@@ -22,7 +22,7 @@ async function openActivationForm() {
   return { ...hub, onConfirm, consents, sent: () => hub.control.calls('*/onboardCrypto') };
 }
 
-test('requires all five consents, and sends them only once on a double tap', async () => {
+test('requires all five consents before the user can activate crypto trading', async () => {
   const { consents, onConfirm, sent } = await openActivationForm();
   for (const consent of consents.slice(1)) fireEvent.press(consent);
   expect(confirm()).toBeDisabled();
@@ -33,7 +33,7 @@ test('requires all five consents, and sends them only once on a double tap', asy
   expect(sent()).toHaveLength(1);
 });
 
-test('shows an error and keeps the checkboxes ticked if the request fails', async () => {
+test('keeps the consents ticked if the request to activate crypto trading fails', async () => {
   const { control, consents, onConfirm, sent } = await openActivationForm();
   for (const consent of consents) fireEvent.press(consent);
   control.fault({ path: '*/onboardCrypto', kind: 'status', status: 500 });
@@ -47,7 +47,7 @@ test('shows an error and keeps the checkboxes ticked if the request fails', asyn
   expect(sent()).toHaveLength(2);
 });
 
-test("doesn't call `onConfirm` if the user closes the form while the request is in flight", async () => {
+test("doesn't call `onConfirm` if the user closes the crypto activation form while the request is in flight", async () => {
   const { control, consents, forward, onConfirm, sent } = await openActivationForm();
   const onChange = jest.fn();
   const stopListening = onboardingChangeEvent.subscribe(onChange);
@@ -65,7 +65,7 @@ test("doesn't call `onConfirm` if the user closes the form while the request is 
 test.each([
   [401, '/'],
   [500, '/error'],
-])('after a %d response in the portal, opens the page "%s"', async (status, page) => {
+])('after a %d response to a crypto activation in the portal, opens the page "%s"', async (status, page) => {
   const hub = await setUpHubTest({ scene: 'no-crypto', place: 'portal' });
   const Address = () => <Text>at {useLocation().pathname}</Text>;
   hub.render(
@@ -82,7 +82,7 @@ test.each([
   expect(hub.logout).toHaveBeenCalledTimes(status === 401 ? 1 : 0);
 });
 
-test("opens the account for an approved application even if the account list can't be reloaded", async () => {
+test("opens a crypto account for an approved application even if the account list can't be reloaded", async () => {
   const { control, forward, calls, render } = await setUpHubTest({ scene: 'no-crypto' });
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   control.funnel({ cryptoFunnel: 'PENDING' });
@@ -138,13 +138,13 @@ async function openActivationStatus(cryptoFunnel: 'DISABLED' | 'DENIED', locale?
   return { control, resize };
 }
 
-test('takes up no space if crypto trading is disabled', async () => {
+test('the status of a crypto application takes up no space if crypto trading is disabled', async () => {
   const { control, resize } = await openActivationStatus('DISABLED');
   await waitFor(() => expect(control.calls('*/funnelStatus').length).toBeGreaterThan(0));
   expect(resize.mock.calls).toEqual([[0]]);
 });
 
-test('shows rejected users a dismissible message with a link to customer service', async () => {
+test('shows a link to customer service to users whose crypto application was rejected', async () => {
   const { resize } = await openActivationStatus('DENIED', Locale.pt);
   const customer = 'CustomerLastName=Alex%20Morgan&CustomerEmail=alex.morgan%40customer.example';
   await waitFor(() => {

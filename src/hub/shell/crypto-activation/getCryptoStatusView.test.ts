@@ -17,13 +17,13 @@ test.each<[CryptoOnboardingStatus | null, CryptoStatusView]>([
   ['DENIED', { kind: 'denied' }],
   ['DISABLED', emptyView],
   [null, emptyView],
-])('for the application status "%s", returns %j', (state, shown) => {
+])('for the crypto application status "%s", returns the view %j', (state, shown) => {
   expect(view(state)).toEqual(shown);
   expect(view(state, { canOnboardCrypto: false })).toEqual(emptyView);
   expect(view(state, { cryptoAccounts: null })).toEqual(emptyView);
 });
 
-test('shows nothing if the user already has an account, unless it was just opened', () => {
+test('shows no crypto offer or status to users with a crypto account, unless it was just opened', () => {
   expect(view('APPROVED', { cryptoAccounts: [{}] })).toEqual(emptyView);
   expect(view('APPROVED', { cryptoAccounts: [{}], creation: 'completed' })).toEqual({
     kind: 'creation',
@@ -36,10 +36,13 @@ test.each<[TorvekFunnel | null | undefined, boolean]>([
   ['Ready For Funding', true],
   [null, true],
   [undefined, false],
-])('with the account application status "%s", sets `activationEnabled` to %s', (torvekFunnel, activationEnabled) => {
-  const funnelStatus = { torvekFunnel, cryptoFunnel: 'NOTFOUND' } as const;
-  expect(view('NOTFOUND', { funnelStatus })).toEqual({ kind: 'offer', activationEnabled });
-});
+])(
+  'with the account application status "%s", sets `activationEnabled` of the crypto offer to %s',
+  (torvekFunnel, activationEnabled) => {
+    const funnelStatus = { torvekFunnel, cryptoFunnel: 'NOTFOUND' } as const;
+    expect(view('NOTFOUND', { funnelStatus })).toEqual({ kind: 'offer', activationEnabled });
+  },
+);
 
 test("adds the user's name and language to the live chat link", () => {
   expect(getLiveChatLink('https://chat.example', 'pt-PT', 'Alex & Morgan', '')).toBe(

@@ -26,11 +26,11 @@ test.each<[TorvekFunnel | null | undefined | 'Something new', string[]]>([
   [null, ['list', 'funding']],
   [undefined, []],
   ['Something new', []],
-])('for the application status "%s", shows these page sections: %j', (torvekFunnel, parts) =>
+])('for the account application status "%s", shows the page sections %j', (torvekFunnel, parts) =>
   expect(getVisibleParts({ torvekFunnel: torvekFunnel as TorvekFunnel, cryptoFunnel: 'NOTFOUND' })).toEqual(parts),
 );
 
-test('shows no sections while loading, and hides the account application while a crypto application is pending', () => {
+test('hides the account application while a crypto application is pending', () => {
   expect(getVisibleParts(null)).toEqual([]);
   expect(getVisibleParts({ torvekFunnel: 'More Info Required', cryptoFunnel: 'PENDING' })).toEqual(['faq']);
 });
@@ -46,7 +46,7 @@ test.each([
   ['interviewinqueue', true, undefined],
   [null, false, { status: 'APPROVED_FIRST_STEP' }],
 ] as const)(
-  'with interview status "%s" and `sharesTradingEnabled: %s`, returns %j',
+  'with the tax interview status "%s" and `sharesTradingEnabled: %s`, returns the share trading status %j',
   (w8w9Status, sharesTradingEnabled, state) => {
     const status = { w8w9Status, sharesTradingEnabled, dataUserType: 'x' };
     expect(mapCFDToFunnelConfig(AppMode.Halvix, status)).toEqual(state);
@@ -54,7 +54,7 @@ test.each([
   },
 );
 
-test('shows no reload button in the portal', () => {
+test('shows no reload button in the portal after share trading has been approved', () => {
   const status = { w8w9Status: 'interviewvalid', sharesTradingEnabled: true, dataUserType: 'x' } as const;
   expect(mapCFDToFunnelConfig(AppMode.WebApp, status)?.nextStep).toBeUndefined();
 });

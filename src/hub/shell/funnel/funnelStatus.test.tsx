@@ -14,11 +14,11 @@ test.each<[FunnelStatus | null, boolean]>([
   [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: 'interviewinvalid', dataUserType: 'x' } }, false],
   [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: null, dataUserType: null } }, false],
   [{ cfdFunnel: { sharesTradingEnabled: true, w8w9Status: 'interviewstarted' } }, false],
-])('shouldPollFunnelStatus(%j) returns %s', (status, shouldPoll) =>
+])('with the application status %j, returns %s when asked whether to keep polling', (status, shouldPoll) =>
   expect(shouldPollFunnelStatus(status)).toBe(shouldPoll),
 );
 
-test('polls while an application is pending, and refetches the status immediately after a change', async () => {
+test('polls the application status while an application is pending', async () => {
   const { control, forward, calls, renderHook } = await setUpHubTest({ scene: 'no-crypto' });
   const getRequestCount = () => calls('v1/funnelStatus').length;
   const { result } = renderHook(useFunnelStatusContext);
@@ -39,7 +39,7 @@ test('polls while an application is pending, and refetches the status immediatel
   expect(getRequestCount()).toBe(4);
 });
 
-test('sends no requests for demo accounts', async () => {
+test('does not request the application status for demo accounts', async () => {
   const { calls, renderHook } = await setUpHubTest({ appEnv: 'demo' });
   const { result } = renderHook(useFunnelStatusContext);
   await waitFor(() => expect(result.current[0]).toEqual(emptyFunnelStatus));

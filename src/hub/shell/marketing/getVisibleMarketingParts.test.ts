@@ -76,6 +76,6 @@ test.each<[string, Partial<MarketingConditions>, string[]]>([
   ['accounts that are still loading', { accounts: null }, ['crypto', 'account']],
   ['a demo account', { isLive: false }, ['cfd']],
   ['a status that is still loading', { funnelStatus: null }, ['cfd']],
-])('shows the expected offers and applications for %s', (_name, changes, parts) =>
+])('selects which offers and applications to show for %s', (_name, changes, parts) =>
   expect(getVisibleParts(changes)).toEqual(parts),
 );

@@ -13,4 +13,6 @@ test.each([
   ['https://www.torvek.example/', false],
   [`https://x.example/?${page}`, false],
   ['https://login.torvek.example.x.example/', false],
-])('isTaxFlowUrl("%s") returns %s', (address, stays) => expect(isTaxFlowUrl(address, pages)).toBe(stays));
+])('for the URL "%s", returns %s when asked whether it belongs to the tax form', (address, stays) =>
+  expect(isTaxFlowUrl(address, pages)).toBe(stays),
+);

@@ -50,7 +50,7 @@ async function createMt5Account(control: SandboxControl) {
   });
 }
 
-test('polls for a new MT5 account until it is listed, even if the user data loads slowly', async () => {
+test('polls for a newly created MT5 account until it appears in the account list', async () => {
   await storage.setValue('hub@mt5_created_account_id', { value: { mt5AccountId: '7100017', userId: '7000001' } });
   const { control, forward, calls, renderStrip, reload } = await openMarketingManager({ scene: 'no-mt5' });
   control.fault({ path: '*/hub/v1/user', kind: 'slow', ms: 2000 });
@@ -73,7 +73,7 @@ test('polls for a new MT5 account until it is listed, even if the user data load
   expect(await storage.get('hub@mt5_created_account_id')).toBeUndefined();
 });
 
-test('stops offering an MT5 account once one is listed, even if its ID was never stored', async () => {
+test('stops offering an MT5 account once the user has one, even if its ID was never stored', async () => {
   const { control, forward, renderStrip } = await openMarketingManager({ scene: 'no-mt5' });
   renderStrip();
   await waitFor(() => expect(createAccount()).toBeOnTheScreen());
@@ -83,7 +83,7 @@ test('stops offering an MT5 account once one is listed, even if its ID was never
   await waitFor(() => expect(createAccount()).toBeNull());
 });
 
-test('ignores a new account that belongs to another user', async () => {
+test('does not poll for a new MT5 account that belongs to another user of the device', async () => {
   await storage.setValue('hub@mt5_created_account_id', { value: { mt5AccountId: '7100017', userId: '5' } });
   const { forward, calls, renderStrip } = await openMarketingManager({ scene: 'no-mt5' });
   renderStrip();
@@ -114,7 +114,7 @@ test.each<[string, Partial<Parameters<SandboxControl['fault']>[0]>]>([
   expect(onOffer).not.toHaveBeenCalled();
 });
 
-test('opens the account form only once on a double tap, even if storage and analytics fail', async () => {
+test('opens the form for a new account only once if the user taps "Create account" twice', async () => {
   const { control, forward, renderStrip, openForm } = await openMarketingManager({ scene: 'no-mt5' });
   renderStrip();
   await waitFor(() => expect(createAccount()).toBeOnTheScreen());
@@ -162,7 +162,7 @@ test('shows the progress of a share trading application until the app has loaded
   expect(screen.queryByText('Now you can trade Share CFDs and ETF CFDs.')).toBeNull();
 });
 
-test("replaces the offers with a message for the phone's operating system until it is dismissed", async () => {
+test("shows a message for the phone's operating system instead of offers until the user dismisses it", async () => {
   const { control, renderStrip } = await openMarketingManager({ scene: 'no-mt5' });
   const createMessage = (text: string, more = {}) => ({
     general: { message: { id: `x.${text}`, defaultMessage: text }, ...more },

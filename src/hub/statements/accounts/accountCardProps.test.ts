@@ -21,7 +21,7 @@ test('marks the MT5 account with the lowest number as the primary one', () => {
   expect(mapMT5AccountsToCardProps({})).toEqual([]);
 });
 
-test('lists the account types in a fixed order, and rounds the leverage', () => {
+test('lists the types of an account in a fixed order', () => {
   const account = {
     accountID: '001-004-7000001-001',
     ...usd,
@@ -41,6 +41,9 @@ test.each([
   [0, 0, 0],
   [25, 75, 25],
   [NaN, 75, 0],
-])('with %d margin used and %d available, returns %d %%', (used, available, percent) => {
-  expect(calculateMarginPercentage(used, available)).toBe(percent);
-});
+])(
+  'with a used margin of %d and an available margin of %d, returns a margin usage of %d percent',
+  (used, available, percent) => {
+    expect(calculateMarginPercentage(used, available)).toBe(percent);
+  },
+);

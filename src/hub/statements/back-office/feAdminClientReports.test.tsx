@@ -25,7 +25,7 @@ async function startBackOffice() {
   return { ...sandbox, forward, clients, sent: jest.spyOn(globalThis, 'fetch') };
 }
 
-test('sends headers that identify the client, but no access token', async () => {
+test('in the back office, identifies the client with request headers instead of an access token', async () => {
   const { clients, sent } = await startBackOffice();
   const findRequestHeaders = (path: string) =>
     sent.mock.calls.find(([address]) => (address as string).endsWith(path))?.[1]?.headers;
@@ -43,7 +43,7 @@ test('sends headers that identify the client, but no access token', async () => 
   expect(findRequestHeaders('/api/v1/accounts')).toMatchObject({ ...clientHeaders, canonboardmt5: 'true' });
 });
 
-test("renders without the division's configuration, and reports errors to the host", async () => {
+test("shows the client's accounts in the back office even if the division's configuration can't be loaded", async () => {
   const { control, clients } = await startBackOffice();
   const onError = jest.fn();
   control.fault({ path: '*/v1/divisionConfig', kind: 'status', status: 500 });
@@ -62,7 +62,7 @@ test("renders without the division's configuration, and reports errors to the ho
   );
 });
 
-test("remounts the page when the client changes, and waits until a legacy account's export is ready", async () => {
+test("replaces the previous client's accounts when the back office switches to another client", async () => {
   const { clients, forward, control } = await startBackOffice();
   const [alex, sam, kim] = clients;
   const page = (user = alex!) => <FeAdminTransactionHistory user={user} onError={jest.fn()} />;

@@ -10,7 +10,7 @@ import { resolveTimeRange } from './resolveTimeRange';
 
 const account = (accountId: string) => ({ accountId, accountType: 'mt5', currency: 'USD', createdTime: '2023-05-20' });
 
-test('requests months only for the first year, grouped by account and in the selected order', () => {
+test('requests monthly statements only for the first of the selected years', () => {
   const items = getBatchStatusQueries({ periodType: 'm', years: ['2024', '2023'], months: ['3', '1'] }, [
     account('2'),
     account('1'),
@@ -28,7 +28,7 @@ test('requests months only for the first year, grouped by account and in the sel
   ]);
 });
 
-test('groups statements by account, with numeric IDs first, and sorts them by month', () => {
+test('groups statements by account, sorted by month', () => {
   const row = (account_id: string, period_detail: number, task_status: StatementSummaryRow['task_status']) => ({
     account_id,
     account_type: 'mt5' as const,
@@ -76,7 +76,7 @@ test.each([
   ['the latest year', { periodType: 'a' }, statementBounds, [['2023'], []]],
   ['no year if none is over', { periodType: 'a' }, newAccountBounds, [[], []]],
   ['nothing without an account', { periodType: 'm' }, undefined, [[], []]],
-] as const)('selects %s', (_what, choice, within, expected) => {
+] as const)('for the period of a statement, selects %s', (_what, choice, within, expected) => {
   const { years, months } = resolveTimeRange(choice, within);
   expect([years, months]).toEqual(expected);
 });

@@ -27,7 +27,7 @@ async function pickDay(day: string) {
   await waitFor(() => expect(field).toHaveDisplayValue(day));
 }
 
-test('saves a trade confirmation, and shows a message for a day without trades', async () => {
+test('saves the trade confirmation for the selected day', async () => {
   const { control } = await openDailyReport('daily');
   expect(screen.getByLabelText('Choose date')).toHaveDisplayValue('2025-01-14');
   await pickDay('2024-12-04');
@@ -46,7 +46,7 @@ test('saves a trade confirmation, and shows a message for a day without trades',
   expect(getSavedFileNames()).toHaveLength(1);
 });
 
-test('selects the account and day from the URL, and shows an error until the user selects another day', async () => {
+test('preselects the account and day from the URL of a daily report', async () => {
   const { control } = await openDailyReport('by-day/7100004/2025/1/7');
   expect(screen.getByRole('button', { name: /^Select Account: 7100004 / })).toBeOnTheScreen();
   expect(screen.getByLabelText('Choose date')).toHaveDisplayValue('2025-01-07');

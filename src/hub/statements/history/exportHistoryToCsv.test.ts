@@ -46,11 +46,11 @@ const parseTicketColumn = (text: string | undefined) =>
 const all = '1 2 3 4 5 6 7 8 9 10 11 12';
 
 test.each([
-  ['exports all pages in batches', {}, [1, 6, 11], [50, 92, 100], all],
+  ['loads all pages in batches', {}, [1, 6, 11], [50, 92, 100], all],
   ['requests a later batch again after a failure', { 6: 1 }, [1, 6, 6, 11], [50, 92, 100], all],
   ['fails if a later batch fails twice', { 6: 2 }, [1, 6, 6], [50], undefined],
   ['fails if the first batch fails', { 1: 1 }, [1], [], undefined],
-])('%s', async (_case, failures, requestedPages, progress, tickets) => {
+])('the CSV export of the transaction history %s', async (_case, failures, requestedPages, progress, tickets) => {
   const file = await run({ ...failures });
   expect([file.requestedPages, file.progress, parseTicketColumn(file.text)]).toEqual([
     requestedPages,
@@ -59,7 +59,7 @@ test.each([
   ]);
 });
 
-test('escapes spreadsheet formulas, but not numbers', async () => {
+test('escapes spreadsheet formulas in the CSV export of the transaction history', async () => {
   const kept = ['-1500.00', '-1,500.00', '-12.50 USD', '+0.5', 'Ref "7", part 2', ' - ', undefined as never];
   const formulas = ['=SUM(A1:A9)', '-1+1', '@cmd', '\tx', '-12 and more'];
   const { text } = await run({}, [...kept, ...formulas]);

@@ -49,7 +49,7 @@ async function parseSavedFile() {
   return { name, lines: parse<Record<string, string>>(text.slice(1), { header: true }).data };
 }
 
-test("waits for the division's configuration, so that the export contains all columns", async () => {
+test("waits for the division's configuration so that exported transactions contain all columns", async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await openHistory({ division: 1, isConfigDelayed: true });
   fireEvent.press(button('Show transactions'));
@@ -58,7 +58,7 @@ test("waits for the division's configuration, so that the export contains all co
   expect(Object.keys(lines[0]!)).toContain('GUARANTEED STOP LOSS');
 });
 
-test('shows and exports the last week in the selected time zone', async () => {
+test('exports the transactions of the last week in the selected time zone', async () => {
   const { getRequestedPaths, forward } = await openHistory();
   await screen.findByText('No transactions to show');
   expect(getRequestedPaths()).toHaveLength(0);
@@ -87,7 +87,7 @@ test('shows and exports the last week in the selected time zone', async () => {
   await screen.findByRole('button', { name: 'Export to CSV' });
 });
 
-test('includes the full last day of the selected range', async () => {
+test('requests transactions up to the end of the last selected day', async () => {
   const { getRequestedPaths } = await openHistory();
   fireEvent.changeText(screen.getByLabelText('Start Date:'), '2025-01-06');
   fireEvent.changeText(screen.getByLabelText('End Date:'), '2025-01-09');
@@ -98,7 +98,7 @@ test('includes the full last day of the selected range', async () => {
 
 afterEach(() => setDeviceTimeZone('Asia/Tokyo'));
 
-test("still requests full days after the device's time zone has changed", async () => {
+test("requests the transactions of full days after the device's time zone has changed", async () => {
   const { getRequestedPaths } = await openHistory();
   setDeviceTimeZone('America/Los_Angeles');
   fireEvent.press(button('Show transactions'));
@@ -112,7 +112,7 @@ test("still requests full days after the device's time zone has changed", async 
 test.each([
   ['includes the new day', false, '2025-01-16'],
   ['keeps the days of the results that it shows', true, '2025-01-15'],
-])('after midnight, an open page %s', async (_what, isShown, expected) => {
+])('after midnight, an open transaction history %s', async (_what, isShown, expected) => {
   const { forward } = await openHistory({ at: january + 2.9 * hour });
   const end = screen.getByLabelText('End Date:');
   expect(end).toHaveDisplayValue('2025-01-15');
@@ -127,7 +127,7 @@ test.each([
   expect(end).toHaveDisplayValue('2025-01-16');
 });
 
-test('shows an error if a page fails to load, and lets the user retry', async () => {
+test('lets the user try again if the transactions fail to load', async () => {
   const { control } = await openHistory();
   control.fault({ path: '*/transactionHistory/*', kind: 'status', status: 500 });
   fireEvent.press(button('Show transactions'));
@@ -138,7 +138,7 @@ test('shows an error if a page fails to load, and lets the user retry', async ()
   await waitFor(() => expect(screen.queryByText(failure)).toBeNull());
 });
 
-test("uses the division's columns, and exports page by page if no batch size is configured", async () => {
+test('exports transactions page by page if no batch size is configured', async () => {
   const { getRequestedPaths } = await openHistory({
     division: 1,
     config: { transactionHistory: { requestsInBatch: 0 } },

@@ -49,7 +49,7 @@ const waitForToast = (text: string, forward: (ms: number) => Promise<void>) =>
     expect(screen.getAllByText(text)).toHaveLength(1);
   });
 
-test('polls until a statement is ready, shows a single toast and saves a separate file for each account', async () => {
+test('shows a single message when a requested statement is ready', async () => {
   const { control, forward, getRequestCount } = await openStatements();
   expect(screen.getByRole('button', { name: 'Month: December' })).toBeOnTheScreen();
   await screen.findByText('You have not generated any statements yet.');
@@ -101,7 +101,7 @@ test('generates separate statements for February and the second quarter', async 
   await waitFor(() => expect(getSavedFileNames()).toEqual(['2024-02_7100002.pdf', '2024-q2_7100002.pdf']));
 });
 
-test('accepts duplicate requests, but rejects a fourth statement while three are in progress', async () => {
+test('rejects a request for a fourth statement while three are in progress', async () => {
   const { control, forward } = await openStatements();
   await generate();
   await generate();
@@ -121,7 +121,7 @@ test('accepts duplicate requests, but rejects a fourth statement while three are
   expect(rows()).not.toContain('2024, August');
 });
 
-test('paginates and filters the list, and regenerates a failed statement', async () => {
+test('lets the user filter the list of requested statements by type', async () => {
   const { control, forward } = await openStatements();
   await selectAccount(/^Live MARL /);
   await screen.findByText('2024, December');
@@ -156,7 +156,7 @@ test('paginates and filters the list, and regenerates a failed statement', async
 test.each([
   [4, ['Monthly', 'Yearly']],
   [6, ['Monthly', 'Quarterly', 'Yearly']],
-])('in division %d, offers %j statements for completed periods', async (division, types) => {
+])('in division %d, offers the statement types %j', async (division, types) => {
   await openStatements({ division });
   await selectOption('Year', '2023');
   fireEvent.press(await screen.findByRole('button', { name: 'Month: December' }));
@@ -168,7 +168,7 @@ test.each([
   await waitFor(() => expect(offered()).toEqual(types));
 });
 
-test("on New Year's morning in Tokyo, selects periods that are also over in UTC", async () => {
+test("on New Year's morning in Tokyo, preselects a statement period that is also over in UTC", async () => {
   await openStatements({ at: Date.UTC(2024, 11, 31, 23) });
   expect(screen.getByRole('button', { name: 'Month: November' })).toBeOnTheScreen();
   await selectOption('Time range', 'Yearly');
@@ -181,7 +181,7 @@ test("offers no statements during an account's first month", async () => {
   expect(screen.queryByRole('button', { name: 'Generate' })).toBeNull();
 });
 
-test("shows an error if a statement can't be requested or the list can't be loaded, and lets the user retry", async () => {
+test("lets the user try again if the list of statements can't be loaded", async () => {
   const logged = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const { control } = await openStatements();
   // Wait for the initial list, which would otherwise trigger the faults below.

@@ -23,7 +23,7 @@ test.each([
     years: [2024, 2023, 2022],
   },
 ])(
-  'returns the completed periods for an account opened on $opened, as of $now',
+  'for an account opened on $opened, returns the statement periods that are over on $now',
   ({ opened, now, months, quarters, years }) => {
     const bounds = calculateBounds(day(opened), day(now));
     const byYear = (type: 'm' | 'q') => Object.fromEntries(bounds[type].map(({ year, details }) => [year, details]));
@@ -32,7 +32,7 @@ test.each([
   },
 );
 
-test("returns no periods during an account's first month", () => {
+test('an account has no statement periods during its first month', () => {
   const dates = [day('2024-01-01'), day('2024-01-31')] as const;
   expect(canCalculateBounds(...dates)).toBe(false);
   expect(() => calculateBounds(...dates)).toThrow('Cannot calculate bounds for a period of a month or less.');
@@ -47,7 +47,7 @@ test.each([
   ['quarters of a year without completed quarters', { period_type: 'q', calendar_year: 2024 }, [2023, 'q', 4]],
   ['a year after the last completed one', { period_type: 'a', calendar_year: 2024 }, [2023, 'a', 0]],
   ['a year before the first one', { period_type: 'a', calendar_year: 2019 }, [2023, 'a', 0]],
-] as const)('selects a completed period for %s', (_what, choice, expected) => {
+] as const)('selects a completed statement period for %s', (_what, choice, expected) => {
   const { calendar_year, period_type, period_detail } = resolvePeriod(choice, statementBounds);
   expect([calendar_year, period_type, period_detail]).toEqual(expected);
 });
@@ -57,7 +57,7 @@ test.each([
   ['the last year that is also over in UTC', '2022-05-20', { period_type: 'a' }, [2022, 'a', 0]],
   ['a month that the user has selected', '2023-05-20', { calendar_year: 2023, period_detail: 12 }, [2023, 'm', 12]],
   ['the only month of a new account', '2023-12-20', {}, [2023, 'm', 12]],
-] as const)("on New Year's morning in Tokyo, selects %s", (_what, opened, choice, expected) => {
+] as const)("for a statement on New Year's morning in Tokyo, selects %s", (_what, opened, choice, expected) => {
   const { calendar_year, period_type, period_detail } = resolvePeriod(
     choice,
     calculateBounds(day(opened), new Date('2024-01-01T08:00')),

@@ -5,9 +5,12 @@ test.each([
   ['m', 12, '2024-12_7100002.pdf'],
   ['q', 4, '2024-q4_7100002.pdf'],
   ['a', 0, '2024-annual_7100002.pdf'],
-] as const)('for statement "%s%d" of 2024, returns the file name %s', (period_type, period_detail, expected) => {
-  expect(filename({ calendar_year: 2024, period_type, period_detail, account_id: '7100002' })).toBe(expected);
-});
+] as const)(
+  'for the statement type "%s" and period %d of 2024, returns the file name %s',
+  (period_type, period_detail, expected) => {
+    expect(filename({ calendar_year: 2024, period_type, period_detail, account_id: '7100002' })).toBe(expected);
+  },
+);
 
 test("pads the day in a daily statement's file name to two digits", () => {
   const owner = { account_id: '7100002', account_type: 'mt5' } as const;

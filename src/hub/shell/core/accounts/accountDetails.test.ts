@@ -19,7 +19,7 @@ test.each<[string, Partial<HubTradingAccount>, string[]]>([
   ],
   ['only the account type if the properties are null', { properties: null, accountType: 'marl' }, ['marl']],
   ['no unknown types', { properties: [createProperty('HEDGING'), createProperty('V20')] }, []],
-])('returns %s', (_what, account, types) => {
+])('when listing the types of an account, returns %s', (_what, account, types) => {
   expect(mapAccountToAccountDetailsData({ ...baseAccount, ...account }).types).toEqual(types);
 });
 
@@ -32,7 +32,7 @@ test.each([
   expect(mapAccountToAccountDetailsData({ ...baseAccount, marginRate }).leverage).toBe(leverage);
 });
 
-test('converts amounts to numbers and leaves missing values undefined', () => {
+test("converts the amounts in an account's details to numbers", () => {
   expect(
     mapAccountToAccountDetailsData({ ...baseAccount, NAV: '10.50', balance: '0', marginUsed: null, mt4ServerID: 0 }),
   ).toMatchObject({
@@ -51,7 +51,7 @@ test('converts amounts to numbers and leaves missing values undefined', () => {
   });
 });
 
-test('derives the account type from the list that contains the account', () => {
+test('determines the type of an account from the list that contains it', () => {
   const accounts = { mt5: [{ ...baseAccount, accountID: '7' }], crypto: [{ ...baseAccount, accountID: '8' }] };
   expect(['7', '8', '9'].map((id) => getAccountKind(accounts, id))).toEqual(['mt5', 'crypto', 'marl']);
 });

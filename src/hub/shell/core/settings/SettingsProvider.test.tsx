@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { SettingsProvider } from './SettingsProvider';
 
-test('shows an error and a reload button if the settings fail to load', async () => {
+test('shows an error with a reload button if the settings fail to load', async () => {
   render(
     <SettingsProvider>
       <Text>The hub</Text>

@@ -3,7 +3,7 @@ import { emptyEnvironmentJson, settingsByEnv } from './environmentRecords';
 
 const empty = emptyEnvironmentJson;
 
-test('resolves references to the environment settings, which replace whole blocks of the defaults', () => {
+test('replaces references to environment settings with their values', () => {
   const settings = createSettings({ ...empty, apps: { ...empty.apps, amp: 'https://amp.example' }, cache: {} });
   expect(settings.url).toMatchObject({ demo: 'https://amp.example/demo-account', funding: { deposit: '/deposit' } });
   expect(settings.cache.expiry_seconds).toBeUndefined();
@@ -18,7 +18,7 @@ test('resolves references to the environment settings, which replace whole block
   });
 });
 
-test('throws an error that names the missing reference, and resolves all references in the built-in settings', () => {
+test('throws an error that names the reference if an environment setting is missing', () => {
   const { hub: _hub, ...apps } = empty.apps;
   expect(() => createSettings({ ...empty, apps } as typeof empty)).toThrow(
     'Reference {apps.hub} was not found in environment.json',

@@ -21,12 +21,12 @@ test.each<[string, Partial<HubExperimentEntry>, number, number | string, boolean
   ['a user at 0.07, which a rounding error puts above 7 percent', { percentage: 7 }, rolloutStart + 1, 0.07, false],
   ['a disabled experiment', { isEnabled: false }, rolloutStart + 1, 0.5, false],
   ['an experiment without a date', { rolloutDate: undefined }, rolloutStart + 1, 0.5, false],
-])('returns whether to hide the Lurvo offer for %s', (_name, change, entrydate, segment, isEnded) => {
+])('returns whether to hide the offer of the desktop app for %s', (_name, change, entrydate, segment, isEnded) => {
   const customer = { ...user, user: { user_id: 1, entrydate }, segmentation_percentage: segment };
   expect(shouldStopOfferingLurvo({ ...entry, ...change }, customer)).toBe(isEnded);
 });
 
-test('disables all features in divisions without an experiment', () => {
+test('disables all experimental features in divisions without an experiment', () => {
   const allDisabled = { cryptoDepositEnabled: false, cryptoWithdrawEnabled: false, stopOfferingLurvo: false };
   expect(mapToExperimentsConfig(defaultExperiments, { ...user, division: { division_id: 14 } })).toEqual(allDisabled);
   expect(mapToExperimentsConfig({}, user)).toEqual(allDisabled);
