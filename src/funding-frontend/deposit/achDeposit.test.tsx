@@ -28,7 +28,7 @@ const getInstantCreditTexts = () =>
     .getAllByText(/./)
     .map(({ props }) => (props as { children: string }).children);
 
-test('credits half of a deposit instantly while the credit lasts, and the rest when it settles', async () => {
+test('credits half of an ACH deposit instantly while the instant credit lasts', async () => {
   const { control, advances } = await openAchDeposit();
   const balance = () => (control.books('7100002') as { summary: { balance: number } }).summary.balance;
   const before = balance();
@@ -60,7 +60,7 @@ test('credits half of a deposit instantly while the credit lasts, and the rest w
   expect(balance() - balanceBeforeSettlement).toBeCloseTo(600);
 });
 
-test('shows no instant credit on the receipt if it was used up on another device or cannot be loaded', async () => {
+test('shows no instant credit on the receipt if it was used up on another device', async () => {
   const { control } = await openAchDeposit();
   const balance = () => (control.books('7100002') as { summary: { balance: number } }).summary.balance;
   const before = balance();
@@ -85,7 +85,7 @@ test('shows no instant credit on the receipt if it was used up on another device
   expect(balance() - before).toBeCloseTo(50);
 });
 
-test('withholds the instant credit while the bank login is expired', async () => {
+test('offers no instant credit for an ACH deposit while the bank login is expired', async () => {
   const { advances } = await openAchDeposit({ expiredLogins: [8] });
   await enterAmount('100');
   await screen.findByTestId('instantLine');
@@ -110,7 +110,7 @@ test('deposits without an instant credit if the user ignores an expired bank log
   expect(advances()).toEqual([true, false]);
 });
 
-test('shows the receipt without an instant credit if the response lacks the time and the remaining credit', async () => {
+test('shows the receipt without an instant credit if the response does not contain one', async () => {
   const { control } = await openAchDeposit();
   await enterAmount('100');
   await screen.findByTestId('instantLine');
@@ -122,7 +122,7 @@ test('shows the receipt without an instant credit if the response lacks the time
   expect(screen.getByText('-')).toBeOnTheScreen();
 });
 
-test('selects another bank account if the deposit is refused because the account was disabled', async () => {
+test('selects another bank account if a deposit is rejected because the first one was disabled', async () => {
   const { control, sent } = await openAchDeposit({ bankAccounts: [{ account_id: 8 }, { account_id: 5 }] });
   await enterAmount('100');
   control.reviews({ bankAccount: 8, status: 'disabled' });
@@ -139,7 +139,7 @@ test('selects another bank account if the deposit is refused because the account
   );
 });
 
-test('asks for confirmation before opting out of the instant credit, but not before opting in again', async () => {
+test('asks for confirmation before the user opts out of the instant credit', async () => {
   const { advances } = await openAchDeposit();
   const box = await screen.findByRole('checkbox', { name: 'Opt out of using Instant Deposit' });
   fireEvent.press(box);
@@ -154,7 +154,7 @@ test('asks for confirmation before opting out of the instant credit, but not bef
   expect(advances()).toEqual([false]);
 });
 
-test('asks for a statement for an unverified bank account, then for the amount even if tracking hangs', async () => {
+test('asks for a bank statement if the bank account for a deposit is unverified', async () => {
   jest.mocked(pickFiles).mockResolvedValue([{ name: 'statement.pdf', size: 11, type: '', handle: '' }]);
   jest.mocked(readAsBase64).mockResolvedValue('YQ==');
   const { control } = await openAchDeposit({ bankAccounts: [{ account_id: 9 }] });
@@ -167,7 +167,7 @@ test('asks for a statement for an unverified bank account, then for the amount e
   expect(await findAmountField()).toBeOnTheScreen();
 });
 
-test("validates the amount against the deposit limit first, then against the method's limit", async () => {
+test("checks the amount against the deposit limit before the payment method's limit", async () => {
   await openAchDeposit({ limit: { allowance: 60_000.5 } });
   await screen.findByText('****0008');
   await pressWhenEnabled();
@@ -184,7 +184,7 @@ test("validates the amount against the deposit limit first, then against the met
   await waitFor(() => expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeEnabled());
 });
 
-test('hides predefined amounts above the limit', async () => {
+test('hides predefined amounts above the deposit limit', async () => {
   await openAchDeposit({ limit: { allowance: 12_000 } });
   await screen.findByText('****0008');
   await pressWhenEnabled();

@@ -40,7 +40,7 @@ async function confirmWithNewCard() {
   return { control };
 }
 
-test('treats a card payment with a lost response as unknown and never resends it', async () => {
+test('does not resend a card payment if the response is lost', async () => {
   const { control, inits } = await confirmWithSavedCard();
   control.fault({ path: '*spreedly/deposit-init', kind: 'drop' });
   await pressWhenEnabled('CONFIRM');
@@ -61,7 +61,7 @@ test.each([
   ['completed', 'Deposit Confirmed'],
   ['pending', outcomeUnknownMessage],
   ['declined', /^\[1300\]/],
-])('shows the outcome if the deposit is "%s" after the bank\'s challenge', async (status, text) => {
+])('shows the outcome of a card deposit that is "%s" after the bank\'s security check', async (status, text) => {
   const { control } = await confirmWithSavedCard();
   const mockResponse = (path: string, body: object) => control.fault({ path, kind: 'status', status: 200, body });
   const question = { state: 'pending', token: 'one', challenge_url: 'https://bank.example/question' };
@@ -76,15 +76,18 @@ test.each([
 test.each([
   ['Braintree', {}],
   ['Spreedly', { id: 7, spreedly_3ds2: { state: 'pending' } }],
-])('treats the outcome as unknown if the response from %s does not prove the payment', async (processor, body) => {
-  const isSpreedly = processor === 'Spreedly';
-  const { control } = isSpreedly ? await confirmWithSavedCard() : await confirmWithNewCard();
-  control.fault({ path: `*${processor.toLowerCase()}/deposit*`, kind: 'status', status: 200, body });
-  await pressWhenEnabled('CONFIRM');
-  await screen.findByText(outcomeUnknownMessage);
-});
+])(
+  'tells the user that the outcome is unknown if the response from %s does not confirm the payment',
+  async (processor, body) => {
+    const isSpreedly = processor === 'Spreedly';
+    const { control } = isSpreedly ? await confirmWithSavedCard() : await confirmWithNewCard();
+    control.fault({ path: `*${processor.toLowerCase()}/deposit*`, kind: 'status', status: 200, body });
+    await pressWhenEnabled('CONFIRM');
+    await screen.findByText(outcomeUnknownMessage);
+  },
+);
 
-test('treats the outcome as unknown if the processor stops responding while it charges the card', async () => {
+test('tells the user that the outcome is unknown if the card processor stops responding during a payment', async () => {
   const { control, forward } = await openPortalPage('/funding/deposit/7100004', { division: 13 });
   await pressWhenEnabled();
   fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '100');
@@ -110,7 +113,7 @@ test('returns to the amount with an error message if the card form cannot be loa
   await screen.findByLabelText('Deposit Amount');
 });
 
-test('pays with a saved card and shows the receipt', async () => {
+test('shows the receipt after a payment with a saved card', async () => {
   const { control } = await confirmWithSavedCard();
   await pressWhenEnabled('CONFIRM');
   await screen.findByText('Deposit Confirmed');
@@ -169,15 +172,18 @@ test('does not open PayPal if the user goes back before a slow response arrives'
 test.each([
   ['Live USD', 1],
   ['Live EUR', 0],
-])('for the account "%s", shows %i error(s) if the amount exceeds the limit in dollars', async (account, notices) => {
-  await openDeposit(account, { division: 4, funding: { limit: { allowance: 100 } } });
-  await choosePaymentMethod('PayPal');
-  await pressWhenEnabled();
-  fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '300');
-  await waitFor(() => expect(screen.queryAllByText(/Please enter a lower amount/)).toHaveLength(notices));
-});
+])(
+  'for a PayPal deposit to "%s", shows %i error(s) if the amount exceeds the limit in dollars',
+  async (account, notices) => {
+    await openDeposit(account, { division: 4, funding: { limit: { allowance: 100 } } });
+    await choosePaymentMethod('PayPal');
+    await pressWhenEnabled();
+    fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '300');
+    await waitFor(() => expect(screen.queryAllByText(/Please enter a lower amount/)).toHaveLength(notices));
+  },
+);
 
-test("shows that a PayPal payment's outcome is unknown, and restarts the deposit", async () => {
+test('tells the user that the outcome of a PayPal payment is unknown', async () => {
   const { control } = await openPortalPage('/funding/deposit/paypal_success?objid=7', { division: 3 });
   control.fault({ path: '*paypal/settle*', kind: 'status', status: 500 });
   await screen.findByTestId('paymentMethodSelector');
@@ -187,7 +193,7 @@ test("shows that a PayPal payment's outcome is unknown, and restarts the deposit
   await waitFor(() => expect(events().filter((event) => event.includes('paypal error'))).toHaveLength(1));
 });
 
-test('in the one-step layout, does not show the selection while a PayPal payment is being settled', async () => {
+test('says that a PayPal payment is being processed until the response arrives', async () => {
   const { control, forward } = await openPortalPage('/funding/deposit/paypal_success?objid=7', { division: 11 });
   control.fault({ path: '*paypal/settle*', kind: 'slow', ms: 1000 });
   await waitFor(() => expect(control.calls('*/trading-accounts')).toHaveLength(1));
@@ -201,7 +207,7 @@ test.each([
   [500, /We could not confirm this transaction/],
   [422, /No money has been moved/],
 ])(
-  'shows the outcome of a payment after a %i even if the accounts cannot be loaded either',
+  'shows the outcome of a PayPal payment after a response with status %i even if the accounts cannot be loaded',
   async (status, expectedMessage) => {
     const { control, comeBack } = await approvePaypalPayment();
     const accounts = { path: '*/trading-accounts', kind: 'status', status: 500, times: 2 } as const;
@@ -234,7 +240,7 @@ test.each([
   [422, 0],
   [401, 1],
 ])(
-  'shows the receipt for a settled payment even if all reads return %i, and delays a logout until it is closed',
+  'shows the receipt for a completed payment even if all further requests fail with status %i',
   async (status, logouts) => {
     const { host, control, sent, comeBack } = await approvePaypalPayment();
     const loggedOut = () => host.actions.filter(({ type }) => type === 'LOGOUT').length;
@@ -252,7 +258,7 @@ test.each([
   },
 );
 
-test('omits details from the receipt that are missing in the settlement response', async () => {
+test('omits details from the receipt that the response does not contain', async () => {
   const { control, comeBack } = await approvePaypalPayment();
   const body = { destination_account_id: '502', amount_currency: 'USD', fee: null };
   control.fault({ path: '*paypal/settle*', kind: 'status', status: 200, body });
@@ -268,7 +274,7 @@ test.each([
   // In the one-step layout, the selection and the receipt both load the accounts.
   [422, 11, 2],
 ])(
-  'in the browser, adds the account to the receipt once it can be loaded after a %i',
+  'adds the account to the receipt as soon as it can be loaded after a response with status %i',
   async (status, division, times) => {
     const { control, forward, render, renderHook } = await setUpFundingTest({ place: 'portal', division });
     const { transferId, url } = await renderHook(usePaypal).result.current.createPaypalTransfer('502', 300, 'USD');
@@ -293,7 +299,7 @@ test.each([
   [1, 0, false],
   [0, undefined, false],
   [undefined, 500, false],
-])('for an amount of %s and a remaining card limit of %s, returns %s', (amount, remaining, isValid) =>
+])('checks whether an amount of %s is valid for a remaining card limit of %s', (amount, remaining, isValid) =>
   expect(isCardAmountValid(amount, remaining)).toBe(isValid),
 );
 
@@ -303,7 +309,7 @@ test.each([
   ['/deposit/paypal_cancel', 'objid=123', undefined],
   ['/deposit/PAYPAL_SUCCESS', 'objid=123', undefined],
   ['/deposit', '', undefined],
-])('from %s?%s, restores the PayPal transfer %s', (path, query, transferId) =>
+])('when the page %s?%s is opened, continues the PayPal transfer %s', (path, query, transferId) =>
   expect(recreateDepositState(path, new URLSearchParams(query))?.paypalPayment.transferId).toBe(transferId),
 );
 
@@ -313,9 +319,9 @@ test.each([
   ['/deposit/android/ios/paypal_success', expect.stringMatching(/^intent:\/\/paypal_success\/#Intent;scheme=halvix;/)],
   ['/deposit/paypal_success', undefined],
   ['/deposit/ios', undefined],
-])('from %s, returns to the app through %s', (path, link) => expect(getReturnToAppLink(path)).toEqual(link));
+])('links from the page %s back to the app through %s', (path, link) => expect(getReturnToAppLink(path)).toEqual(link));
 
-test('does not subtract a fee in another currency', () => {
+test('does not subtract a fee from a deposit in another currency', () => {
   const payment = { currentStep: 'PAYPAL_COMPLETE', amount: 1000, amountCurrency: 'SGD', fee: 60 } as const;
   expect(calculateNetAmount({ ...payment, feeCurrency: 'SGD' }).toFixed(2)).toBe('940.00');
   expect(calculateNetAmount({ ...payment, feeCurrency: 'USD' }).toFixed(2)).toBe('1000.00');

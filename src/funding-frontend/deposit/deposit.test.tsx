@@ -27,7 +27,7 @@ test('adds virtual funds to a demo account only once', async () => {
   expect(dismissed()).toBe(1);
 });
 
-test('keeps the confirmation open if the deposit limit cannot be refetched', async () => {
+test('still shows that a deposit was confirmed if the deposit limit cannot be reloaded', async () => {
   const { control, sent } = await openDeposit('Practice USD');
   await pressWhenEnabled();
   await pressText('$500');
@@ -72,14 +72,17 @@ test.each<[string, number, string, string[]]>([
   ['Live USD', 1, 'ACH', ['ACH', 'Wire Transfer', 'Debit Card - Braintree', 'Debit Card - Nuvei']],
   ['Live Crypto', 1, 'ACH', ['ACH', 'Wire Transfer', 'Debit Card - Nuvei']],
   ['Live EUR', 1, 'Debit Card - Nuvei', ['Wire Transfer', 'Debit Card - Nuvei']],
-])('offers the methods for %s in division %i and preselects %s', async (account, division, first, expectedMethods) => {
-  const { control } = await openDeposit(account, { division });
-  await screen.findByText(first);
-  expect(await openPaymentMethods()).toEqual(expectedMethods);
-  const requestedPaths = control.calls('*deposit-methods*').map(({ path }) => path);
-  if (division === 4)
-    expect(requestedPaths).toEqual([expect.stringMatching(/v2.*\/amorgan\/kel\/GB\/false\/individual$/)]);
-});
+])(
+  'for the account %s in division %i, preselects the payment method %s',
+  async (account, division, first, expectedMethods) => {
+    const { control } = await openDeposit(account, { division });
+    await screen.findByText(first);
+    expect(await openPaymentMethods()).toEqual(expectedMethods);
+    const requestedPaths = control.calls('*deposit-methods*').map(({ path }) => path);
+    if (division === 4)
+      expect(requestedPaths).toEqual([expect.stringMatching(/v2.*\/amorgan\/kel\/GB\/false\/individual$/)]);
+  },
+);
 
 test.each<[string, string, FundingScreenOptions, string | RegExp]>([
   ['a locked account', 'Practice GBP, disabled', {}, 'subaccount is locked'],
@@ -97,7 +100,7 @@ test.each<[string, string, FundingScreenOptions, string | RegExp]>([
     { funding: { limit: { allowance: 0 } } },
     'You have reached your Deposit Limit',
   ],
-])('shows a message for %s and lets the user leave', async (_, account, options, text) => {
+])('explains that a deposit is impossible because of %s', async (_, account, options, text) => {
   const { dismissed } = await openDeposit(account, options);
   await screen.findByText(text);
   await pressText('Cancel');
@@ -107,20 +110,23 @@ test.each<[string, string, FundingScreenOptions, string | RegExp]>([
 test.each([
   ['Practice USD', 4, 'Add virtual funds'],
   ['Live Crypto', 1, 'ACH'],
-])('for %s in division %i, waits for the rollouts and lets the user retry', async (account, division, method) => {
-  const { control } = await openDeposit(account, { division });
-  control.fault({ path: '*/experiments-config', kind: 'status', status: 503 });
-  await pressText('Try again');
-  await screen.findByText(method);
-});
+])(
+  'for a deposit to %s in division %i, lets the user retry if the enabled features cannot be loaded',
+  async (account, division, method) => {
+    const { control } = await openDeposit(account, { division });
+    control.fault({ path: '*/experiments-config', kind: 'status', status: 503 });
+    await pressText('Try again');
+    await screen.findByText(method);
+  },
+);
 
-test('does not wait for the rollouts if the account does not depend on them', async () => {
+test('does not wait for the list of enabled features if the account does not depend on it', async () => {
   const { control } = await openDeposit('Live USD');
   control.fault({ path: '*/experiments-config', kind: 'hang' });
   await screen.findByText('Credit & Debit Card');
 });
 
-test('ignores a used-up limit for demo accounts, and lets the user retry if the limit cannot be loaded', async () => {
+test('does not apply the deposit limit to demo accounts', async () => {
   const { control } = await openDeposit('Practice USD', { funding: { limit: { allowance: 0 } } });
   control.fault({ path: '*/deposit-limits', kind: 'status', status: 422 });
   await pressText('Try again');
@@ -129,7 +135,7 @@ test('ignores a used-up limit for demo accounts, and lets the user retry if the 
   await waitFor(() => expect(screen.getByTestId('banner')).toHaveStyle({ maxHeight: 0 }));
 });
 
-test('shows the whole limit message in languages that continue it after the amount', async () => {
+test('shows the whole message about the deposit limit in languages that continue it after the amount', async () => {
   const { render } = await setUpFundingTest({ locale: Locale.ja });
   render(<DepositLimits depositLimit={{ allowance: 250, amount: 2500, currency: 'USD' }} />);
   await waitFor(() => expect(screen.root).toHaveTextContent('お客様の入金限度額は$250.00 USDです'));
@@ -138,7 +144,7 @@ test('shows the whole limit message in languages that continue it after the amou
 test.each([
   [250, true],
   [251, false],
-])('warns only if the limit is almost used up (%i of 2500 left: %s)', async (allowance, isWarned) => {
+])('decides whether to warn about the deposit limit when %i of 2500 is left', async (allowance, isWarned) => {
   await openDeposit('Live GBP', { funding: { limit: { amount: 2500, allowance } } });
   await choosePaymentMethod('Bank Transfer');
   await screen.findByText('Bank Account');
@@ -164,7 +170,7 @@ test('preselects the newest bank account that can send a wire transfer', async (
 test.each([
   ['Add Bank Account', {}],
   ['Create new bank account', { bankAccounts: [] }],
-])('keeps the selected method when the user goes back from "%s"', async (button, funding) => {
+])('keeps the selected payment method when the user goes back from "%s"', async (button, funding) => {
   await openDeposit('Live USD', { funding });
   await choosePaymentMethod('Bank Transfer');
   await pressText(button);
@@ -175,7 +181,7 @@ test.each([
   await waitFor(() => expect(screen.getByText('Bank Transfer')).toBeOnTheScreen());
 });
 
-test('reports a back-end error once, and restarts the deposit on reload', async () => {
+test('restarts the deposit when the user reloads it after an error', async () => {
   const { control } = await openDeposit('Live USD');
   control.fault({ path: '*/deposit-methods/*', kind: 'status', status: 503 });
   await pressText('RELOAD');

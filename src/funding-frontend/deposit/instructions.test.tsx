@@ -17,7 +17,7 @@ async function openInstructions(account: string, method: string, division: numbe
   return deposit;
 }
 
-test('copies the bill payment reference, and opens the FAST instructions with the maximum amount', async () => {
+test('copies the reference for a bill payment', async () => {
   await openInstructions('Live SGD', 'DBS Pay Bills');
   fireEvent.press(screen.getByRole('button', { name: 'Copy' }));
   await screen.findByRole('button', { name: 'Copied' });
@@ -28,13 +28,13 @@ test('copies the bill payment reference, and opens the FAST instructions with th
   await screen.findByTestId('continueButton');
 });
 
-test('does not suggest a faster method for a dollar cheque', async () => {
+test('does not suggest a faster payment method for a deposit by cheque in US dollars', async () => {
   await openInstructions('Live USD', 'Cheque');
   expect(screen.getByText(/P\.O\. Box/)).toBeOnTheScreen();
   expect(screen.queryByText(/For a faster deposit/)).toBeNull();
 });
 
-test('saves the QR code for PayNow, unless the share sheet is dismissed', async () => {
+test('does not say that the QR code was saved if the user dismissed the share sheet', async () => {
   await openInstructions('Live SGD', 'PayNow & QR Pay/Scan & Pay');
   await screen.findByLabelText('QR code for your payment');
   jest.mocked(shareFile).mockResolvedValueOnce('dismissed').mockResolvedValueOnce('unknown');
@@ -45,7 +45,7 @@ test('saves the QR code for PayNow, unless the share sheet is dismissed', async 
   await screen.findByText('The QR code has been saved');
 });
 
-test('returns the transfer instructions for each division and currency', () => {
+test('returns the bank transfer instructions for each division and currency', () => {
   const entry = { beneficiaryBank: 'Bank', swiftBic: 'TESTGB77', sortCode: '00-77-70', alternateInfo: { iban: 'GB1' } };
   const wire = Object.fromEntries(wireCurrencies.map((currency) => [currency, entry]));
   const getActionMessages = (division: number, currency: string) => {

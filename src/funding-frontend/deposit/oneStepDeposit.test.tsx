@@ -9,7 +9,7 @@ const open = (division = 1, funding: object = {}) =>
   });
 const press = async (name: string) => fireEvent.press(await screen.findByText(name));
 
-test("opens a method's steps immediately, and requests an instant credit if the bank account qualifies", async () => {
+test('opens the steps of a payment method as soon as it is selected', async () => {
   const { control } = await open();
   await screen.findByText('Select a payment method');
   await press('ACH');
@@ -33,7 +33,7 @@ test("opens a method's steps immediately, and requests an instant credit if the 
   expect(control.calls('*/payflow-ach/deposit')[0]?.body).toMatchObject({ ach_advance: true });
 });
 
-test('allows only "CANCEL" after an unknown outcome, then repeats the warning next to the selection', async () => {
+test('shows the warning about an unknown outcome again next to the payment methods', async () => {
   const { control } = await open();
   await press('ACH');
   await screen.findByText('****0008');
@@ -62,13 +62,13 @@ test('mentions the "DEPOSIT" button when explaining why there is no instant cred
   expect(screen.getByRole('button', { name: 'DEPOSIT' })).toBeEnabled();
 });
 
-test('explains that the deposit limit is used up instead of offering methods', async () => {
+test('explains that the deposit limit is used up instead of offering payment methods', async () => {
   await open(1, { limit: { allowance: 0 } });
   await screen.findByText('You have reached your Deposit Limit');
   expect(screen.queryByText('ACH')).toBeNull();
 });
 
-test('shows the instructions for a confirmed wire transfer, then offers all methods for the next deposit', async () => {
+test('offers all payment methods again after a wire transfer', async () => {
   await open(11);
   await press('Bank Transfer');
   await screen.findByText('****0009');
@@ -80,7 +80,7 @@ test('shows the instructions for a confirmed wire transfer, then offers all meth
   await screen.findByText('****0009');
 });
 
-test('shows why a method was refused, and returns to the selection', async () => {
+test('shows why a payment method cannot be used', async () => {
   const { control } = await open(11);
   control.fault({ path: '*/client-token/*', kind: 'status', status: 422, body: { code: 2018 } });
   await press('Credit & Debit Card - Braintree');
@@ -89,7 +89,7 @@ test('shows why a method was refused, and returns to the selection', async () =>
   await screen.findByText('Select a payment method');
 });
 
-test('keeps the selection if the accounts cannot be refetched', async () => {
+test('still offers the payment methods if the accounts cannot be reloaded', async () => {
   const { control, forward } = await open(11);
   control.fault({ path: '*/client-token/*', kind: 'status', status: 422 });
   await press('Credit & Debit Card - Braintree');

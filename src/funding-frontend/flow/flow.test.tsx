@@ -16,7 +16,7 @@ async function openDeposit(options: RootScreenOptions = {}) {
 
 const press = async (name: string) => fireEvent.press(await screen.findByText(name));
 
-test('shows the navigation bar while the configuration loads, then the initial account', async () => {
+test('shows the navigation bar while the configuration is loading', async () => {
   const { control, getDismissCount } = await openDeposit({ account: 'Live USD' });
   control.fault({ path: '*/division-config', kind: 'slow', ms: 800 });
   await screen.findByText('Add Funds');
@@ -26,7 +26,7 @@ test('shows the navigation bar while the configuration loads, then the initial a
   expect(getDismissCount()).toBe(1);
 });
 
-test('reports one error if the accounts cannot be loaded, and reloads all data', async () => {
+test('lets the user reload all data if the accounts cannot be loaded', async () => {
   const { control, getRequestCounts, getDismissCount } = await openDeposit();
   control.fault({ path: '*/trading-accounts', kind: 'drop' });
   await screen.findByText('RELOAD');
@@ -40,7 +40,7 @@ test('reports one error if the accounts cannot be loaded, and reloads all data',
 });
 
 test.each(['user', 'division-config'])(
-  'lets the user retry or close the flow if the %s cannot be loaded',
+  'lets the user retry or close the deposit if the %s cannot be loaded',
   async (name) => {
     const { control } = await openDeposit();
     control.fault({ path: `*/funding/*/${name}`, kind: 'status', status: 500 });
@@ -54,7 +54,7 @@ test.each(['user', 'division-config'])(
   },
 );
 
-test('opens the demo money website once and keeps a link to it', async () => {
+test('opens the website for demo money only once', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   const { control } = await openDeposit();
   control.funding({ experiments: { demo: { divisions: { 4: { isEnabled: false } } } } });
@@ -63,7 +63,7 @@ test('opens the demo money website once and keeps a link to it', async () => {
   open.mockRestore();
 });
 
-test('does not request a second logout when a logout closes the flow', async () => {
+test('does not request a second logout when a logout closes the deposit', async () => {
   const { host, sandbox } = await renderRootScreen('Deposit');
   sandbox.control.fault({ path: '*/trading-accounts', kind: 'status', status: 401 });
   const count = (type: string) => host.actions.filter((action) => action.type === type).length;

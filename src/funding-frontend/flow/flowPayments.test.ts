@@ -49,14 +49,14 @@ test.each<[string, (payments: Payments) => unknown, PaymentOutcome | undefined, 
     undefined,
     false,
   ],
-])('for %s, returns the last outcome %s', (_name, simulate, expectedOutcome, isOpen) => {
+])('for %s, returns "%s" as the outcome of the last payment', (_name, simulate, expectedOutcome, isOpen) => {
   const payments = createFlowPayments();
   simulate(payments);
   expect(payments.getLastOutcome()).toBe(expectedOutcome);
   expect(payments.hasOpenPayment()).toBe(isOpen);
 });
 
-test("runs a delayed logout after a refused payment, even if the payment's start is reported late", () => {
+test('logs the user out as soon as a payment in progress has been refused', () => {
   const payments = createFlowPayments();
   const logout = jest.fn();
   const session = createDelayedLogout(payments, logout);
@@ -70,7 +70,7 @@ test("runs a delayed logout after a refused payment, even if the payment's start
   expect(logout).toHaveBeenCalledTimes(1);
 });
 
-test('delays a logout until the receipt is closed', () => {
+test('does not log the user out until the payment receipt is closed', () => {
   const payments = createFlowPayments();
   const logout = jest.fn();
   const session = createDelayedLogout(payments, logout);

@@ -64,7 +64,7 @@ async function open(request = createPayment('500'), options?: Parameters<typeof 
 
 const press = (name: string) => fireEvent.press(screen.getByText(name));
 
-test('pays only once if "Confirm" is pressed twice, and refetches the accounts', async () => {
+test('pays only once if "Confirm" is pressed twice', async () => {
   const { balance, getSentCount, control } = await open();
   const before = await balance();
   const confirm = screen.getByText('CONFIRM');
@@ -103,7 +103,7 @@ test.each<[string, Parameters<Awaited<ReturnType<typeof open>>['control']['fault
   expect(getSentCount()).toBe(1);
 });
 
-test('accepts a response after 20 seconds, but reports an unknown outcome after 30 seconds', async () => {
+test('tells the user that the outcome is unknown if a payment takes longer than 30 seconds', async () => {
   const { control, forward, getSentCount, balance } = await open();
   await balance();
   control.fault({ path: `*${path}`, kind: 'slow', ms: 20_000 });
@@ -124,7 +124,7 @@ test('accepts a response after 20 seconds, but reports an unknown outcome after 
   expect(screen.getByText(unknown)).toBeOnTheScreen();
 });
 
-test('gives up a payment after waiting ten seconds for an access token, and allows another attempt', async () => {
+test('gives up a payment after waiting ten seconds for an access token', async () => {
   let token: Promise<void> | undefined;
   let arrive = () => {};
   const opened = open(createPayment('500'), {

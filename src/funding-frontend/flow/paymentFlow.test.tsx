@@ -95,7 +95,7 @@ async function open() {
 
 const press = (name: string) => fireEvent.press(screen.getByText(name));
 
-test('completes a payment only once, and keeps the user in the flow while it is being sent', async () => {
+test('does not let the user leave while a payment is being sent', async () => {
   const { control, onClose, sent } = await open();
   const balance = () => (control.books() as { summary: { balance: number } }[])[0]!.summary.balance;
   const before = balance();
@@ -125,7 +125,7 @@ test('completes a payment only once, and keeps the user in the flow while it is 
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
-test('ignores "Cancel" until the user has had time to read that the outcome is unknown', async () => {
+test('ignores "Cancel" until the user has had time to read that the outcome of a payment is unknown', async () => {
   const { control, forward, onClose } = await open();
   press('$250');
   press('Next');
@@ -142,7 +142,7 @@ test('ignores "Cancel" until the user has had time to read that the outcome is u
 test.each([
   [401, undefined, /^Your session has ended.*open this page again/],
   [422, { code: 2006 }, /^\[2006\] The selected account is locked/],
-])('shows the reason for a %d and stays on the confirmation', async (status, body, text) => {
+])('shows why a payment failed with status %d', async (status, body, text) => {
   const { control } = await open();
   press('$250');
   press('Next');
@@ -168,7 +168,7 @@ function CrashingComponent() {
 }
 
 test.each(['phone', 'portal'] as const)(
-  'on the %s, keeps showing an unknown outcome when other requests or components fail',
+  'on the %s, still says that the outcome of a payment is unknown when other requests fail',
   async (place) => {
     const { control, render } = await setUpFundingTest({ place });
     const content = (
@@ -201,7 +201,7 @@ test.each(['phone', 'portal'] as const)(
   },
 );
 
-test('hides the content of a portal page if the user could not be loaded', async () => {
+test("hides the content of a portal page if the user's data could not be loaded", async () => {
   const { render } = await setUpFundingTest({ place: 'portal' });
   render(
     <UserContext value={{}}>
@@ -214,7 +214,7 @@ test('hides the content of a portal page if the user could not be loaded', async
   expect(screen.queryByText("You can't withdraw")).toBeNull();
 });
 
-test('in the portal, opens the accounts from the last page, and offers printing only with a print ID', async () => {
+test('returns to the accounts from the last page of a payment in the portal', async () => {
   const { render } = await setUpFundingTest({ place: 'portal' });
   const Path = () => <Text>{`at ${useLocation().pathname}`}</Text>;
   const again = { label: 'Deposit again', onPress: jest.fn() };

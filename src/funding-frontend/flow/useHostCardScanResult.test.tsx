@@ -4,7 +4,7 @@ import { type DispatchListenerRef } from '~/app-shell/host-messages';
 import { HalvixProvider } from '../core/bootstrap/HalvixProvider';
 import { useHostCardScanResult } from './useHostCardScanResult';
 
-test('reports each scan from the host, and clears the result when the page is closed', async () => {
+test('reports each card scan, even if its result is the same as before', async () => {
   const slot: DispatchListenerRef = { current: undefined };
   const wrapper = ({ children }: { children: ReactNode }) => (
     <HalvixProvider appEnv="live" dispatchListenerRef={slot}>

@@ -62,13 +62,13 @@ test.each<
   ],
   ['transfer from an empty account', { balance: '0' }, 'transferSource', all, 'insufficient funds'],
   ['deposit to an empty account', { balance: '' }, 'deposit', all, null],
-])('for a %s, returns the reason why the account is unavailable or null', (_, more, type, flags, expected) => {
+])('for a %s, explains whether and why the account is unavailable', (_, more, type, flags, expected) => {
   expect(getAccountDisabledMessage(createAccount(more), type, flags as typeof all)?.defaultMessage ?? null).toBe(
     expected,
   );
 });
 
-test('starts a deposit with the initial account, or with the first one that can receive deposits', () => {
+test('preselects the first account that can receive deposits if the initial account cannot', () => {
   const accounts = [
     createAccount({ locked: true }),
     createAccount({ account_id: 2 }),
@@ -94,7 +94,7 @@ const createBankAccount = (account_id: number, more: Partial<BankAccount> = {}) 
 const toSignedAccountIds = (options: ReturnType<typeof depositAccountOptions>) =>
   options.map(({ value, disabled }) => (disabled ? -value.account_id : value.account_id));
 
-test('lists usable bank accounts before disabled ones, and replaces a selection that is no longer usable', () => {
+test('lists usable bank accounts before disabled ones', () => {
   const accounts = [
     createBankAccount(3, { status: 'disabled' }),
     createBankAccount(5),
@@ -112,7 +112,7 @@ test('lists usable bank accounts before disabled ones, and replaces a selection 
   expect(getUsableBankAccount(depositAccountOptions(accounts, 'GBP'), 9)).toBeUndefined();
 });
 
-test("applies each payment method's rules to the bank accounts", () => {
+test('disables bank accounts that the selected payment method does not support', () => {
   const aba = { identifier_type: 'aba', bank_type: 'known' };
   const accounts = [
     createBankAccount(1, { expiry_date: '2001-01-01', bank: aba }),
@@ -135,7 +135,7 @@ test("applies each payment method's rules to the bank accounts", () => {
   ]);
 });
 
-test("lists the methods for the account's currency in order and picks one to preselect", () => {
+test("lists only the payment methods for the account's currency", () => {
   const list = ['payflow_ach', 'wire', 'paypal', 'check'].map((method) => ({ method }) as TransferMethodConfig);
   const offered = { paypal: { EUR: {} }, wire: { EUR: { maximum_amount: 5 }, USD: {} }, payflow_ach: { USD: {} } };
   const euros = getAllowedPaymentMethods(offered, list, 'EUR');
@@ -149,7 +149,7 @@ test("lists the methods for the account's currency in order and picks one to pre
   expect(getInitialPaymentMethodIndex(null, list.slice(3))).toBe(-1);
 });
 
-test('formats processing times', () => {
+test('formats the processing times of payment methods', () => {
   const lang = (({ defaultMessage }: { defaultMessage: string }, values: Record<string, unknown> = {}) =>
     defaultMessage.replace(/\{(\w+)\}/g, (_, name: string) => String(values[name]))) as never;
   const words = [-2, 1, 2, { max: 5 }, { min: 1, max: 3 }, { min: 1 }, 'soon'].map((value) =>
@@ -166,7 +166,7 @@ test('formats processing times', () => {
   ]);
 });
 
-test("builds a path from the user's details and skips missing ones", () => {
+test('skips missing user details when building a request path', () => {
   const addresses = [{ country_code: 'FR' }, { address_type: 'Primary', country_code: 'DE' }];
   const user = { one_id: 42, username: 'j/doe', division_id: 1, is_9vr: false, entity_type: 'individual', addresses };
   expect(buildUrlConfigParameters(user)).toBe('42/j%2Fdoe/corporate/DE/false/individual');

@@ -15,7 +15,7 @@ test.each([
   [Locale.ja, bankAccountPageDisabled, 'Disabled'],
   [Locale.zhCN, bankAccountPageDisabled, 'Disabled'],
   [Locale.th, message('common.deposit'), 'Deposit'],
-])('in %s, translates %j as "%s"', (locale, text, expected) => {
+])('in the language %s, translates %j as "%s"', (locale, text, expected) => {
   const { result } = renderHook(useLocale, {
     wrapper: ({ children }) => (
       <LocaleProvider translations={translations} locale={locale}>
@@ -30,7 +30,7 @@ test.each([
   [Locale.ko, 'Cancel, Select, 1,234.5'],
   [Locale.vi, 'Cancel, Select, 1.234,5'],
   [Locale.pl, 'Anuluj, Wybierz, 1234,5'],
-])('in %s, formats text and numbers as "%s"', async (locale, text) => {
+])('in the language %s, formats text and numbers as "%s"', async (locale, text) => {
   const { renderHook } = await setUpFundingTest({ locale });
   const { lang, num } = renderHook(useLocale).result.current;
   expect([lang(message('common.cancel')), lang('select'), num(1234.5)].join(', ')).toBe(text);
@@ -41,6 +41,6 @@ test.each([
   [Locale.pl, 'Niemcy'],
   [Locale.ja, 'ドイツ'],
   [Locale.nl, 'Germany'],
-])('in %s, the name of Germany is "%s"', async (locale, name) => {
+])('in the language %s, calls Germany "%s"', async (locale, name) => {
   expect((await loadCountryNames(locale))['country.DE']).toBe(name);
 });

@@ -7,7 +7,7 @@ const advanceTime = (ms: number) =>
     jest.advanceTimersByTime(ms);
   });
 
-test('keeps the page dimmed until the fade-out has ended, unless the overlay is shown again', () => {
+test('keeps the page dimmed until the overlay has faded out', () => {
   jest.useFakeTimers();
   const overlay = renderHook(useOverlay, { wrapper: OverlayProvider }).result;
   // Initially closed menus hide the overlay on mount. It must not appear then.

@@ -9,7 +9,7 @@ const choose = async (field: string, name: string | RegExp) => {
   fireEvent.press((await screen.findAllByText(name)).at(-1)!);
 };
 
-test('selects the account from the URL, and resets the method when another account is selected', async () => {
+test('resets the withdrawal method when another account is selected', async () => {
   await openPortalPage('/funding/withdraw/7100004', { division: KEL, scene: 'idle-money' });
   await screen.findByText('Live EUR');
   await pressWhenEnabled();
@@ -20,7 +20,7 @@ test('selects the account from the URL, and resets the method when another accou
   expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeDisabled();
 });
 
-test('shows the reason for each account if none of them can be used', async () => {
+test('explains why no account can be used for a withdrawal', async () => {
   const { control } = await openPortalPage('/funding/withdraw', { division: KEL, scene: 'idle-money' });
   const empty = Array.from({ length: 20 }, (_, index) => [501 + index, { balance: '0' }] as const);
   control.funding({ accounts: Object.fromEntries(empty) });
@@ -30,7 +30,7 @@ test('shows the reason for each account if none of them can be used', async () =
   expect((await screen.findAllByText('insufficient funds')).length).toBeGreaterThan(0);
 });
 
-test('explains that the browser cannot scan cards, and lets the user go back or cancel', async () => {
+test('explains that the browser cannot scan cards', async () => {
   await openPortalPage('/funding/withdraw/7100002', { division: KC, scene: 'idle-money' });
   await screen.findByText('Live USD');
   await pressWhenEnabled();

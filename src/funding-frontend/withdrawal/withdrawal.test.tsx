@@ -36,7 +36,7 @@ async function confirmTransfer() {
   return opened;
 }
 
-test('withdraws to a verified bank account and subtracts the fee', async () => {
+test('subtracts the fee from a withdrawal to a bank account', async () => {
   const { control, sent, dismissed } = await openWithdrawal('Live USD', { division: KEL });
   expect(await openPaymentMethods()).toEqual(['Credit & Debit Card', 'PayPal', 'International Bank Transfer']);
   await pressText('International Bank Transfer');
@@ -82,7 +82,7 @@ test('asks for a bank statement if the bank account is not known to belong to th
   await screen.findByText('International Bank Transfer');
 });
 
-test('lets the user retry each failed request', async () => {
+test('lets the user retry if data for a withdrawal cannot be loaded', async () => {
   const { control } = await openWithdrawal('Live USD', { division: KEL });
   const paths = ['*/trading-accounts', '*/withdrawal-methods', '*/bank/bank-accounts', '*/paypal/accounts'];
   for (const path of paths) control.fault({ path, kind: 'status', status: 422 });
@@ -96,7 +96,7 @@ test('lets the user retry each failed request', async () => {
   await screen.findByText('Select account');
 });
 
-test('charges less for a domestic transfer, and offers to add a bank account for an international one', async () => {
+test('charges a lower fee for a withdrawal by domestic bank transfer', async () => {
   await openWithdrawal('Live GBP', { division: KEL });
   await choosePaymentMethod('International Bank Transfer');
   await screen.findByText('Create new bank account');
@@ -112,7 +112,7 @@ test('charges less for a domestic transfer, and offers to add a bank account for
   await screen.findByText('1-3 business days');
 });
 
-test('sends a withdrawal only once despite a double tap, the back button and a slow response', async () => {
+test('sends a withdrawal only once even if "Confirm" is pressed twice', async () => {
   const { control, sent } = await confirmTransfer();
   control.fault({ path: '*/bank/withdrawals', kind: 'slow', ms: 1500 });
   const confirm = screen.getByText('CONFIRM');
@@ -126,7 +126,7 @@ test('sends a withdrawal only once despite a double tap, the back button and a s
   expect(screen.getByText('Close')).toBeOnTheScreen();
 });
 
-test('shows the new available amount if money has left the account in the meantime', async () => {
+test('shows the new available amount if the balance has fallen before a withdrawal is confirmed', async () => {
   const { control } = await confirmTransfer();
   control.balance({ account: '7100002', balance: 400 });
   await pressWhenEnabled('CONFIRM');
@@ -148,7 +148,7 @@ test.each<[string, (control: Awaited<ReturnType<typeof confirmTransfer>>['contro
     (control) => control.balance({ account: '7100002', balance: 0 }),
     'insufficient funds',
   ],
-])('deselects %s after a refusal', async (_, change, shown) => {
+])('deselects %s after a rejected withdrawal', async (_, change, shown) => {
   const { control } = await confirmTransfer();
   change(control);
   await pressWhenEnabled('CONFIRM');
@@ -164,7 +164,7 @@ test.each([
   ],
   ['an empty response', { kind: 'status', status: 200, body: {} }, unknown],
   ['a lost response', { kind: 'lose' }, unknown],
-] as const)('shows no confirmation after %s', async (_, fault, notice) => {
+] as const)('does not show a withdrawal as confirmed after %s', async (_, fault, notice) => {
   const { control } = await confirmTransfer();
   control.fault({ path: '*/bank/withdrawals', ...fault });
   await pressWhenEnabled('CONFIRM');
@@ -180,7 +180,7 @@ test.each([
   expect(screen.queryAllByText(unknown)).toHaveLength(notice === unknown ? 1 : 0);
 });
 
-test('lets the user reload the accounts if the session expires after a lost response', async () => {
+test('lets the user reload the accounts if the session expires after a withdrawal', async () => {
   const { control } = await confirmTransfer();
   control.fault({ path: '*/bank/withdrawals', kind: 'lose' });
   await pressWhenEnabled('CONFIRM');
@@ -192,7 +192,7 @@ test('lets the user reload the accounts if the session expires after a lost resp
   expect(screen.getByText(unknown)).toBeOnTheScreen();
 });
 
-test('accepts a saved PayPal account or a new valid e-mail address', async () => {
+test('accepts a new e-mail address for a PayPal withdrawal if it is valid', async () => {
   const { sent } = await openWithdrawal('Live USD', { division: KEL });
   await choosePaymentMethod('PayPal');
   await pressWhenEnabled();
@@ -308,7 +308,7 @@ test.each([
   await findConfirmation();
 });
 
-test('keeps the bank account after switching from wire to FAST, and allows a retry after a refusal', async () => {
+test('keeps the selected bank account when the user switches from a wire transfer to FAST', async () => {
   const accounts = { 510: { balance: '300000', margin_avail: '300000' } };
   const { control, sent } = await openWithdrawal('Live SGD', { division: KAP, funding: { accounts } });
   await choosePaymentMethod('Wire Transfer');
@@ -341,7 +341,7 @@ test('offers a bank transfer if no bank account can receive a FAST transfer', as
   expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeEnabled();
 });
 
-test('disables a single withdrawal method if a server message blocks it', async () => {
+test('disables only the withdrawal method that a server message blocks', async () => {
   const message = { id: 'notice.check', defaultMessage: 'No cheques today' };
   const messages = { all: { withdraw: { check: { type: 'ERROR', message, isEnabled: false } } } };
   await openWithdrawal('Live USD', { division: KAP, funding: { messages } });
@@ -352,7 +352,7 @@ test('disables a single withdrawal method if a server message blocks it', async 
   await waitFor(() => expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeEnabled());
 });
 
-test('sends a cheque withdrawal without a destination', async () => {
+test('sends a cheque withdrawal without a destination account', async () => {
   const { sent } = await openWithdrawal('Live USD', { division: KAP });
   await choosePaymentMethod('Cheque');
   await pressWhenEnabled();
@@ -364,7 +364,7 @@ test('sends a cheque withdrawal without a destination', async () => {
   expect(sent('*/check/withdrawal')).toEqual([{ amount: '50', currency: 'USD', source_account: { id: '502' } }]);
 });
 
-test('withdraws virtual funds without a fee until nothing is left', async () => {
+test('charges no fee for a withdrawal of virtual funds', async () => {
   const { sent } = await openWithdrawal('Practice USD');
   await choosePaymentMethod('Withdrawal virtual funds');
   await pressWhenEnabled();
@@ -401,7 +401,7 @@ test.each<[string, string, Parameters<typeof openWithdrawal>[1], string | RegExp
     { division: 13 },
     'No payment method is available for this account',
   ],
-])('explains why %s cannot withdraw, and lets the user leave', async (_, account, options, text) => {
+])('explains why %s cannot withdraw money', async (_, account, options, text) => {
   const { dismissed } = await openWithdrawal(account, options);
   await screen.findByText(text);
   await pressText('Cancel');

@@ -46,9 +46,12 @@ test.each([
   [500, 'none', '500'],
   [-20, 100, '0'],
   [500, 0, '0'],
-])('with funds of %d and a destination maximum of %s, returns %s as available', (funds, cap, expected) => {
-  expect(calculateAvailableWithdrawalAmount(new Big(funds), cap).toFixed()).toBe(expected);
-});
+])(
+  'with %d in the account and a maximum of %s for the destination, allows a withdrawal of %s',
+  (funds, cap, expected) => {
+    expect(calculateAvailableWithdrawalAmount(new Big(funds), cap).toFixed()).toBe(expected);
+  },
+);
 
 test.each([
   ['849.85', undefined],
@@ -56,12 +59,12 @@ test.each([
   ['0', 'incorrect'],
   ['19.99', 'lowerThanFee'],
   ['20', undefined],
-])('with 849.85 available and a fee of 20, an amount of %s returns %s', (amount, error) => {
+])('checks whether %s can be withdrawn when 849.85 is available and the fee is 20', (amount, error) => {
   expect(validateWithdrawalAmount(new Big(amount), new Big('849.85'), 20)).toBe(error);
   expect(validateWithdrawalAmount(new Big(amount), new Big(0), 20)).toBe('notAvailable');
 });
 
-test("offers each confirmed card in the account's currency only once, newest first", () => {
+test('offers each confirmed card only once for a withdrawal', () => {
   const card = (account_id: number, more: Partial<WithdrawalCard> = {}): WithdrawalCard => ({
     account_id,
     card_number: '5555 **** **** 4444',
@@ -96,13 +99,13 @@ test.each([
   ['"a b"@c.example', true],
   ['x@[127.0.0.1]', true],
   ['x@y.co z', false],
-])('for the e-mail address %s, returns %s', (text, isValid) => {
+])('checks whether %s is a valid e-mail address for a withdrawal', (text, isValid) => {
   expect(validateEmailAddress(text)).toBe(isValid);
 });
 
 const flags = { isCryptoDepositEnabled: true, isCryptoWithdrawalEnabled: true, isCryptoTransferEnabled: true };
 
-test("preselects the account in the URL, then the host's, then the first usable one", () => {
+test('preselects the account in the URL for a withdrawal', () => {
   const accounts = [1, 2, 3].map((id) => account({ account_id: id, display_account_id: `710000${id}` }));
   accounts[0]!.balance = '0';
   const first = (inRoute?: string, named?: number | string) =>
@@ -113,7 +116,7 @@ test("preselects the account in the URL, then the host's, then the first usable 
 
 const methods = (...names: string[]) => names.map((method) => ({ method }) as TransferMethodConfig);
 
-test('offers domestic transfers only if the division distinguishes them, and skips unsupported methods', () => {
+test('offers domestic bank transfers only in divisions that distinguish them from international ones', () => {
   const all = { wire: { USD: {}, EUR: {} }, braintree: { USD: {} }, credit_card: { USD: {} } };
   const list = methods('braintree', 'credit_card', 'wire', 'domestic_bank_transfer', 'international_bank_transfer');
   const config = { paymentMethods: { wire: { domesticData: { isEnabled: true, EUR: ['DE'] } } } };
@@ -132,17 +135,20 @@ test.each([
   ['dbs_fast', 0, false],
   ['dbs_fast', 5, true],
   ['check', null, true],
-] as const)('for %s and bank account %s, returns %s', (method, bankAccount, expected) => {
-  const details = {
-    ...initialState.withdrawalDetails,
-    selectedAccount: account(),
-    selectedAccountConfirmed: true,
-    selectedPaymentMethod: methods(method)[0]!,
-    selectedBankAccount: bankAccount === null ? null : ({ account_id: bankAccount } as never),
-  };
-  expect(checkIsContinueButtonEnabled(details)).toBe(expected);
-  expect(checkIsContinueButtonEnabled({ ...details, selectedAccountConfirmed: false })).toBe(true);
-});
+] as const)(
+  'decides whether the user can continue with the withdrawal method %s and the bank account %s',
+  (method, bankAccount, expected) => {
+    const details = {
+      ...initialState.withdrawalDetails,
+      selectedAccount: account(),
+      selectedAccountConfirmed: true,
+      selectedPaymentMethod: methods(method)[0]!,
+      selectedBankAccount: bankAccount === null ? null : ({ account_id: bankAccount } as never),
+    };
+    expect(checkIsContinueButtonEnabled(details)).toBe(expected);
+    expect(checkIsContinueButtonEnabled({ ...details, selectedAccountConfirmed: false })).toBe(true);
+  },
+);
 
 const applyActions = (method: string, ...actions: WithdrawalAction[]) =>
   actions.reduce<WithdrawalState>(reducer, {
@@ -164,7 +170,7 @@ test.each([
   ['spreedly', crypto, 'api/v1/spreedly/withdrawal', { id: '7' }],
   ['braintree', {}, 'api/v2/braintree/withdrawals', { id: '7' }],
   ['braintree', crypto, 'api/v2/braintree/withdrawals', { account_login: '7100007' }],
-] as const)('builds the %s request for an account with %j', (method, kind, path, source) => {
+] as const)('builds the request for a withdrawal with %s from an account with %j', (method, kind, path, source) => {
   const from = account({ ...kind, account_id: 7, display_account_id: '7100007' });
   const order = { account: from, method: methods(method)[0]!, card, amount: 12.5, fee: 0 };
   expect(withdrawalMethod(method).request(order)).toEqual({
@@ -174,37 +180,37 @@ test.each([
 });
 
 test.each<[string, string, WithdrawalAction[], object | null]>([
-  ['first checks who owns the bank account', 'wire', [startPayment], { name: 'ownership' }],
-  ['asks for the amount immediately with FAST', 'dbs_fast', [startPayment], { name: 'details', choice: {} }],
+  ['the user continues with a wire transfer', 'wire', [startPayment], { name: 'ownership' }],
+  ['the user continues with FAST', 'dbs_fast', [startPayment], { name: 'details', choice: {} }],
   [
-    'clears the card when the user returns from the confirmation',
+    'the user returns from the confirmation of a card withdrawal',
     'nuvei',
     [startPayment, selectCard, confirm, { type: 'BACK_TO_DETAILS' }],
     { name: 'details', choice: {} },
   ],
   [
-    'keeps the PayPal account and the fee when the user returns from the confirmation',
+    'the user returns from the confirmation of a PayPal withdrawal',
     'paypal',
     [startPayment, { ...confirm, payload: { ...confirm.payload, paypal } }, { type: 'BACK_TO_DETAILS' }],
     { name: 'details', choice: { paypal, fee: 1 } },
   ],
   [
-    'keeps the card without a banner if it has not been scanned',
+    'the user returns from the card verification without a scan',
     'nuvei',
     [startPayment, selectCard, { type: 'SHOW_VERIFY_CARD' }, { type: 'SHOW_CARD_DETAILS' }],
     { name: 'details', choice: { card, hasScanBanner: false } },
   ],
   [
-    'ignores actions for other steps',
+    'an action belongs to another step',
     'check',
     [startPayment, { type: 'SHOW_SUMMARY', payload: '1' }],
     { name: 'details', choice: {} },
   ],
-])('%s', (_, method, actions, step) => {
+])('opens the right step of a withdrawal when %s', (_, method, actions, step) => {
   expect(applyActions(method, ...actions).methodStep).toEqual(step);
 });
 
-test('keeps the selections when the user goes back, unless the outcome is unknown', () => {
+test('keeps the selected withdrawal method when the user goes back, unless the outcome is unknown', () => {
   const back = { type: 'GO_TO_INIT_PARAMS' } as const;
   const state = applyActions('check', startPayment, confirm, back);
   expect(state.withdrawalDetails.selectedPaymentMethod?.method).toBe('check');

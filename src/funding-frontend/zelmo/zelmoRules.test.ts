@@ -46,14 +46,14 @@ test.each([
   ['', null, '', '', ''],
   [undefined, null, '', '', ''],
   ['  ', null, '', '', ''],
-])('formats the bank account %j and returns its parts', (value, formatted, domestic, number, country) => {
+])('formats the bank account number %j', (value, formatted, domestic, number, country) => {
   expect(formatIban(value)).toBe(formatted);
   expect(extractIban(value)).toBe(domestic);
   expect(extractAccountNumberFromIban(value)).toBe(number);
   expect(extractCountryCodeFromBankAccount(value)).toBe(country);
 });
 
-test('sorts accounts by balance, keeps the order of equal ones and puts unreadable balances last', () => {
+test('sorts accounts by balance, with unreadable balances last', () => {
   const balances = ['250.00', undefined, 99, '400.5', '99.00', 'n/a'];
   const sorted = sortAccountsByBalance(balances.map((balance, index) => account({ balance, account_id: index })));
   expect(sorted.map(({ account_id }) => account_id)).toEqual([3, 0, 2, 4, 1, 5]);
@@ -72,12 +72,12 @@ test.each([
   ['transferSource', { balance: null }, funds],
   ['transferSource', isBlocked, undefined],
   ['transferDestination', { balance: '0.00' }, undefined],
-] as const)('for a %s, returns why an account with %j is unavailable (%j)', (purpose, changes, expected) => {
+] as const)('for a %s, explains whether and why an account with %j is unavailable', (purpose, changes, expected) => {
   const reason = getAccountDisabledMessage(account(changes), purpose);
   expect(typeof reason === 'string' ? reason : reason?.defaultMessage).toBe(expected);
 });
 
-test('returns the allowed payment providers, or none if the permissions are unknown', () => {
+test('offers no payment providers if the permissions are unknown', () => {
   expect(getAllowedPaymentProviders({ blik_allowed: true, mbank_allowed: false }).map(({ method }) => method)).toEqual([
     'blik',
   ]);
@@ -106,11 +106,11 @@ test.each([
   [-1, {}, false],
   [undefined, blik, false],
   [60, undefined, false],
-])('for an amount of %s and the limits %j, returns %s', (amount, limits, expected) => {
+])('checks whether an amount of %s is within the payment limits %j', (amount, limits, expected) => {
   expect(isWithinPaymentLimits(amount, limits)).toBe(expected);
 });
 
-test('clears the error for one field and keeps the others', () => {
+test('clears the error for one form field without affecting the others', () => {
   let errors: ZelmoFieldErrors = { amount: 'Too much', provider: 'Closed' };
   const set: Parameters<typeof clearError>[0] = (next) => {
     errors = typeof next === 'function' ? next(errors) : next;

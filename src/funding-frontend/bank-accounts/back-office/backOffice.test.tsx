@@ -9,7 +9,7 @@ import { AdjustmentTable, FailedTransactionsTable, FileUploadResultTable } from 
 
 jest.mock('~/platform/files', () => ({ pickFiles: jest.fn(), readAsBase64: jest.fn() }));
 
-test('adds a bank account without an access token and reports only the successful attempt to the host', async () => {
+test('tells the back office about a new bank account only if it was added successfully', async () => {
   const { control } = await setUpFundingTest({ division: 4 });
   const { funding } = getServiceUrls('development');
   jest.spyOn(browser, 'origin').mockReturnValue(new URL(funding).origin);
@@ -61,7 +61,7 @@ const rows = Array.from({ length: 45 }, (_, index) => ({
   external_ref: `WIRE-${index + 1}`,
 }));
 
-test('paginates failed transactions and reports the number of visible rows to the host', async () => {
+test('shows failed transactions in pages of the selected size', async () => {
   const onRowsNumberChange = jest.fn();
   const renderNothing = () => null;
   const table = (data: typeof rows) => (
@@ -85,7 +85,7 @@ test('paginates failed transactions and reports the number of visible rows to th
   expect(onRowsNumberChange.mock.calls).toEqual([[5], [45]]);
 });
 
-test('sorts by data columns, but not by action columns', async () => {
+test('allows sorting a table only by the columns that contain data', async () => {
   const rowsWithStates = ['Unknown account', 'Booked', 'Name differs'].map((state, index) => ({
     ...rows[index]!,
     state,
@@ -107,7 +107,7 @@ test('sorts by data columns, but not by action columns', async () => {
   expect(screen.queryByRole('button', { name: 'Link' })).toBeNull();
 });
 
-test('shows ten adjustments per page, with their approvers if the host requests them', async () => {
+test('shows ten account adjustments per page', async () => {
   const onRowsNumberChange = jest.fn();
   const adjustments = Array.from({ length: 25 }, (_, index) => ({
     username: 'amorgan',

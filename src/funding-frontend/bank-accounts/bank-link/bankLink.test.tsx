@@ -24,7 +24,7 @@ async function openInstantVerificationCard() {
   };
 }
 
-test('adds two accounts and opens the unverified one', async () => {
+test('opens the unverified bank account after two accounts have been added', async () => {
   const { getLinkCount } = await openInstantVerificationCard();
   await finishBankLink('names');
   await screen.findByText('Instant e-Verification failed');
@@ -34,7 +34,7 @@ test('adds two accounts and opens the unverified one', async () => {
   expect(getLinkCount()).toBe(1);
 });
 
-test('names the account in the banner if only one was verified', async () => {
+test('names the bank account in the success message if only one was verified', async () => {
   await openInstantVerificationCard();
   await finishBankLink('one');
   expect(
@@ -42,7 +42,7 @@ test('names the account in the banner if only one was verified', async () => {
   ).toBeOnTheScreen();
 });
 
-test('requests a new token after Plaid is closed, and logs only real errors', async () => {
+test('requests a new Plaid token after the user closes the bank login', async () => {
   const { control, getLinkCount, getTokenCount } = await openInstantVerificationCard();
   await finishBankLink('close');
   await waitFor(() => expect(getTokenCount()).toBe(2));
@@ -55,7 +55,7 @@ test.each([
   ['noAccounts', /considered to be an invalid type/],
   ['notReady', /^\[1201\] /],
   ['blocked', /can't be e-Verified/],
-])('shows the error for "%s" and allows another attempt', async (choice, expectedText) => {
+])('allows another attempt after the bank login fails with "%s"', async (choice, expectedText) => {
   const { getTokenCount } = await openInstantVerificationCard();
   await finishBankLink(choice);
   await screen.findByText(expectedText);
@@ -63,7 +63,7 @@ test.each([
   await screen.findByTestId('instantEVerification');
 });
 
-test('warns that the account may have been added if the response is lost', async () => {
+test('warns that the bank account may have been added if the response is lost', async () => {
   const { control } = await openInstantVerificationCard();
   await screen.findByTestId('instantEVerification');
   control.fault({ path: '*/v2/plaid', kind: 'lose' });
@@ -73,7 +73,7 @@ test('warns that the account may have been added if the response is lost', async
   await waitFor(() => expect(screen.getAllByTestId('bankAccountItem')).toHaveLength(8));
 });
 
-test('does not report success if no account was added, and lets the user retry a failed token request', async () => {
+test('does not report success if the bank login added no account', async () => {
   const { control, getTokenCount } = await openInstantVerificationCard();
   await screen.findByTestId('instantEVerification');
   control.fault({ path: '*/link_token', kind: 'status', status: 422 });
@@ -102,7 +102,7 @@ async function openAchDeposit() {
   return { ...funding, dispatch, rerender, deposit };
 }
 
-test('selects the unverified account in an ACH deposit, and keeps the banner after the step closes', async () => {
+test('selects a newly added bank account for an ACH deposit even if it is unverified', async () => {
   const { dispatch, rerender, deposit } = await openAchDeposit();
   await screen.findByText('United States');
   await finishBankLink('names');
@@ -121,7 +121,7 @@ test('selects the unverified account in an ACH deposit, and keeps the banner aft
   await waitFor(() => expect(screen.getByTestId('banner')).toHaveStyle({ maxHeight: 0 }));
 });
 
-test('announces and lists an account that arrives after the user has moved on, without navigating', async () => {
+test('does not interrupt the user if a bank account is added after they have moved on', async () => {
   const { control, forward, dispatch, rerender, deposit } = await openAchDeposit();
   control.fault({ path: '*/v2/plaid', kind: 'slow', ms: 300 });
   await finishBankLink('one');

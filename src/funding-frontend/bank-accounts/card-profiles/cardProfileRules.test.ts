@@ -14,7 +14,7 @@ test.each([
   ['3530111333300000', 'jcb'],
   ['6011-0009-9013-9424', 'discover'],
   ['411111', null],
-])('recognises card number %s as %s', (number, brand) => {
+])('identifies the brand of the card number %s as %s', (number, brand) => {
   const digits = number.replace(/\D/g, '');
   expect(parseCardNumber(number)).toEqual({ brand, firstSix: digits.slice(0, 6), lastFour: digits.slice(-4) });
 });
@@ -53,11 +53,11 @@ test.each<[string, CardProfile[], number[]]>([
     ],
     [3, 2, 4],
   ],
-])('lists %s', (_name, profiles, shown) =>
+])('shows %s in the list of saved cards', (_name, profiles, shown) =>
   expect(deduplicateCards(profiles).map(({ card_profile_id }) => card_profile_id)).toEqual(shown),
 );
 
-test('compares a scan only with profiles for the same card', () => {
+test('counts only profiles for the same card as duplicates of a scanned card', () => {
   const scan = { firstSix: '411111', lastFour: '1111' } as CardScanResult;
   const profiles = [
     createProfile(1, 'unconfirmed'),
@@ -68,7 +68,7 @@ test('compares a scan only with profiles for the same card', () => {
   expect(getDuplicatesCount(null, profiles)).toEqual([0, 0]);
 });
 
-test('converts results from both scanners to the same format', () => {
+test('converts the results of both card scanners to the same format', () => {
   const scan = { brand: 'visa', firstSix: '411111', lastFour: '1111', cardholderName: 'Alex Morgan' };
   const cardImages = [{ name: 'second.jpg', data: '/9j/' }];
   expect(

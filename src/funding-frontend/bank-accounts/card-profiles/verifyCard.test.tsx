@@ -26,7 +26,7 @@ const createProfile = (card_profile_id: number, status: string, scan = visa): Ca
   last_four_digits: scan.lastFour,
 });
 
-test('shows each result from the host, even if the card list cannot be refetched', async () => {
+test('shows the result of a card verification even if the list of cards cannot be reloaded', async () => {
   const { control, render } = await setUpFundingTest({ division: 1 });
   const onCreated = jest.fn();
   const step = (result?: HostCardScanResult) => (
@@ -61,34 +61,28 @@ test('shows each result from the host, even if the card list cannot be refetched
 
 test.each<[string, CardProfile[], CardScanResult, string[], string]>([
   [
-    'sends a scan if the card has four previous attempts',
+    'a card with four previous attempts',
     [1, 2, 3, 4].map((id) => createProfile(id, 'unconfirmed')),
     visa,
     ['POST', 'GET'],
     'Card Verified Successfully',
   ],
   [
-    'refuses a scan if the card has five previous attempts',
+    'a card with five previous attempts',
     [1, 2, 3, 4, 5].map((id) => createProfile(id, 'unconfirmed')),
     visa,
     [],
     'We encountered some issues with this card',
   ],
   [
-    'does not send a scan of a verified card',
+    'a card that is already verified',
     [createProfile(1, 'confirmed', mastercard)],
     mastercard,
     [],
     'This card has already been confirmed.',
   ],
-  [
-    'reports a scan without readable digits as incomplete',
-    [],
-    { ...visa, firstSix: '' },
-    ['POST', 'GET'],
-    'Incomplete Card Scan',
-  ],
-])('%s', async (_name, profiles, scan, methods, expectedText) => {
+  ['a card without readable digits', [], { ...visa, firstSix: '' }, ['POST', 'GET'], 'Incomplete Card Scan'],
+])('shows the user the result of scanning %s', async (_name, profiles, scan, methods, expectedText) => {
   const { control, render } = await setUpFundingTest({ division: 1 });
   const verification = { current: undefined as ReturnType<typeof useCardVerification> | undefined };
   function Scanner() {
@@ -107,7 +101,7 @@ test.each<[string, CardProfile[], CardScanResult, string[], string]>([
   await waitFor(() => expect(verification.current?.busy).toBe(false));
 });
 
-test('shows each card only once, and opens a deposit from a verified card', async () => {
+test('shows each saved card only once', async () => {
   expect(["JEAN-LUC O'NEIL", null].map(formatCardHolderName)).toEqual(["Jean-Luc O'neil", '']);
   const { control } = await openPortalPage('/funding/card-profiles', { division: 1 });
   control.funding({

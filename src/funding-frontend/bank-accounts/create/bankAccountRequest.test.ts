@@ -53,13 +53,13 @@ test.each([
   ['FR', ['swift'], ['iban']],
   ['MX', ['swift'], ['clabe']],
   ['JP', ['swift'], ['account_number']],
-])('in %s, identifies banks by %s and accounts by %s', (cc2, banks, accounts) => {
+])('in the country %s, identifies banks by %s and accounts by %s', (cc2, banks, accounts) => {
   const { identifiers } = getBankIdentifiers(cc2);
   expect(identifiers.map(({ identifier }) => identifier)).toEqual(banks);
   expect(identifiers.map(({ identifier }) => getAccountIdentifier(cc2, identifier).identifier)).toEqual(accounts);
 });
 
-test('keeps the input when the identifier type changes, and resets the currency', () => {
+test('keeps the entered bank code when the user switches to another type of code', () => {
   const toSwift = { type: 'SUBMIT_BANK_IDENTIFIER_TYPE', payload: 'swift' } as const;
   const toAba = { type: 'SUBMIT_BANK_IDENTIFIER_TYPE', payload: 'aba' } as const;
   const american = fillInForm('US', toAba, submitBankIdentifier('000067894', 'registered'), toSwift);
@@ -75,40 +75,32 @@ test('keeps the input when the identifier type changes, and resets the currency'
 });
 
 test.each<[string, BankAccountFormAction[], boolean]>([
-  ['accepts a German account at a registered bank', [submitBankIdentifier('TESTDEFF', 'registered')], true],
+  ['a registered bank', [submitBankIdentifier('TESTDEFF', 'registered')], true],
   [
-    'rejects a German account at an unregistered bank without a name',
+    'an unregistered bank without a name',
     [submitBankIdentifier('TESTDEF1', 'unregistered'), submitBankName(null)],
     false,
   ],
   [
-    'accepts a German account at an unregistered bank with a name',
+    'an unregistered bank with a name',
     [submitBankIdentifier('TESTDEF1', 'unregistered'), submitBankName('Test Bank')],
     true,
   ],
+  ['an invalid bank', [submitBankIdentifier('TESTDE', 'invalid'), submitBankName('Test Bank')], false],
+  ['a space in its number', [submitBankIdentifier('TESTDEFF', 'registered'), submitAccountNumber('DE89 3704')], false],
   [
-    'rejects a German account at an invalid bank',
-    [submitBankIdentifier('TESTDE', 'invalid'), submitBankName('Test Bank')],
-    false,
-  ],
-  [
-    'rejects a German account with a space in its number',
-    [submitBankIdentifier('TESTDEFF', 'registered'), submitAccountNumber('DE89 3704')],
-    false,
-  ],
-  [
-    'rejects a German account whose number the back end has rejected',
+    'a number that the back end has rejected',
     [
       submitBankIdentifier('TESTDEFF', 'registered'),
       { type: 'SUBMIT_ACCOUNT_IDENTIFIER_VALIDATION_MESSAGE', payload: 'No' },
     ],
     false,
   ],
-])('%s', (_name, actions, expected) =>
+])('checks whether a German bank account with %s can be added', (_name, actions, expected) =>
   expect(isValid(fillInForm('DE', submitCurrency('EUR'), submitAccountNumber('DE893704'), ...actions))).toBe(expected),
 );
 
-test('requires the branch for a Canadian account, and in division KCAN also the institution', () => {
+test('requires the branch code for a Canadian bank account', () => {
   const withBranch = (branch: string) =>
     fillInForm(
       'CA',
@@ -130,7 +122,7 @@ test('requires the branch for a Canadian account, and in division KCAN also the 
   ]);
 });
 
-test('in division KAU, sends the BSB code for an Australian account only if the currency is AUD', () => {
+test('sends the BSB code of an Australian bank account only if the currency is AUD', () => {
   const australian = fillInForm(
     'AU',
     submitBankIdentifier('TESTAU2S', 'unregistered'),
@@ -162,7 +154,7 @@ test('in division KAU, sends the BSB code for an Australian account only if the 
   });
 });
 
-test("sends the user's address if the account holder's name differs", () => {
+test("sends the user's address if the bank account is in another name", () => {
   const renamed = fillInForm('DE', { type: 'SUBMIT_NAME_ON_ACCOUNT', payload: 'Alex Morgan ' });
   expect(buildRequestBody(renamed)).toMatchObject({
     party: {

@@ -46,7 +46,7 @@ const confirm = async () => {
   fireEvent.press(button);
 };
 
-test('shows an error below the field for an invalid IBAN, and opens the account list for a valid one', async () => {
+test('shows an error below the field for an invalid IBAN', async () => {
   const portal = await openForm('Germany', { division: 4 });
   const sent = () => portal.control.calls('*/bank/bank-accounts').filter(({ method }) => method === 'POST');
   await typeInField('bankIdentifierValue', 'TESTDEFF');
@@ -79,7 +79,7 @@ test('shows an error below the field for an invalid IBAN, and opens the account 
   expect(sent()).toHaveLength(3);
 });
 
-test('lists a new account in the deposit even if the response is lost', async () => {
+test('offers a new bank account for a deposit even if the response to adding it was lost', async () => {
   const { control } = await openDeposit('Live EUR', { division: 4, funding: { bankAccounts: [{ account_id: 7 }] } });
   await choosePaymentMethod('Bank Transfer');
   await pressText('Add Bank Account');
@@ -97,7 +97,7 @@ test('lists a new account in the deposit even if the response is lost', async ()
   await screen.findAllByText('****3000');
 });
 
-test('rejects an invalid routing number, and ignores a stale response after the number is edited', async () => {
+test('rejects an invalid routing number without asking the back end', async () => {
   const { control, forward } = await openForm('United States', { division: 4 });
   await typeInField('bankIdentifierValue', '000067895');
   await screen.findByText('ABA routing number is not valid');
@@ -143,7 +143,7 @@ describe('when the user has to confirm the account', () => {
     jest.spyOn(Linking, 'openURL').mockImplementation(() => (isOpened ? Promise.resolve() : Promise.reject(Error())));
   afterEach(() => jest.restoreAllMocks());
 
-  test('adds the account only after the approval, then uploads the statement', async () => {
+  test('adds a bank account only after the user has approved it', async () => {
     const tab = openTab(false);
     const { control, forward } = await askForApproval();
     const [init, ...more] = control.calls('*/bank-accounts-rar-init');
@@ -165,7 +165,7 @@ describe('when the user has to confirm the account', () => {
     expect(control.calls('*/bank/bank-accounts/*').map(({ method }) => method)).toEqual(['PUT', 'GET']);
   });
 
-  test('does not report an approval as refused if its status cannot be loaded', async () => {
+  test('says that the outcome is unknown if the approval status of a bank account cannot be loaded', async () => {
     openTab(true);
     const { control } = await askForApproval();
     control.fault({ path: '*/bank-accounts-rar-status/*', kind: 'status', status: 500 });
@@ -173,7 +173,7 @@ describe('when the user has to confirm the account', () => {
     await screen.findByText("We don't know whether the bank account was added");
   });
 
-  test('polls the status every second for one minute, and stops when another country is selected', async () => {
+  test('stops checking after one minute whether the user has approved a bank account', async () => {
     openTab(true);
     const portal = await askForApproval();
     const { control, forward } = portal;

@@ -17,7 +17,7 @@ const getTexts = (testID: string) =>
   screen.getAllByTestId(testID).map(({ props }) => (props as { children: string }).children);
 const open = async (number: string) => fireEvent.press(await screen.findByText(number));
 
-test('lists the newest account first and requests details only for unconfirmed accounts', async () => {
+test('lists the newest bank account first', async () => {
   const { control } = await openPortalPage(path);
   await screen.findAllByTestId('bankAccountItem');
   expect(getTexts('bankAccountNumber')).toEqual([
@@ -39,7 +39,7 @@ test('lists the newest account first and requests details only for unconfirmed a
   expect(getDetailRequestCount()).toBe(1);
 });
 
-test('uploads a 10 MB statement unchanged, then shows that it is being reviewed', async () => {
+test('uploads a bank statement of up to 10 MB unchanged', async () => {
   const { control } = await openPortalPage(path);
   await open('****0009');
   mockPickedFile('a.pdf.zip', 100);
@@ -66,7 +66,7 @@ test('uploads a 10 MB statement unchanged, then shows that it is being reviewed'
   ]);
 });
 
-test('clears the error for a failed upload when the user tries again', async () => {
+test('clears the error for a failed bank statement upload when the user tries again', async () => {
   const { control } = await openPortalPage(path);
   await open('****0009');
   mockPickedFile('statement.pdf', 100);
@@ -80,7 +80,7 @@ test('clears the error for a failed upload when the user tries again', async () 
   expect(screen.queryByText('Something went wrong!')).toBeNull();
 });
 
-test('does not ask for the statement again if the account was closed during the upload', async () => {
+test('does not ask for a bank statement again if the user collapsed the account during the upload', async () => {
   const { control, forward } = await openPortalPage(path);
   await open('****0009');
   mockPickedFile('statement.pdf', 100);
@@ -99,7 +99,7 @@ test('does not ask for the statement again if the account was closed during the 
   await screen.findByText('Bank statement has been uploaded');
 });
 
-test('shows an error with a retry button if the accounts or their details cannot be loaded', async () => {
+test('shows a retry button if the bank accounts or their details cannot be loaded', async () => {
   const { control } = await openPortalPage(path);
   control.fault({ path: '*/bank-accounts', kind: 'status', status: 422 });
   fireEvent.press(await screen.findByText('Try again'));
@@ -110,7 +110,7 @@ test('shows an error with a retry button if the accounts or their details cannot
   await screen.findByText('Upload bank statement');
 });
 
-test('opens the form for a user without bank accounts, but not for a retirement account', async () => {
+test('does not let users add a bank account to a retirement account', async () => {
   const { control } = await openPortalPage(path, { scene: 'new-customer' });
   fireEvent.press(await screen.findByTestId('addBankAccountProfile'));
   await screen.findByText('What country is the account held?');

@@ -25,16 +25,14 @@ const createAccount = (fields: Partial<BankAccount> = {}): BankAccount => ({
 test.each<[string, Partial<BankAccount>, string]>([
   ['a long number', { account_number: '55510009' }, '****0009'],
   ['a short number', { account_number: '123' }, '****123'],
-  [
-    'the broker’s number if the account’s own number is empty',
-    { account_number: '', account_number_with_broker: '77712' },
-    '****7712',
-  ],
+  ['only the broker’s number', { account_number: '', account_number_with_broker: '77712' }, '****7712'],
   ['a missing number', {}, ''],
   ['a tokenised number', { institution_id: 'ins_56', account_number: '99990000', mask: '4321' }, '****4321'],
-])('masks %s', (_name, fields, shown) => expect(getMaskedBankAccountNumber(createAccount(fields))).toBe(shown));
+])('masks the number of a bank account with %s', (_name, fields, shown) =>
+  expect(getMaskedBankAccountNumber(createAccount(fields))).toBe(shown),
+);
 
-test('names an account after its bank, and falls back to the bank in the broker’s records', () => {
+test("names a bank account after the bank in the broker's records if its own bank is missing", () => {
   const number = { account_number: '5550100009' };
   const brokerBank = { broker_bank_account: { bank: { name: 'Harbour Trust' } } };
   expect(getBankAccountDisplayName(createAccount({ ...number, ...brokerBank }))).toBe('Harbour Trust ****0009 USD');
@@ -43,7 +41,7 @@ test('names an account after its bank, and falls back to the bank in the broker�
   );
 });
 
-test('picks the first unconfirmed account, and sorts accounts from newest to oldest', () => {
+test('selects the first unconfirmed bank account if there is one', () => {
   const pickAccount = (...statuses: BankAccount['status'][]) =>
     getFirstOrUnconfirmedBankAccount(statuses.map((status, index) => createAccount({ account_id: index, status })));
   expect(pickAccount('confirmed', 'unconfirmed', 'unconfirmed')?.account_id).toBe(1);
@@ -74,4 +72,4 @@ test.each<[string, boolean, boolean]>([
   ['does not treat the address "None" as empty', isEmptyBankData('None'), false],
   ['does not treat FAST as a bank transfer for deposits', checkIsDepositMethodBankTransferType('dbs_fast'), false],
   ['treats FAST as a bank transfer for withdrawals', checkIsWithdrawalMethodBankTransferType('dbs_fast'), true],
-])('%s', (_name, actual, expected) => expect(actual).toBe(expected));
+])('validates the details of a bank transfer and %s', (_name, actual, expected) => expect(actual).toBe(expected));

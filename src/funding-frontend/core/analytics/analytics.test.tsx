@@ -9,7 +9,7 @@ import { PerformanceMetricsProvider } from './PerformanceMetricsProvider';
 const getTrackedEvents = (calls: { body?: unknown }[]) =>
   calls.map(({ body }) => body as { event: string; properties: object });
 
-test('keeps the event names that the back ends expect', () => {
+test('keeps the names of analytics events that the back ends expect', () => {
   const names = Object.values(events);
   const count = (kind: string) => names.filter((name) => name.startsWith(`[FF] ${kind} | `)).length;
   expect([names.length, count('View'), count('Action')]).toEqual([173, 88, 85]);
@@ -30,7 +30,7 @@ async function openAnalytics() {
   return { ...funding, analytics: () => result.current };
 }
 
-test('adds the fund and the device ID to each event, and sends the page load time only once', async () => {
+test('adds the device ID to each analytics event', async () => {
   const { control, forward, analytics } = await openAnalytics();
   await analytics().track('one', undefined, { appEnv: 'x', page: 1 });
   await forward(700);
@@ -44,7 +44,7 @@ test('adds the fund and the device ID to each event, and sends the page load tim
   expect(two?.properties).toEqual({ appEnv: 'demo', deviceId, loadingTime: 700 });
 });
 
-test('calls the callback once, within one second, even if the request is slow or the device ID cannot be read', async () => {
+test('waits no longer than one second for an analytics request', async () => {
   const { control, forward, analytics } = await openAnalytics();
   const callback = jest.fn();
   control.fault({ path: '*/tracking', kind: 'slow', ms: 5000 });

@@ -11,7 +11,7 @@ afterEach(() => installCrashReporter());
 const game = '/api/v1/game/deposit';
 const refresh = { keysToRefresh: [CacheKey.ACCOUNTS] };
 
-test('refetches the accounts after 30 minutes and after each payment, even a failed one', async () => {
+test('reloads the accounts after each payment, even a failed one', async () => {
   const { control, forward, renderHook } = await setUpFundingTest({ fund: 'demo' });
   const { result } = renderHook(() => ({ ...useAjax(), ...useTradingAccounts() }));
   const getRequestCount = () => control.calls('*/trading-accounts').length;
@@ -47,7 +47,7 @@ test('does not cache accounts that were requested before a payment but arrived a
   expect(control.calls('*/trading-accounts')).toHaveLength(2);
 });
 
-test('sends the request headers and keeps the status of an error with an unreadable body', async () => {
+test('keeps the status of an error response with an unreadable body', async () => {
   const { control, renderHook } = await setUpFundingTest({ locale: Locale.de });
   const { result } = renderHook(useAjax);
   const sent = jest.spyOn(globalThis, 'fetch');
@@ -68,7 +68,7 @@ test('sends the request headers and keeps the status of an error with an unreada
   await expect(result.current.post(game)).rejects.toMatchObject({ status: 422, data: { code: 2003 } });
 });
 
-test("translates field errors into the app's language and keeps free text", async () => {
+test("translates field errors from the back end into the app's language", async () => {
   const { control, renderHook } = await setUpFundingTest({ locale: Locale.cz });
   const { result } = renderHook(useAjax);
   const errors = { iban: 'common.cancel', name: 'Too long', reason: 'constructor', title: 'common.ok' };
@@ -81,7 +81,7 @@ test("translates field errors into the app's language and keeps free text", asyn
 test.each([
   ['a 401 response', { status: 401 }, 1],
   ['an unverified email address', { status: 403, body: { message: 'Email is not validated' } }, 0],
-])('resolves reads to undefined and rejects writes for %s', async (_name, response, logouts) => {
+])('in case of %s, rejects only requests that change data', async (_name, response, logouts) => {
   const { control, logout, renderHook } = await setUpFundingTest();
   const { result } = renderHook(useAjax);
   control.fault({ path: '*/v1/*', kind: 'status', times: 3, ...response });
@@ -92,7 +92,7 @@ test.each([
   expect(logout.mock.calls.length > 0).toBe(logouts > 0);
 });
 
-test('logs out once and sends no requests if there is no access token', async () => {
+test('logs the user out only once if there is no access token', async () => {
   const { control, logout, renderHook } = await setUpFundingTest({ getAccessToken: async () => undefined });
   const { result } = renderHook(useAjax);
   const reports = jest.fn();
@@ -107,7 +107,7 @@ test('logs out once and sends no requests if there is no access token', async ()
   expect(control.calls('*/funding/*')).toEqual([]);
 });
 
-test('rejects a write if the response is empty', async () => {
+test('treats an empty response to a payment as an error', async () => {
   const { control, renderHook } = await setUpFundingTest();
   const { result } = renderHook(useAjax);
   control.fault({ path: `*${game}`, kind: 'status', status: 200, times: 2 });
@@ -115,7 +115,7 @@ test('rejects a write if the response is empty', async () => {
   expect(failure).toMatchObject({ code: 'ERR_UNREADABLE', status: undefined });
 });
 
-test('adds and removes cache entries by key and records the last action', () => {
+test('removes cached data by its key', () => {
   const add = { type: CacheActionType.ADD, payload: { key: CacheKey.ACCOUNTS, value: 1 } } as const;
   const remove = { type: CacheActionType.REMOVE, payload: { keys: [CacheKey.ACCOUNTS, CacheKey.USER] } } as const;
   const full = cacheReducer({}, add);

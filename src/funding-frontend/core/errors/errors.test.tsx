@@ -61,32 +61,17 @@ const general = /Please try again\. If you continue to experience problems.* sup
 
 test.each<[string, FakeResponse, Record<string, unknown>, RegExp]>([
   [
-    "uses the message for division KC, regardless of the user's division",
+    "a code with a message for division KC, regardless of the user's division",
     { status: 422, body: { code: 2805 } },
     {},
     /^\[2805\] .*debit card/,
   ],
-  [
-    'uses the general message for a code without its own message',
-    { status: 409, body: { code: 'FF1' } },
-    {},
-    /^\[FF1\] Please try again/,
-  ],
-  ['uses the general message for an error without a body', { status: 400 }, {}, general],
-  ['says that the session has ended instead of suggesting a retry', { status: 401 }, {}, /^Your session has ended/],
-  [
-    'uses the special message for 9VR users',
-    { status: 409, body: { code: 2005 } },
-    { is_9vr: true },
-    /^\[2005\] .*some questions/,
-  ],
-  [
-    'lists the allowed file types',
-    { status: 413, body: { code: 4002 } },
-    {},
-    /pdf, bmp, gif, jpe, jpeg, jpg, png, tif, tiff/,
-  ],
-])('%s', async (_name, response, user, text) => {
+  ['a code without its own message', { status: 409, body: { code: 'FF1' } }, {}, /^\[FF1\] Please try again/],
+  ['an error without a body', { status: 400 }, {}, general],
+  ['an expired session', { status: 401 }, {}, /^Your session has ended/],
+  ['a 9VR user', { status: 409, body: { code: 2005 } }, { is_9vr: true }, /^\[2005\] .*some questions/],
+  ['a rejected file', { status: 413, body: { code: 4002 } }, {}, /pdf, bmp, gif, jpe, jpeg, jpg, png, tif, tiff/],
+])('shows the appropriate error message for %s', async (_name, response, user, text) => {
   const { reports, isCritical } = await sendRequest(response, user);
   await screen.findByText(text);
   expect(isCritical).toBe(false);
@@ -104,7 +89,7 @@ test.each<[string, FakeResponse, Record<string, unknown>, { logged: number; repo
   await waitFor(() => expect(control.calls('*/log/error')).toHaveLength(logged));
 });
 
-test('does not redirect users who have already left the page', async () => {
+test('does not report a critical error if the user has already left the page', async () => {
   expect((await sendRequest({ status: 500 })).isCritical).toBe(true);
   expect((await sendRequest({ status: 500 }, {}, { leaves: true })).isCritical).toBe(false);
 });
@@ -117,7 +102,7 @@ test('opens the personal information page from the deposit limit error', async (
   open.mockRestore();
 });
 
-test('shows only the newest inline notification, then the previous one once it is closed', async () => {
+test('shows the previous error message again once the newest one is closed', async () => {
   const scrollIntoView = jest.spyOn(browser, 'scrollIntoView');
   const { control } = await sendRequest({ status: 422, body: { code: 2001 } }, {}, { isInline: true });
   await screen.findByText(/^\[2001\]/);
@@ -138,7 +123,10 @@ test.each([
   ['creditCard', FundingDivision.KGM, true, 'Special'],
   ['creditCard', FundingDivision.KC, true, 'Debit Card'],
   ['constructor', FundingDivision.KC, false, undefined],
-])('for "%s" in division %d with 9VR set to %s, returns the label "%s"', (key, division, is9vr, label) => {
-  const table = { creditCard: 'Plain', creditCard_kc: 'Debit Card', creditCard_9vr: 'Special' };
-  expect(getLabel(table, key, division, is9vr)).toBe(label);
-});
+])(
+  'for the payment method "%s" in division %d with 9VR set to %s, shows the label "%s"',
+  (key, division, is9vr, label) => {
+    const table = { creditCard: 'Plain', creditCard_kc: 'Debit Card', creditCard_9vr: 'Special' };
+    expect(getLabel(table, key, division, is9vr)).toBe(label);
+  },
+);

@@ -20,25 +20,25 @@ test.each([
   ['ua', ['uk', 'ua', 'ua', 'ua']],
   ['PT', ['en', 'en', 'en', 'en']],
   ['constructor', ['en', 'en', 'en', 'en']],
-])('maps the language cookie %s to the codes %j', (value, codes) => {
+])('converts the language cookie %s to the language codes %j', (value, codes) => {
   cookie = value;
   expect([getLocale(), getAuth0Locale(), getBraintreeLocale(), getPlaidLocale()]).toEqual(codes);
 });
 
-test('stores the language key in the cookie, or "en" for an unsupported language', () => {
+test('stores "en" in the language cookie if the selected language is not supported', () => {
   setLocale(Locale.cz);
   expect([cookie, getLocale()]).toEqual(['cz', Locale.cz]);
   setLocale(Locale.ko);
   expect(cookie).toBe('en');
 });
 
-test('lists 16 languages, with Dutch in twelfth position', () => {
+test('offers 16 languages in a fixed order', () => {
   expect(getLocales().map(({ label }) => label)).toHaveLength(16);
   expect(getLocales()[11]).toBe(LOCALES.nl);
   expect([getLanguageKey(Locale.zhCN), getLanguageKey(Locale.ko)]).toEqual(['cns', 'en']);
 });
 
-test("returns the messages for the given language, defaults to the cookie's language, and falls back to English", () => {
+test('falls back to English if there are no messages for a language', () => {
   cookie = 'nl';
   expect([getMessages(), getMessages(null), getMessages('cz')].map((texts) => texts['common.cancel'])).toEqual([
     'Annuleren',

@@ -3,7 +3,7 @@ import { RequestError, toJsonValue } from '~/page-kit';
 import { setUpFundingTest } from '../../../../test/setUpFundingTest';
 import { useLogger } from './useLogger';
 
-test('serialises errors with their causes up to ten levels deep, without messages from the back end', () => {
+test('leaves out messages from the back end when logging an error', () => {
   const deep = Array.from({ length: 12 }).reduce<object>((inner) => ({ inner }), {});
   expect(toJsonValue(Object.assign(new Error('a'), { status: 500, cause: new TypeError('b') }))).toMatchObject({
     name: 'Error',
@@ -17,7 +17,7 @@ test('serialises errors with their causes up to ten levels deep, without message
   expect(JSON.stringify(toJsonValue({ refusal }))).not.toContain('5550100009');
 });
 
-test('logs the platform and the details without tokens, and keeps the message if the details are unreadable', async () => {
+test('removes access tokens from the logged details', async () => {
   const { control, renderHook } = await setUpFundingTest();
   const { result } = renderHook(useLogger);
   const unreadable = {

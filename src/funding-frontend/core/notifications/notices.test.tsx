@@ -30,27 +30,27 @@ const createAddBannerAction = (id: string) => ({
 
 test.each([
   [
-    'moves a banner to the top when it is added again',
+    'a banner is added again and moves to the top',
     [createAddBannerAction('a'), createAddBannerAction('b'), createAddBannerAction('a')],
     ['b', 'a'],
   ],
   [
-    'removes the current banner',
+    'the current banner is removed',
     [createAddBannerAction('a'), createAddBannerAction('b'), { type: REMOVE_CURRENT_BANNER }],
     ['a'],
   ],
-  ['does nothing if there is no banner to remove', [{ type: REMOVE_CURRENT_BANNER }], []],
+  ['there is no banner to remove', [{ type: REMOVE_CURRENT_BANNER }], []],
   [
-    'removes a banner by its ID',
+    'a banner is removed by its ID',
     [createAddBannerAction('a'), createAddBannerAction('b'), { type: REMOVE_BANNER, payload: 'a' }],
     ['b'],
   ],
   [
-    'keeps the general message when all banners are cleared',
+    'all banners except the general message are cleared',
     [createAddBannerAction(INSTANT_MESSAGE_BANNER_ID), createAddBannerAction('a'), { type: CLEAR_BANNERS }],
     [INSTANT_MESSAGE_BANNER_ID],
   ],
-])('%s', (_name, actions, ids) => {
+])('updates the list of banners when %s', (_name, actions, ids) => {
   const stack = (actions as Parameters<typeof bannerReducer>[1][]).reduce(bannerReducer, []);
   expect(stack.map(({ id }) => id)).toEqual(ids);
 });
@@ -115,11 +115,11 @@ test.each<[string, InstantMessages | null, Parameters<typeof getInstantMessage>[
   ],
   ['the general type', messages, { platform: 'android', type: GENERAL }, z],
   ['messages that are still loading', null, { platform: 'ios', type: GENERAL }, undefined],
-])('selects the instant message for %s', (_name, availableMessages, target, entry) =>
+])('selects the notice from the server that applies to %s', (_name, availableMessages, target, entry) =>
   expect(getInstantMessage(availableMessages, target)).toBe(entry),
 );
 
-test('shows the general message in the banner, and notifies the form if another message blocks the next step', async () => {
+test('blocks the next step if a notice from the server disables the payment method', async () => {
   const { control, render } = await setUpFundingTest();
   control.funding({
     messages: {
@@ -155,7 +155,7 @@ test('shows the general message in the banner, and notifies the form if another 
   await waitFor(() => expect(screen.queryByText('Closed on Sunday')).toBeNull());
 });
 
-test('clears banners when the page changes, unless the navigation state keeps them', async () => {
+test('clears banners when the user opens another page', async () => {
   const { render } = await setUpFundingTest({ place: 'portal' });
   function Page() {
     const navigate = useNavigate();
@@ -182,7 +182,7 @@ test('clears banners when the page changes, unless the navigation state keeps th
   await waitFor(() => expect(screen.getByTestId('banner')).toHaveStyle({ maxHeight: 0 }));
 });
 
-test('keeps the content mounted and hides the banner when a step fills the screen', async () => {
+test('hides the banner while a step fills the whole screen', async () => {
   const { render } = await setUpFundingTest();
   const layout = (noPadding: boolean) => (
     <BannerWrapper height={600} noPadding={noPadding}>
@@ -196,7 +196,7 @@ test('keeps the content mounted and hides the banner when a step fills the scree
   expect(screen.queryByTestId('banner')).toBeNull();
 });
 
-test('shows a banner in the overlay and on the page behind it until it is closed', async () => {
+test('shows a banner both in an overlay and on the page behind it', async () => {
   function Form() {
     const dispatch = useBannerDispatch();
     const showError = () =>

@@ -13,10 +13,13 @@ test.each([
   ['0', 0, true],
   ['1', 100, true],
   [undefined, 100, false],
-])('for segment %s and a rollout to %d percent, returns %s', (segment, percentage, isOn) => {
-  expect(isRolledOut({ isEnabled: true, percentage }, segment)).toBe(isOn);
-  expect(isRolledOut({ isEnabled: false, percentage }, segment)).toBe(false);
-});
+])(
+  'decides whether a user in segment %s gets a feature that is rolled out to %d percent',
+  (segment, percentage, isOn) => {
+    expect(isRolledOut({ isEnabled: true, percentage }, segment)).toBe(isOn);
+    expect(isRolledOut({ isEnabled: false, percentage }, segment)).toBe(false);
+  },
+);
 
 test("enables features that are rolled out to the user's division", async () => {
   const { control, Wrapper } = await setUpFundingTest({ division: 1 });
@@ -41,10 +44,10 @@ test("enables features that are rolled out to the user's division", async () => 
 });
 
 test.each([
-  ['retries after a 503', { status: 503, times: 2 }, 1],
-  ['retries after a 401', { status: 401, times: 2 }, 1],
-  ['turns all features off after a 404', { status: 404, times: 99 }, 0],
-])('%s', async (_name, fault, features) => {
+  ['503 response', { status: 503, times: 2 }, 1],
+  ['401 response', { status: 401, times: 2 }, 1],
+  ['404 response', { status: 404, times: 99 }, 0],
+])('decides whether to request the list of enabled features again after a %s', async (_name, fault, features) => {
   const { control, forward, Wrapper } = await setUpFundingTest({ division: 1, place: 'portal' });
   control.funding({ experiments: { demo: { divisions: { 1: { isEnabled: true, percentage: 100 } } } } });
   control.fault({ path: '*/experiments-config', kind: 'status', ...fault });
@@ -70,25 +73,20 @@ const ach = (instantAchCreditAllowance?: string, isInstantAchEnabled = true) => 
 });
 
 test.each<[string, Parameters<typeof normaliseDivisionConfig>[0], HostType, object]>([
-  ['converts the ACH allowance to a number', ach('250.50'), 'phone', { instantAchCreditAllowance: 250.5 }],
-  ['sets a missing allowance to 0', ach(), 'phone', { instantAchCreditAllowance: 0 }],
-  [
-    'keeps the allowance unchanged if instant ACH is disabled',
-    ach('5', false),
-    'phone',
-    { instantAchCreditAllowance: '5' },
-  ],
-])('%s', (_name, config, hostType, expected) =>
+  ['the allowance is sent as text', ach('250.50'), 'phone', { instantAchCreditAllowance: 250.5 }],
+  ['the allowance is missing', ach(), 'phone', { instantAchCreditAllowance: 0 }],
+  ['instant ACH is disabled', ach('5', false), 'phone', { instantAchCreditAllowance: '5' }],
+])('reads how much instant credit is allowed for ACH deposits if %s', (_name, config, hostType, expected) =>
   expect(normaliseDivisionConfig(config, hostType).paymentMethods?.ach).toMatchObject(expected),
 );
 
-test('allows the one-step layout only in the portal and accepts a configuration without ACH', () => {
+test('allows the one-step layout for deposits only in the portal', () => {
   const oneStep = (hostType: HostType) =>
     normaliseDivisionConfig({ oneStepDepositFlow: true }, hostType).oneStepDepositFlow;
   expect([oneStep('phone'), oneStep('webView'), oneStep('portal')]).toEqual([false, false, true]);
 });
 
-test('ignores stale results, and treats an exception in the success callback as a failure', async () => {
+test('ignores the result of an outdated request', async () => {
   const resolvers: ((value: string) => void)[] = [];
   const load = () => new Promise<string>((resolve) => resolvers.push(resolve));
   const [onSuccess, onFailure] = [jest.fn(), jest.fn()];

@@ -14,24 +14,24 @@ const rows = () => screen.queryAllByTestId('funding-history-table_row');
 const goToNextPage = () => fireEvent.press(within(screen.getAllByLabelText('Page')[0]!).getByRole('button'));
 
 test.each([
-  ['replaces "all" with a value', ['all'], 'deposit', ['deposit']],
-  ['adds a second value', ['deposit'], 'withdrawal', ['deposit', 'withdrawal']],
-  ['replaces all values with "all"', ['deposit', 'withdrawal'], 'all', ['all']],
-  ['removes one of several values', ['deposit', 'withdrawal'], 'deposit', ['withdrawal']],
-  ['returns to "all" after the last value has been removed', ['deposit'], 'deposit', ['all']],
-  ['keeps "all" if it is pressed again', ['all'], 'all', ['all']],
-])('%s', (_name, chosen, value, expected) => {
+  ['a value replaces "all"', ['all'], 'deposit', ['deposit']],
+  ['a second value is added', ['deposit'], 'withdrawal', ['deposit', 'withdrawal']],
+  ['"all" replaces the other values', ['deposit', 'withdrawal'], 'all', ['all']],
+  ['one of several values is removed', ['deposit', 'withdrawal'], 'deposit', ['withdrawal']],
+  ['"all" replaces the last value', ['deposit'], 'deposit', ['all']],
+  ['"all" is pressed again', ['all'], 'all', ['all']],
+])('updates the selected values of a history filter when %s', (_name, chosen, value, expected) => {
   expect(toggleFilterValue(chosen, value)).toEqual(expected);
 });
 
-test('allows only one period, and can keep the last value of a filter', () => {
+test('allows only one period in the filter for the funding history', () => {
   const chosen: SelectedFilters = { types: ['all'], period: ['1d'], statuses: ['new'] };
   expect(selectFilterValue(filters.period, chosen, '1w').period).toEqual(['1w']);
   expect(selectFilterValue(filters.period, chosen, '1d').period).toEqual(['all']);
   expect(toggleFilterValue(chosen.statuses, 'new', chosen.statuses)).toEqual(['new']);
 });
 
-test('requests each page and sort order from the back end, and lets the user retry after a failure', async () => {
+test('requests each page and sort order of the funding history from the back end', async () => {
   const { control, getRequestedPaths } = await openHistory();
   fireEvent.press(screen.getByTestId('column-tranaction-date'));
   await waitFor(() => expect(rows()).toHaveLength(10));
@@ -51,7 +51,7 @@ test('requests each page and sort order from the back end, and lets the user ret
   await waitFor(() => expect(rows()).toHaveLength(10));
 });
 
-test("shows all rows even if most of a transfer's data is missing", async () => {
+test('shows a transfer in the funding history even if most of its data is missing', async () => {
   const { control } = await openHistory();
   const unknown = { transaction_type: null, transaction_from: null, discriminator_from: null, transaction_to: null };
   const body = { transfers: [{ reference: '17', ...unknown }, control.transfers()[0]], total_results: 2 };
@@ -61,7 +61,7 @@ test("shows all rows even if most of a transfer's data is missing", async () => 
   expect(within(rows()[0]!).getByText('17')).toBeOnTheScreen();
 });
 
-test('cancels a pending withdrawal only once and shows its new status', async () => {
+test('cancels a pending withdrawal only once', async () => {
   const { control, getRequestedPaths } = await openHistory();
   const row = within(rows()[0]!);
   expect(row.getByTestId('funding-history-table_column_total_amount')).toHaveTextContent('$95.00');
@@ -90,7 +90,7 @@ test('does not claim that no money was moved if a withdrawal cannot be cancelled
   expect(screen.queryByText(/No money has been moved/)).toBeNull();
 });
 
-test('reports a refused cancellation even if the user has opened the next page', async () => {
+test('reports that a withdrawal could not be cancelled even if the user has opened the next page', async () => {
   const { control, forward, getRequestedPaths } = await openHistory();
   control.moveTransfer({ reference: control.transfers()[0]!.reference, status: 'completed' });
   control.fault({ path: '*/account-transfers/cancel/*', kind: 'slow', ms: 500 });
@@ -103,7 +103,7 @@ test('reports a refused cancellation even if the user has opened the next page',
   await screen.findByText(/\[2505\]/);
 });
 
-test('does not offer a second cancellation if the rows are reloaded in the meantime', async () => {
+test('does not offer to cancel a withdrawal again while it is being cancelled', async () => {
   const { control, forward } = await openHistory();
   const path = '*/account-transfers/cancel/*';
   control.fault({ path, kind: 'slow', ms: 5000 });

@@ -9,7 +9,7 @@ test.each([
   ['withdraw', 14, 'Select account'],
   ['transfer', 14, 'Select account'],
 ])(
-  'on the %s page in division %i, reports an expired session and loads the accounts after a new login',
+  'on the %s page in division %i, loads the accounts again after the session has expired',
   async (page, division, account) => {
     const { control, logout } = await openPortalPage(`/funding/${page}`, { division, scene: 'idle-money' });
     control.fault({ path: '*-accounts', kind: 'status', status: 401 });

@@ -39,7 +39,7 @@ test.each([
   await screen.findByText(expected);
 });
 
-test('updates the URL when another account is selected, unless that account has no number', async () => {
+test('updates the URL when another account is selected', async () => {
   await open('/funding/transfer/123');
   fireEvent.press(screen.getByText('An account without a number'));
   expect(screen.getByText('/funding/transfer/123 for 123')).toBeOnTheScreen();

@@ -34,7 +34,7 @@ function open() {
   return { quotes, requests, setRequest, getQuoteId, start: clock.now() };
 }
 
-test('ignores stale responses, and refreshes only the latest quote', async () => {
+test('refreshes only the latest exchange quote', async () => {
   const { quotes, requests, setRequest, getQuoteId, start } = open();
   setRequest('10');
   clock.forward(500);
@@ -57,7 +57,7 @@ test('ignores stale responses, and refreshes only the latest quote', async () =>
   expect(requests).toHaveLength(3);
 });
 
-test('clears the quote when the request changes, and reports a failure until the next response', async () => {
+test('clears the exchange quote when the amount changes', async () => {
   const { quotes, requests, setRequest, getQuoteId } = open();
   setRequest('10');
   await requests[0]!.respond();
@@ -75,7 +75,7 @@ test('clears the quote when the request changes, and reports a failure until the
   expect(requests).toHaveLength(3);
 });
 
-test('keeps the quote while paused, and refreshes it immediately after resuming', async () => {
+test('refreshes the exchange quote immediately after a pause', async () => {
   const { quotes, requests, setRequest, getQuoteId } = open();
   setRequest('10');
   await requests[0]!.respond();

@@ -83,7 +83,7 @@ test('blocks only the crypto account until it is known whether crypto transfers 
   await screen.findByText('Please wait');
 });
 
-test('does not request a conversion between accounts in the same currency', async () => {
+test('does not request an exchange rate for a transfer between accounts in the same currency', async () => {
   const transfer = await openTransfer('7100002');
   const { sent } = transfer;
   await enterTransfer(transfer, 'Live MARL', '100.5');
@@ -107,7 +107,7 @@ test('does not request a conversion between accounts in the same currency', asyn
   expect(screen.getByText('Live USD')).toBeOnTheScreen();
 });
 
-test('shows the new available amount if money has left the account in the meantime', async () => {
+test('shows the new available amount if the balance has fallen before a transfer is confirmed', async () => {
   const transfer = await openTransfer('7100002');
   const { control, forward } = transfer;
   await enterTransfer(transfer, 'Live MARL', '9000');
@@ -120,7 +120,7 @@ test('shows the new available amount if money has left the account in the meanti
   await waitFor(() => expect(confirm()).toBeEnabled());
 });
 
-test('deselects an account that has been locked in the meantime', async () => {
+test('deselects an account that was locked before the transfer was confirmed', async () => {
   const transfer = await openTransfer('7100002');
   const { control } = transfer;
   await enterTransfer(transfer, 'Live MARL', '100');
@@ -132,7 +132,7 @@ test('deselects an account that has been locked in the meantime', async () => {
   expect(confirm()).toBeDisabled();
 });
 
-test('keeps the form and refreshes the quote after a refusal, but locks the form after a lost response', async () => {
+test('locks the transfer form if the response to a transfer is lost', async () => {
   const transfer = await openTransfer('7100002');
   const { control, forward, sent } = transfer;
   await enterTransfer(transfer, 'Live EUR', '425');

@@ -6,17 +6,17 @@ const account = (changes: Partial<FundingTradingAccount>) =>
   ({ currency: 'USD', balance: '500', margin_avail: '100.30', ...changes }) as FundingTradingAccount;
 
 test.each([
-  ['subtracts a pending instant deposit', { ach_advances_pending: '50.10' }, 50.2, 50.21],
-  ['rounds down to the smallest unit of the currency', { margin_avail: '100.309' }, 100.3, 100.31],
-  ['uses no decimals for yen', { currency: 'JPY' }, 100, 100.1],
-  ['uses the balance of a crypto account', { discriminator: TradingAccountDiscriminator.CRYPTO }, 500, 500.01],
-])('%s', (_name, changes, passes, fails) => {
+  ['an account with a pending instant deposit', { ach_advances_pending: '50.10' }, 50.2, 50.21],
+  ['an account with a fraction of a cent', { margin_avail: '100.309' }, 100.3, 100.31],
+  ['an account in yen', { currency: 'JPY' }, 100, 100.1],
+  ['a crypto account', { discriminator: TradingAccountDiscriminator.CRYPTO }, 500, 500.01],
+])('calculates how much money can be transferred from %s', (_name, changes, passes, fails) => {
   const available = getTransferableAmount(account(changes));
   expect(validateTransferAmount(passes, available)).toBeUndefined();
   expect(validateTransferAmount(fails, available)).toBe('incorrect');
 });
 
-test('rejects any amount while the margin is unknown', () => {
+test('rejects any transfer amount while the available margin is unknown', () => {
   const available = getTransferableAmount(account({ margin_avail: undefined }));
   expect(validateTransferAmount(1, available)).toBe('notAvailable');
 });
@@ -57,6 +57,6 @@ test.each([
     { state: { ...state, destinationAccount: account({}), conversionQuoteDetails: null } },
     true,
   ],
-] as const)('returns whether the user can confirm the transfer if %s', (_name, change, expected) => {
+] as const)('decides whether the user can confirm a transfer if %s', (_name, change, expected) => {
   expect(canConfirmTransfer({ ...confirmConditions, ...change })).toBe(expected);
 });

@@ -101,31 +101,34 @@ const isLimitRefreshed = (before: DepositState, current: DepositState) =>
   getDepositLimitRefresh(current).isDue &&
   getDepositLimitRefresh(current).moment !== getDepositLimitRefresh(before).moment;
 
-test.each(Object.entries(methods))('defines the steps of %s', (method, { slice, steps }) => {
-  let before = initialState;
-  const actual = steps.map(([step]): Step => {
-    const state = createStateAtStep(method, slice, step);
-    const back = reducer(state, { type: 'GO_BACK' });
-    const flags = {
-      last: isLastStep(state),
-      complete: isCompleteStateDeposit(state),
-      outside: hasReturnedFromPaymentPage(state),
-      limits: isLimitRefreshed(before, state),
-    };
-    before = state;
-    const stepBefore = slice && (back[slice] as { currentStep?: string }).currentStep;
-    return [
-      step,
-      back.depositDetails.depositFlowStep === 'INIT' ? 'the choice' : String(stepBefore),
-      Object.entries(flags)
-        .flatMap(([flag, isTrue]) => (isTrue ? [flag] : []))
-        .join(' '),
-    ];
-  });
-  expect(actual).toEqual(steps);
-});
+test.each(Object.entries(methods))(
+  'defines the steps of a deposit with the payment method %s',
+  (method, { slice, steps }) => {
+    let before = initialState;
+    const actual = steps.map(([step]): Step => {
+      const state = createStateAtStep(method, slice, step);
+      const back = reducer(state, { type: 'GO_BACK' });
+      const flags = {
+        last: isLastStep(state),
+        complete: isCompleteStateDeposit(state),
+        outside: hasReturnedFromPaymentPage(state),
+        limits: isLimitRefreshed(before, state),
+      };
+      before = state;
+      const stepBefore = slice && (back[slice] as { currentStep?: string }).currentStep;
+      return [
+        step,
+        back.depositDetails.depositFlowStep === 'INIT' ? 'the choice' : String(stepBefore),
+        Object.entries(flags)
+          .flatMap(([flag, isTrue]) => (isTrue ? [flag] : []))
+          .join(' '),
+      ];
+    });
+    expect(actual).toEqual(steps);
+  },
+);
 
-test('goes back one payment at a time if a state from another version contains several payments', () => {
+test('goes back one payment at a time if a deposit from another app version contains several payments', () => {
   const { creditCardPayment, achPayment, spreedlyPayment, nuveiPayment } = initialState;
   const state: DepositState = {
     ...initialState,
@@ -146,7 +149,7 @@ test('goes back one payment at a time if a state from another version contains s
   expect(changedSlices.flat()).toEqual(['achPayment', 'spreedlyPayment', 'creditCardPayment', 'nuveiPayment']);
 });
 
-test('does not report the last step while the user selects or adds a bank account', () => {
+test('does not treat the selection of a bank account as the last step of a deposit', () => {
   const state = createStateAtStep('wire', undefined, 'instructions');
   const steps = ['INIT', 'CREATE_BANK_ACCOUNT'] as const;
   const states = steps.map((depositFlowStep) => ({

@@ -35,12 +35,12 @@ const depositSelection = { selectedAccount: account, selectedPaymentMethod: meth
 
 test.each<[string, DepositAction[], object]>([
   [
-    'clears the method and the bank account when an account is selected',
+    'an account is selected',
     [...selectionActions, { type: 'SET_SELECTED_ACCOUNT', payload: account }],
     { depositDetails: { selectedAccount: account, achAdvance: true, depositFlowStep: 'PAYMENT' } },
   ],
   [
-    'keeps the selection and resets the payments when going back from a first step',
+    'the user goes back from the first step of a payment',
     [
       ...selectionActions,
       { type: 'CONFIRM_SELECTED_BANK_ACCOUNT', payload: true },
@@ -50,7 +50,7 @@ test.each<[string, DepositAction[], object]>([
     { depositDetails: { ...depositSelection, achAdvance: true } },
   ],
   [
-    'goes back from an ACH confirmation before going back from the card details',
+    'the user goes back while an ACH confirmation and card details are open',
     [{ type: 'CC_SHOW_CARD_DETAILS' }, { type: 'ACH_SHOW_CONFIRM_DEPOSIT' }, { type: 'GO_BACK' }],
     {
       creditCardPayment: { currentStep: CreditCardStep.CARD_DETAILS },
@@ -58,17 +58,17 @@ test.each<[string, DepositAction[], object]>([
     },
   ],
   [
-    'goes back from the card verification to the card details if there is an amount',
+    'the user goes back from the card verification after entering an amount',
     [{ type: 'CC_SET_AMOUNT', payload: 50 }, { type: 'CC_SHOW_VERIFY_CARD' }, { type: 'GO_BACK' }],
     { creditCardPayment: { amount: 50, currentStep: CreditCardStep.CARD_DETAILS } },
   ],
   [
-    'goes back from the card verification to the beginning if there is no amount',
+    'the user goes back from the card verification before entering an amount',
     [{ type: 'CC_SHOW_VERIFY_CARD' }, { type: 'GO_BACK' }],
     {},
   ],
   [
-    'clears the new card when going back from a Spreedly confirmation',
+    'the user goes back from a Spreedly confirmation with a new card',
     [
       { type: 'SPREEDLY_SET_CARD_HOLDER_NAME', payload: { cardHolderName: 'Alex Morgan', valid: true } },
       { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT_WITH_NEW_CARD' },
@@ -77,22 +77,22 @@ test.each<[string, DepositAction[], object]>([
     {},
   ],
   [
-    'keeps a new card when going back from its verification, even if the app repeats the step',
+    'the user goes back from the verification of a new card and the app repeats the step',
     [...newCardActions, { type: 'SPREEDLY_SHOW_INIT' }, { type: 'SPREEDLY_MOBILE_BACK', payload: SpreedlyStep.INIT }],
     { spreedlyPayment: { cardDetails: { token: 'one' } } },
   ],
   [
-    'clears the new card when the app goes back to the beginning',
+    'the app goes back to the beginning during the verification of a new card',
     [...newCardActions, { type: 'SPREEDLY_MOBILE_BACK', payload: SpreedlyStep.INIT }],
     {},
   ],
   [
-    'keeps the selection when the payments are reset',
+    'the payments are reset',
     [...selectionActions, { type: 'NUVEI_SHOW_CONFIRM_DEPOSIT' }, { type: 'RESET_PAYMENT_METHOD_STATE' }],
     { depositDetails: { ...depositSelection, achAdvance: true, depositFlowStep: 'PAYMENT' } },
   ],
   [
-    'merges the details of a new card',
+    'the user enters the details of a new card one by one',
     [
       { type: 'SPREEDLY_SET_CARD_HOLDER_NAME', payload: { cardHolderName: 'Alex Morgan', valid: true } },
       { type: 'SPREEDLY_SET_CARD_EXPIRATION_DATE', payload: { date: '12/30', valid: true } },
@@ -109,12 +109,12 @@ test.each<[string, DepositAction[], object]>([
     },
   ],
   [
-    'clears the scan of another card before a verification',
+    'the verification begins after a scan of another card',
     [{ type: 'CARD_SCAN_COMPLETED', payload: { status: 'confirmed' } as never }, { type: 'SPREEDLY_SHOW_VERIFY_CARD' }],
     { spreedlyPayment: { currentStep: SpreedlyStep.VERIFY } },
   ],
   [
-    'skips the verification if the division has no card profiles',
+    'the division has no card profiles',
     [
       {
         type: 'CC_SET_CARD_PROFILES',
@@ -123,17 +123,17 @@ test.each<[string, DepositAction[], object]>([
     ],
     { creditCardPayment: { cardProfiles: null, currentStep: CreditCardStep.DEPOSIT_AMOUNT } },
   ],
-])('%s', (_, actions, expected) => {
+])('updates the step and the details of a deposit when %s', (_, actions, expected) => {
   expect(getChanges(applyActions(actions))).toEqual(expected);
 });
 
-test('ignores an unknown action and restores the initial state on a reset', () => {
+test('restores the initial state when a deposit is reset', () => {
   const state = applyActions(selectionActions);
   expect(reducer(state, { type: 'toString' } as never)).toBe(state);
   expect(reducer(state, { type: 'RESET' })).toBe(initialState);
 });
 
-test('detects the last page of all payments except virtual funds', () => {
+test('recognises the last page of every deposit except virtual funds', () => {
   const ends: DepositAction[] = [
     { type: 'CC_SHOW_COMPLETE_DEPOSIT' },
     { type: 'ACH_SHOW_COMPLETE_DEPOSIT', payload: { remainingCreditAfterDeposit: 0, createdAt: '' } },

@@ -42,7 +42,7 @@ async function openPage(beforePage?: () => void) {
   return { ...deposit, uri, go, sendFromPage };
 }
 
-test('sends the deposit and tokens to the page, but not to other origins', async () => {
+test('sends access tokens only to the deposit page, not to other websites', async () => {
   const { control, uri, go, sendFromPage } = await openPage();
   expect(uri).toMatch(/\/mobile\/deposit\?platform=ios&appType=example\.torvek\.trading$/);
   sendFromPage('init');
@@ -76,7 +76,7 @@ async function openPageWithTimeout() {
   return { ...page, triggerTimeout: () => act(() => pendingTimeouts.forEach((run) => run())) };
 }
 
-test('lets the user reload the page if it does not respond for 30 seconds', async () => {
+test('lets the user reload the deposit page if it does not respond for 30 seconds', async () => {
   const { uri, triggerTimeout } = await openPageWithTimeout();
   triggerTimeout();
   fireEvent.press(await screen.findByText('Try again'));
@@ -84,7 +84,7 @@ test('lets the user reload the page if it does not respond for 30 seconds', asyn
   expect(view.props).toMatchObject({ source: { uri } });
 });
 
-test('shows an unknown outcome if the page stops responding during a payment', async () => {
+test('tells the user that the outcome is unknown if the deposit page stops responding during a payment', async () => {
   const { sendFromPage, triggerTimeout } = await openPageWithTimeout();
   sendFromPage('init');
   sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
@@ -97,7 +97,7 @@ test('shows an unknown outcome if the page stops responding during a payment', a
   expect(screen.queryByText(/We could not confirm this transaction/)).toBeNull();
 });
 
-test('refetches the accounts after a payment on the page', async () => {
+test('reloads the accounts after a payment on the embedded deposit page', async () => {
   const { sendFromPage, control } = await openPage();
   const reads = () => control.calls('*/trading-accounts').length;
   const before = reads();
@@ -129,7 +129,7 @@ async function handOverDeposit(page: ReactElement) {
   return control;
 }
 
-test('closes the deposit after a payment is refused with a 401', async () => {
+test('logs the user out after a payment is rejected with status 401', async () => {
   const control = await handOverDeposit(<FundingMobile />);
   control.fault({ path: '*spreedly/deposit-init', kind: 'status', status: 401 });
   await pressWhenEnabled('CONFIRM');
@@ -140,7 +140,7 @@ test('closes the deposit after a payment is refused with a 401', async () => {
   expect(order.map(({ type, payload }) => payload?.payload ?? type)).toEqual([true, false, 'logout']);
 });
 
-test('continues the deposit in the hub, which has its own session', async () => {
+test('continues a deposit from the app in the hub without requesting an access token', async () => {
   const control = await handOverDeposit(<HubFundingMobile />);
   expect(mockApp.received.slice(1)).toContainEqual({
     type: 'UPDATE',
@@ -159,7 +159,7 @@ test('continues the deposit in the hub, which has its own session', async () => 
   expect(mockApp.received).not.toContainEqual({ type: 'token' });
 });
 
-test('blocks "Back" and "Cancel" during a payment on the page, then goes back in both the page and the app', async () => {
+test('blocks "Back" and "Cancel" during a payment on the embedded deposit page', async () => {
   const { sendFromPage, dismissed } = await openPage();
   sendFromPage('init');
   sendFromPage('UPDATE', { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' });
@@ -177,7 +177,7 @@ test('blocks "Back" and "Cancel" during a payment on the page, then goes back in
   await waitFor(() => expect(dismissed()).toBe(1));
 });
 
-test('shares one token between simultaneous calls and forwards other messages', async () => {
+test('requests only one access token for simultaneous calls', async () => {
   mockApp.received = [];
   mockApp.onMessage = () => {};
   const handler = jest.fn();
@@ -192,7 +192,7 @@ test('shares one token between simultaneous calls and forwards other messages', 
   expect(mockApp.received).toHaveLength(2);
 });
 
-test("keeps the page's receipt if the limit is used up, and shows the outcome if the page fails", async () => {
+test('keeps showing the receipt for a deposit after the deposit limit has been used up', async () => {
   const { sendFromPage, control } = await openPage();
   sendFromPage('init');
   sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
@@ -207,7 +207,7 @@ test("keeps the page's receipt if the limit is used up, and shows the outcome if
   await screen.findByText(/Your last transaction has been accepted/);
 });
 
-test("shows the page's unknown outcome before the user can cancel, and again on the error page", async () => {
+test('still says on the error page that the outcome of a payment is unknown', async () => {
   const { sendFromPage, control, dismissed } = await openPage();
   sendFromPage('init');
   sendFromPage('UPDATE', { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' });
@@ -224,7 +224,7 @@ test("shows the page's unknown outcome before the user can cancel, and again on 
   expect(screen.getByText(/We could not confirm this transaction/)).toBeOnTheScreen();
 });
 
-test('treats the outcome as unknown if the page stops responding while it is paying', async () => {
+test('tells the user that the outcome is unknown if the deposit page fails during a payment', async () => {
   const { sendFromPage } = await openPage();
   sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
   installClock(createDeviceClock(now() + 31_000 - Date.now()));

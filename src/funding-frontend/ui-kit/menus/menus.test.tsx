@@ -49,14 +49,14 @@ test.each([
     ['TORVEK Web Platform', 'MetaTrader 4'],
   ],
   ['a phone', 'android', {}, ['MetaTrader 4 app']],
-] as const)('offers the tools available on %s', (_, mobileOS, user_status, expectedTools) => {
+] as const)('offers only the trading apps that are available on %s', (_, mobileOS, user_status, expectedTools) => {
   system = mobileOS;
   render(<Tools user={{ user_status }} />);
   const toolNames = ['TORVEK Desktop App', 'TORVEK Web Platform', 'MetaTrader 4', 'MetaTrader 4 app', 'MetaTrader 5'];
   expect(toolNames.filter(hasText)).toEqual(expectedTools);
 });
 
-test("opens the app store on phones after tracking the event, and the tool's page on computers", () => {
+test('opens the app store when a trading app is selected on a phone', () => {
   system = 'ios';
   const view = render(<Tools />);
   fireEvent.press(screen.getByText('MetaTrader 4 app'));
@@ -78,9 +78,11 @@ test.each([
   ['/funding', '/funding-history', true],
   ['/reports/daily', '/hub/reports/daily', true],
   ['/reports/daily', '/reports/daily/7', false],
-])('for the link %s on page %s, returns %s', (link, path, isActive) => expect(isActiveLink(link, path)).toBe(isActive));
+])('decides whether the menu link %s is active on the page %s', (link, path, isActive) =>
+  expect(isActiveLink(link, path)).toBe(isActive),
+);
 
-test('opens an external link in a new tab without waiting for the event', () => {
+test('opens an external link without waiting for analytics', () => {
   const open = jest.spyOn(opener, 'openUrl').mockResolvedValue(true);
   const label = { id: 'help', defaultMessage: 'Help' };
   const link = 'https://help.example';
@@ -101,7 +103,7 @@ test.each<[HostType, typeof system, string[]]>([
   ['portal', undefined, ['BACK TO ACCOUNTS', 'DEPOSIT AGAIN', 'PRINT']],
   ['portal', 'ios', ['BACK TO ACCOUNTS', 'DEPOSIT AGAIN']],
   ['webView', undefined, ['BACK TO ACCOUNTS', 'DEPOSIT AGAIN']],
-])('after a payment on host %s with mobile OS %s, offers the buttons %j', (hostType, mobileOS, expected) => {
+])('after a payment in the %s with the mobile system %s, offers the buttons %j', (hostType, mobileOS, expected) => {
   system = mobileOS;
   render(
     <HostTypeProvider hostType={hostType}>

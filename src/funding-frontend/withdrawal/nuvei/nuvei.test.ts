@@ -15,12 +15,12 @@ test.each([
   [KCAN, 'constructor', null],
   [KCAN, '', null],
   [KAU, 'vic', null],
-])('in division %i, maps the state "%s" to %s', (division, name, code) => {
+])('in division %i, converts the state or province "%s" to the code %s', (division, name, code) => {
   expect(stateToIsoCodeMapper(division, name)).toBe(code);
   expect(isoSubdivisionCodesAustralia.act).toBe('AU-ACT');
 });
 
-test('returns messages for card processor error codes, and recognises 3-D Secure payments', () => {
+test('returns a message for each error code of the card processor', () => {
   expect(nuveiErrorMapper(1062).defaultMessage).toBe('Invalid CVV');
   expect(nuveiErrorMapper(7).defaultMessage).toMatch(/^We were unable to complete your request/);
   expect(isThreeDNuveiDepositTransfer({ transactionType: 'Auth3D' })).toBe(true);
@@ -40,7 +40,7 @@ describe('in March 2026', () => {
     ['13/27', false],
     ['03', false],
     ['01/2026', true],
-  ])('for the expiry date "%s", returns %s', (text, expected) => {
+  ])('checks whether a card with the expiry date "%s" is valid in March 2026', (text, expected) => {
     expect(isValidExpirationDate(text)).toBe(expected);
   });
 });
@@ -52,6 +52,6 @@ test.each([
   ['123', false],
   ['1/2/3', false],
   ['1a', false],
-])('for the partial expiry date "%s", returns %s', (text, expected) => {
+])('checks whether "%s" can be the beginning of a card\'s expiry date', (text, expected) => {
   expect(isValidExpirationDateFormat(text)).toBe(expected);
 });

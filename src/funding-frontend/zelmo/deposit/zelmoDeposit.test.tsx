@@ -19,7 +19,7 @@ const findAmountField = () => screen.findByLabelText('Deposit Amount');
 const acceptTerms = () => fireEvent.press(screen.getByRole('checkbox'));
 const getPayButton = () => screen.getByRole('button', { name: 'DEPOSIT FUNDS' });
 
-test('creates one payment within the limits, and shows its ID in the summary', async () => {
+test('creates only one payment if the deposit button is pressed twice', async () => {
   const { control } = await open();
   expect(await openPaymentMethods()).toEqual(
     expect.arrayContaining([
@@ -54,7 +54,7 @@ function Menu() {
   return <Button title="Menu" onPress={() => navigate('/funding/deposit')} />;
 }
 
-test('restarts when the user opens the page for another account', async () => {
+test('restarts the deposit when the user opens the page for another account', async () => {
   const pages = routes.map(({ path, page }) => ({
     path,
     page: (
@@ -80,7 +80,7 @@ test('restarts when the user opens the page for another account', async () => {
   expect(await findAmountField()).toHaveProp('value', '');
 });
 
-test('shows bank transfer details for copying, without the country code', async () => {
+test('shows the account number for a bank transfer without the country code', async () => {
   await open();
   await choosePaymentMethod('Bank Transfer');
   await pressWhenEnabled();
@@ -102,7 +102,7 @@ test.each([
 test.each([
   ['an error response', { status: 422 }],
   ['an empty response', { status: 200, body: null }],
-])('lets the user reload the limits after %s', async (_, response) => {
+])('lets the user reload the payment limits after %s', async (_, response) => {
   const { control } = await open();
   control.fault({ path: '*/payment-limits*', kind: 'status', ...response });
   await choosePaymentMethod('Blik');
@@ -111,7 +111,7 @@ test.each([
   await screen.findByText('50 PLN');
 });
 
-test('loads the limits for each payment method, and blocks payments until they are known', async () => {
+test('blocks payments until the limits of the payment method are known', async () => {
   const { control, forward } = await open();
   await choosePaymentMethod('Blik');
   await pressWhenEnabled();
@@ -130,7 +130,7 @@ test('loads the limits for each payment method, and blocks payments until they a
   expect(getPayButton()).toBeEnabled();
 });
 
-test('keeps all input if the session expires, and continues after a new login', async () => {
+test('keeps the details of a deposit if the session expires', async () => {
   const { control } = await open();
   const signOut = () => control.fault({ path: '/api/funding/*', kind: 'status', status: 401, times: 99 });
   const signIn = async () => {
@@ -168,7 +168,7 @@ async function openInApp() {
   return funding;
 }
 
-test('opens the card payment page immediately in the app, or shows a link if that fails', async () => {
+test('shows a link to the card payment page if it cannot be opened automatically', async () => {
   const opener = jest.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error('There is no browser'));
   const { control } = await openInApp();
   await choosePaymentMethod('Card payment');
@@ -184,7 +184,7 @@ test('opens the card payment page immediately in the app, or shows a link if tha
   expect(control.transfers()[0]).toMatchObject({ amount: '250.00', status: 'initial' });
 });
 
-test("opens the provider's page only once after a double tap, and again if the user returns", async () => {
+test("opens the payment provider's page only once after a double tap", async () => {
   const opener = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true);
   const { forward } = await openInApp();
   await choosePaymentMethod('Blik');
@@ -217,7 +217,7 @@ test.each([
   ['success', 'Payment accepted', 'BACK'],
   ['Success', 'Deposit failed', 'BACK'],
   ['success&halvix=true', 'Payment accepted', 'BACK TO THE APP'],
-])('shows the result for the URL parameter status=%s', async (query, title, button) => {
+])('shows the result of a deposit for the URL parameter status=%s', async (query, title, button) => {
   await open(`/funding/deposit?status=${query}`);
   await screen.findByText(title);
   expect(screen.getByRole('button', { name: button })).toBeOnTheScreen();

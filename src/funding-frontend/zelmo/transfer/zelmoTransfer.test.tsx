@@ -24,7 +24,7 @@ async function fillInTransfer(to: string, amount: string) {
 const findCodeField = () => screen.findByLabelText('Code from the text message');
 const enterCode = async (code: string) => fireEvent.changeText(await findCodeField(), code);
 
-test('moves money only after the correct code has been entered', async () => {
+test('transfers money only after the user has entered the correct code', async () => {
   const { sent, newestCode } = await openTransfer();
   await fillInTransfer('PL/1002', '200');
   await pressWhenEnabled('SEND');
@@ -52,7 +52,7 @@ test('moves money only after the correct code has been entered', async () => {
   await screen.findByText('zł4,800');
 });
 
-test('accepts the previous code if a new one cannot be sent', async () => {
+test('accepts the previous confirmation code if a new one cannot be sent', async () => {
   const { control, newestCode } = await openTransfer();
   await fillInTransfer('PL/1002', '200');
   await pressWhenEnabled('SEND');
@@ -65,7 +65,7 @@ test('accepts the previous code if a new one cannot be sent', async () => {
   await screen.findByText('Transfer Confirmed');
 });
 
-test('allows transfers only to permitted accounts and only up to the balance', async () => {
+test('allows transfers only up to the account balance', async () => {
   await openTransfer('PL%2F1002');
   await fillInTransfer('PL/1001', '250.01');
   const send = () => screen.getByRole('button', { name: 'SEND' });
@@ -74,7 +74,7 @@ test('allows transfers only to permitted accounts and only up to the balance', a
   expect(send()).toBeEnabled();
 });
 
-test('shows the new balance after a refusal, and deselects an empty account', async () => {
+test('shows the new balance after a transfer is rejected because of insufficient funds', async () => {
   const { control } = await openTransfer();
   await fillInTransfer('PL/1002', '4000');
   control.balance({ account: numberOf1001, balance: 1000 });
@@ -98,7 +98,7 @@ test('shows the new balance after a refusal, and deselects an empty account', as
   );
 });
 
-test('sends no other request while one is in flight', async () => {
+test('does not send a transfer again while it is being processed', async () => {
   const { control, forward, sent, newestCode } = await openTransfer();
   await fillInTransfer('PL/1002', '200');
   await pressWhenEnabled('SEND');
@@ -113,7 +113,7 @@ test('sends no other request while one is in flight', async () => {
   expect(sent('POST')).toHaveLength(1);
 });
 
-test('shows an unknown outcome after a lost response, and does not resend the transfer', async () => {
+test('does not resend a transfer if the response is lost', async () => {
   const { control, forward, sent, newestCode } = await openTransfer();
   await fillInTransfer('PL/1002', '200');
   await pressWhenEnabled('SEND');
@@ -137,7 +137,7 @@ test('shows an unknown outcome after a lost response, and does not resend the tr
   await screen.findByText('Try again');
 });
 
-test('does not ask for a code if the session has expired', async () => {
+test('does not ask for a confirmation code if the session has expired', async () => {
   const { control } = await openTransfer();
   await fillInTransfer('PL/1002', '200');
   control.fault({ path, kind: 'status', status: 401 });

@@ -16,7 +16,7 @@ async function openWithdrawal(account: string) {
   };
 }
 
-test('asks for the bank account first, then for the amount and the reason', async () => {
+test('asks for the bank account before the amount of a withdrawal', async () => {
   const { sent, confirm } = await openWithdrawal('PL%2F1002');
   fireEvent.press(await screen.findByRole('checkbox', { name: /is my own/ }));
   fireEvent.changeText(screen.getByLabelText('IBAN'), 'pl41 9999-0000 1234 5678 9012 3456');
@@ -31,7 +31,7 @@ test('asks for the bank account first, then for the amount and the reason', asyn
   expect(sent('bank-account')[1]).toMatchObject({ account: 'PL/1002', bic_swift_code: null });
 });
 
-test('does not report a refused bank account as a refused transaction', async () => {
+test('does not report a rejected bank account as a rejected transaction', async () => {
   const { control, confirm } = await openWithdrawal('PL%2F1002');
   fireEvent.press(await screen.findByRole('checkbox', { name: /is my own/ }));
   fireEvent.changeText(screen.getByLabelText('IBAN'), 'pl40 9999-0000 1234 5678 9012 3456');
@@ -50,7 +50,7 @@ test('does not let the user omit a required BIC', async () => {
   expect(screen.getByLabelText('BIC or SWIFT code')).toHaveProp('value', 'AB CD12X');
 });
 
-test('shows the fee and the net amount, and sends the withdrawal once the code has been entered', async () => {
+test('sends a withdrawal only after the user has entered the confirmation code', async () => {
   const { sent, confirm } = await openWithdrawal('PL%2F1001');
   const amount = await screen.findByLabelText('Amount to withdraw *');
   fireEvent.press(screen.getByRole('radio', { name: 'I am taking profits' }));
@@ -70,7 +70,7 @@ test('shows the fee and the net amount, and sends the withdrawal once the code h
   await screen.findByText('zł4,880');
 });
 
-test('keeps showing an unknown outcome after the user returns to the form', async () => {
+test('still says that the outcome of a withdrawal is unknown after the user returns to the form', async () => {
   const { control, confirm } = await openWithdrawal('PL%2F1001');
   fireEvent.changeText(await screen.findByLabelText('Amount to withdraw *'), '120');
   fireEvent.press(screen.getByRole('radio', { name: 'I need the money' }));
@@ -85,7 +85,7 @@ test('keeps showing an unknown outcome after the user returns to the form', asyn
   expect(screen.getByText(/We could not confirm this transaction/)).toBeOnTheScreen();
 });
 
-test('shows the current balance in the form if the last step is refused', async () => {
+test('shows the current balance if a withdrawal is rejected', async () => {
   const { control } = await openWithdrawal('PL%2F1001');
   fireEvent.changeText(await screen.findByLabelText('Amount to withdraw *'), '4000');
   fireEvent.press(screen.getByRole('radio', { name: 'I need the money' }));
@@ -98,7 +98,7 @@ test('shows the current balance in the form if the last step is refused', async 
   expect(screen.getByRole('button', { name: 'SEND' })).toBeDisabled();
 });
 
-test('keeps all input if the session expires, and continues at the same step after a new login', async () => {
+test('continues a withdrawal at the same step after the user has logged in again', async () => {
   const { control, confirm } = await openWithdrawal('PL%2F1001');
   const signOut = () => control.fault({ path: '/api/funding/*', kind: 'status', status: 401, times: 99 });
   const signIn = async () => {

@@ -8,7 +8,7 @@ const countries = [
   { cc2: 'AX', name: 'Åland Islands' },
 ];
 
-test('sorts countries by their translated names and finds them by the beginning of the name', () => {
+test('finds countries by the beginning of their translated names', () => {
   const options = getCountryOptions(countries, { 'country.US': 'United States' }, 'en');
   const labels = (text: string) => getOptions(text, options).map(({ label }) => label);
   expect(labels('')).toEqual(['Åland Islands', 'Austria', 'Ukraine', 'United States']);
