@@ -41,7 +41,8 @@ export function createFeAdminStatementsApi(
       headers: { ...headers, 'content-type': 'application/json' },
       body: JSON.stringify({ accountId, accountType, accountCreatedTime, currency }),
     });
-    if (!response.ok && !isAlreadyRequested(response)) throw new Error(`The sandbox responded with status ${response.status}`);
+    if (!response.ok && !isAlreadyRequested(response))
+      throw new Error(`The sandbox responded with status ${response.status}`);
   }
   async function findStatements(items: StatementBatchItem[]) {
     const accounts = new Map(items.map((item) => [item.accountId, item]));

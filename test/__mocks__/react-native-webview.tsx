@@ -28,6 +28,7 @@ export function WebView({ ref, source, onMessage, ...rest }: Props) {
         return { data };
       };
       // Runs the script that the app injects, as the page would.
+      // oxlint-disable-next-line typescript/no-implied-eval -- there is no page in tests that could run it
       new Function('window', 'MessageEvent', script)(page, MessageEvent);
     },
   }));

@@ -12,7 +12,8 @@ export function useDeposit() {
     getDepositLimits: async (): Promise<DepositLimit | undefined> => {
       const response = await get<DepositLimitResponse>('/api/v1/deposit-limits');
       // Without this check, the limit would appear to be used up.
-      if (response && response.allowance == null) throw new HttpError('ERR_UNREADABLE', 'The response contains no limit');
+      if (response && response.allowance == null)
+        throw new HttpError('ERR_UNREADABLE', 'The response contains no limit');
       return (
         response && {
           allowance: Number.parseFloat(String(response.allowance)),
