@@ -81,7 +81,7 @@ test.each<[string, ReactElement, string, string?]>([
     '2FA Risk Disclosure statement',
     'DISABLE',
   ],
-])('renders %s', async (...[, element, text, button]) => {
+])('the component %s shows its main text', async (...[, element, text, button]) => {
   const { Wrapper, forward } = await setUpTradingDataTest();
   render(
     <Wrapper>
@@ -99,7 +99,7 @@ test.each<[string, ReactElement, string, string?]>([
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('a web view only shows pages from our own site, and nothing without a URL', async () => {
+test('an embedded web view only shows pages from our own site', async () => {
   const { Wrapper, forward } = await setUpTradingDataTest();
   const renderPage = async (uri?: string) => {
     render(

@@ -11,7 +11,7 @@ export function defineOutageTests(pages: Readonly<Record<string, TestedPage>>) {
   afterAll(() => sandbox.close());
 
   test.each(Object.entries(pages))(
-    '%s shows no incorrect information during an outage, and recovers afterwards',
+    'the page "%s" shows no incorrect information during a server outage',
     async (_name, page) => {
       expect(await findOutageViolations(page, sandbox)).toEqual([]);
     },

@@ -25,7 +25,7 @@ export function defineFaultTests(
   // The first run is a warm-up, because its timing is different.
   const warmUp = () => runFaultTest(first, sandbox);
 
-  test(`with random faults (seeds ${first} to ${last}), ${expectation}`, async () => {
+  test(`handles random server faults (seeds ${first} to ${last}) so that ${expectation}`, async () => {
     await warmUp();
     const failures: string[] = [];
     for (let seed = first; seed <= last && failures.length < MAX_VIOLATIONS; seed += 1) {
@@ -40,7 +40,7 @@ export function defineFaultTests(
     expect(failures).toEqual([]);
   });
 
-  test('a seed always produces the same events, regardless of earlier runs', async () => {
+  test('a random fault test with the same seed always produces the same events', async () => {
     await warmUp();
     const { eventLog } = await runFaultTest(first, sandbox);
     await runFaultTest(first + 1, sandbox);

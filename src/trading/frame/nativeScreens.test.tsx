@@ -16,7 +16,7 @@ test.each([
   ['ios', ['home', 'ticket', 'sheet']],
   ['android', ['home', 'sheet']],
 ] as const)(
-  'on %s, closing a screen below a sheet leaves the screens %j until the sheet is closed, too',
+  'on %s, closing a screen below an open sheet keeps the sheet open, leaving the screens %j',
   (system, remaining) => {
     const container = createNavigationContainerRef();
     render(
@@ -39,7 +39,7 @@ test.each([
   },
 );
 
-test('shrinks a form to the top edge of the keyboard, even below a header and after the screen has slid in', async () => {
+test('shrinks a form so that the keyboard does not cover it, even if there is a header above the form', async () => {
   const measureInWindow = jest.spyOn(View.prototype, 'measureInWindow');
   measureInWindow.mockImplementation((callback) => callback(0, 810, 390, 700));
   render(<KeyboardAvoidingContainer>{null}</KeyboardAvoidingContainer>);
@@ -51,7 +51,7 @@ test('shrinks a form to the top edge of the keyboard, even below a header and af
   expect(screen.root).toHaveStyle({ paddingBottom: 0 });
 });
 
-test('opening a sheet hides the keyboard, and the toast overlay does not block VoiceOver', async () => {
+test('opening a sheet hides the keyboard', async () => {
   await openTradingApp();
   fireEvent.press(await screen.findByRole('button', { name: 'More' }));
   const dismiss = jest.spyOn(Keyboard, 'dismiss');

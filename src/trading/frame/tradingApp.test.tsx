@@ -48,7 +48,7 @@ test('returns to the home screen when another account is selected', async () => 
   expect(screen.queryByText('App version')).toBeNull();
 });
 
-test('replaces the screens of an account during maintenance, and restores them as soon as it ends', async () => {
+test('shows a maintenance screen instead of the account until the maintenance ends', async () => {
   const { control, forward } = await openTradingApp({ sandbox: { scene: 'new-customer' } });
   await findTab('Instruments');
   const { at } = await control.clock();
@@ -61,7 +61,7 @@ test('replaces the screens of an account during maintenance, and restores them a
   expect(await findTab('Instruments')).toBeOnTheScreen();
 });
 
-test('keeps showing the maintenance screen if the status response is empty', async () => {
+test('keeps showing the maintenance screen if the server returns an empty maintenance status', async () => {
   const { control, forward } = await openTradingApp({ sandbox: { scene: 'new-customer' } });
   await findTab('Instruments');
   control.maintenance({ maintenanceTypes: ['KEL'], to: (await control.clock()).at + 600_000 });
@@ -83,13 +83,13 @@ test('opens the contact sheet only once when the support link of a disabled acco
   expect(screen.queryByRole('button', { name: 'Labs' })).toBeNull();
 });
 
-test('opens a spot account with a list of coins and a button for switching accounts', async () => {
+test('shows a list of coins when a spot account is opened', async () => {
   await openTradingApp({ account: 'Practice Crypto' });
   await screen.findByTestId('SOLUSD');
   expect(screen.getByRole('button', { name: 'Accounts' })).toBeOnTheScreen();
 });
 
-test('opens a single price stream for all requested instruments, and closes it when there are none', async () => {
+test('opens a single price stream for all requested instruments', async () => {
   const { control, forward } = await openTradingApp();
   // The settings don't subscribe to prices.
   await openTab('More');
@@ -105,7 +105,7 @@ test('opens a single price stream for all requested instruments, and closes it w
   await waitFor(() => expect(getOpenStreams()).toHaveLength(0));
 });
 
-test('opens the requested portfolio list and ignores unknown ones', async () => {
+test('opens the portfolio list that is requested by an event', async () => {
   await openTradingApp();
   await findTab('Instruments');
   eventEmitter.emit(Events.PORTFOLIO_SELECTED, 3);
@@ -116,7 +116,7 @@ test('opens the requested portfolio list and ignores unknown ones', async () => 
   await screen.findByRole('button', { name: 'Activity' });
 });
 
-test('tracks an opened ticket with its primitive parameters, but does not track sheets', async () => {
+test('sends an analytics event when an order ticket is opened, but not when a sheet is opened', async () => {
   const { control, forward } = await openTradingApp();
   fireEvent(await screen.findByTestId('stat:equity'), 'longPress');
   await pressText('Got it');

@@ -15,7 +15,7 @@ test.each([
   ['from the suggested price', undefined, 'Increase Price', 1.2346],
   ['from the typed price', 1.1, 'Decrease Price', 1.0999],
   ['but never below zero', 0.00005, 'Decrease Price', 0],
-])('changes the price by one pip %s', (_name, value, name, expected) => {
+])('the plus and minus buttons change the price of an order by one pip %s', (_name, value, name, expected) => {
   const onChange = jest.fn();
   renderControl(
     <OrderPriceInput
@@ -31,7 +31,7 @@ test.each([
   expect(onChange.mock.calls).toEqual([[expected]]);
 });
 
-test('accepts negative levels, and shows distances of share CFDs in points', () => {
+test('accepts a negative amount as a stop loss', () => {
   const onChange = jest.fn();
   const leg = { enabled: true, pips: {}, price: { precision: 2 }, homeCurrency: {}, percent: {} };
   renderControl(
@@ -56,7 +56,7 @@ test.each([
   ['Price', 'Too high'],
   ['Pips', 'Too high'],
   ['EUR', 'Not positive'],
-])('focusing %s shows only the error "%s"', (field, expected) => {
+])('focusing the stop loss field "%s" shows only the error "%s"', (field, expected) => {
   const wrong = (message: string) => ({ status: InputStatus.Invalid, message });
   const leg = { enabled: true, pips: {}, price: wrong('Too high'), homeCurrency: wrong('Not positive'), percent: {} };
   renderControl(
@@ -76,7 +76,7 @@ test.each([
   ]);
 });
 
-test("reports a bound with its field's precision, and shows its error only while the field is focused", () => {
+test("shows the error of an order's price bound only while its field is focused", () => {
   const onChange = jest.fn();
   const price = { key: TradingInputType.Price, precision: 3, status: InputStatus.Invalid, message: 'Too far' } as const;
   renderControl(
@@ -100,7 +100,7 @@ test("reports a bound with its field's precision, and shows its error only while
   expect(onChange.mock.calls).toEqual([[{ price: '5.000' }]]);
 });
 
-test('shows the error for too many coins if either field is focused, and the balance in coins when selling', () => {
+test('shows the error for too many coins whether the field for coins or for cash is focused', () => {
   const onChange = jest.fn();
   renderControl(
     <VolumeValueReciprocator
@@ -132,19 +132,22 @@ test.each([
   [OrderActionType.Close, OrderType.Limit, false, ['Cancel Limit Order', 'Cancel order', "Don't Cancel"]],
   [OrderActionType.Reduce, OrderType.Market, false, ['Reduce Trade', 'Reduce Trade', 'Cancel']],
   [OrderActionType.Modify, OrderType.Market, true, ['Confirm modification', 'Confirm', 'Hide']],
-])('labels the confirmation of %s %s (sent: %s) with %j', (action, type, isSent, [title, ...buttons]) => {
-  renderControl(
-    <OrderConfirm
-      orderActionType={action}
-      orderType={type}
-      isSent={isSent}
-      orderDirection={OrderDirection.Long}
-      instrumentDisplayName="Gold"
-      content={null}
-      onPressSubmitOrder={noop}
-      onPressCancel={noop}
-    />,
-  );
-  expect(screen.getByRole('heading')).toHaveTextContent(title!);
-  expect(screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel as string)).toEqual(buttons);
-});
+])(
+  'for the action %s on a %s order (already sent: %s), the confirmation shows the title and buttons %j',
+  (action, type, isSent, [title, ...buttons]) => {
+    renderControl(
+      <OrderConfirm
+        orderActionType={action}
+        orderType={type}
+        isSent={isSent}
+        orderDirection={OrderDirection.Long}
+        instrumentDisplayName="Gold"
+        content={null}
+        onPressSubmitOrder={noop}
+        onPressCancel={noop}
+      />,
+    );
+    expect(screen.getByRole('heading')).toHaveTextContent(title!);
+    expect(screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel as string)).toEqual(buttons);
+  },
+);

@@ -44,7 +44,7 @@ test("calculates a take profit's price, amount and percentage 300 ms after the l
   await waitFor(() => expect(getLevelValues('Take Profit')).toEqual(['15', '1.1017', '13.50', '0.27']));
 });
 
-test('sends the most recently typed levels, and reports changes from another device', async () => {
+test('tells the user if a trade is changed on another device while it is being modified', async () => {
   const { getChanges, elsewhere, forward, quote } = await openApp();
   quote(1.1, 1.1);
   await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 });
@@ -75,7 +75,7 @@ test('sends the most recently typed levels, and reports changes from another dev
   expect(screen.getByRole('button', { name: 'Modify' })).toBeDisabled();
 });
 
-test('does not mistake its own change for one from another device if the response was lost', async () => {
+test("does not report the user's own change to a trade as one from another device if the response was lost", async () => {
   const { getChanges, control, elsewhere, gone, shows } = await openApp();
   await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 });
   await pressButton(/^Portfolio/);
@@ -106,7 +106,7 @@ test('does not mistake its own change for one from another device if the respons
   expect(screen.queryByText(/changed somewhere else/, { includeHiddenElements: true })).toBeNull();
 });
 
-test("keeps a level's distance when the entry price changes, and requires a price for an enabled level", async () => {
+test('keeps the distance of a take profit when the price of the order changes', async () => {
   const { getChanges, elsewhere } = await openApp();
   await elsewhere('POST', 'orders', { ...buy, orderType: 'LIMIT', fillType: 'RETURN', price: 1.095 });
   await showPendingOrders();
@@ -130,10 +130,10 @@ test("keeps a level's distance when the entry price changes, and requires a pric
 });
 
 test.each<[string, Omit<Fault, 'path'> | undefined, object]>([
-  ['keeps a change that another device has just made', undefined, { price: 1.093, takeProfit: 1.12 }],
-  ['does not wait for an order that cannot be reloaded', { kind: 'status', status: 503 }, { price: 1.095 }],
-  ['waits no longer than 2 s for the order to reload', { kind: 'hang', times: 9 }, { price: 1.095 }],
-])('setting a stop loss %s', async (_, fault, expected) => {
+  ['without undoing a change that another device has just made', undefined, { price: 1.093, takeProfit: 1.12 }],
+  ['even if the order cannot be reloaded', { kind: 'status', status: 503 }, { price: 1.095 }],
+  ['even if the order has not been reloaded after 2 s', { kind: 'hang', times: 9 }, { price: 1.095 }],
+])('saves a new stop loss for a pending order %s', async (_, fault, expected) => {
   const { getChanges, control, elsewhere, forward } = await openApp();
   const order = { instrument: 'EURUSD', direction: 'LONG', orderType: 'LIMIT' };
   const { id } = await elsewhere('POST', 'orders', { ...buy, ...order, fillType: 'RETURN', price: 1.095 });
@@ -152,7 +152,7 @@ test.each<[string, Omit<Fault, 'path'> | undefined, object]>([
   expect(getChanges()[1]).toEqual({ ...order, ...expected, stopLoss: 1.08 });
 });
 
-test('lets the user retry a cancelled change immediately, even if the order could not be reloaded', async () => {
+test('lets the user submit a change to an order again immediately after cancelling its confirmation', async () => {
   const { getChanges, control, elsewhere, forward, gone } = await openApp();
   const order = { instrument: 'EURUSD', direction: 'LONG', orderType: 'LIMIT' };
   const { id } = await elsewhere('POST', 'orders', { ...buy, ...order, fillType: 'RETURN', price: 1.095 });
@@ -173,7 +173,7 @@ test('lets the user retry a cancelled change immediately, even if the order coul
   await waitFor(() => expect(getChanges()).toMatchObject([{ price: 1.08 }]));
 });
 
-test('keeps the form if the trade cannot be closed, and removes both levels if it is saved with a collapsed panel', async () => {
+test('keeps the take profit that the user has typed if closing a trade fails', async () => {
   const { getChanges, control, elsewhere, gone, shows } = await openApp();
   await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2, stopLoss: 1 });
   await pressButton(/^Portfolio/);
@@ -210,25 +210,22 @@ test('keeps the form if the trade cannot be closed, and removes both levels if i
 test.each([
   ['a trade', { orderType: 'MARKET', fillType: 'FOK' }, () => pressButton(/^Portfolio/)],
   ['an order', { orderType: 'LIMIT', fillType: 'RETURN', price: 1.095 }, showPendingOrders],
-])(
-  'closes the modify screen for %s and its confirmation when another account is selected',
-  async (_, order, showList) => {
-    const { getChanges, elsewhere, gone, host } = await openApp();
-    await elsewhere('POST', 'orders', { ...buy, ...order, takeProfit: 1.2 });
-    await showList();
-    fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.(10020|09500)/));
-    await pressButton('Modify');
-    await screen.findByText('Risk Management');
-    await pressButton('Modify');
-    await screen.findByText('Confirm');
-    host.choose({ account: 'Live EUR' });
-    await gone('Confirm');
-    await gone('Risk Management');
-    expect(getChanges()).toEqual([]);
-  },
-);
+])('closes the screen for modifying %s when another account is selected', async (_, order, showList) => {
+  const { getChanges, elsewhere, gone, host } = await openApp();
+  await elsewhere('POST', 'orders', { ...buy, ...order, takeProfit: 1.2 });
+  await showList();
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.(10020|09500)/));
+  await pressButton('Modify');
+  await screen.findByText('Risk Management');
+  await pressButton('Modify');
+  await screen.findByText('Confirm');
+  host.choose({ account: 'Live EUR' });
+  await gone('Confirm');
+  await gone('Risk Management');
+  expect(getChanges()).toEqual([]);
+});
 
-test('loads an order after a retry, keeps its expiry when modifying it, and cancels it', async () => {
+test('keeps the expiry of an order when the user changes its price', async () => {
   const { bodies, getChanges, control, elsewhere, gone, shows } = await openApp();
   const expiryTime = Date.UTC(2026, 3, 1);
   const limit = { instrument: 'EURUSD', direction: 'LONG', orderType: 'LIMIT' };
@@ -260,7 +257,7 @@ test('loads an order after a retry, keeps its expiry when modifying it, and canc
   expect(bodies('DELETE', `*/orders/${id}`)).toEqual([{ instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG' }]);
 });
 
-test('sends levels with the displayed number of decimals', async () => {
+test('saves a take profit with the same number of decimals as displayed', async () => {
   const { getChanges, control, elsewhere, forward } = await openApp();
   control.prices({ hold: [{ instrument: 'XAUUSD', bid: 2410.5, offer: 2410.5, conversion: 0.9 }] });
   await elsewhere('POST', 'orders', { ...buy, instrument: 'XAUUSD', orderType: 'MARKET', takeProfit: 2500 });

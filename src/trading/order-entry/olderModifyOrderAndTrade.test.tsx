@@ -37,7 +37,7 @@ async function openApp(flags = lists) {
 const limit = { orderType: 'LIMIT', fillType: 'RETURN', price: 1.08, takeProfit: 1.09, stopLoss: 1.07 };
 const market = { orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 };
 
-test('waits for the service to calculate a level that was typed just before submitting', async () => {
+test('waits for the service to calculate a take profit that was typed just before submitting', async () => {
   const { getChanges, control, forward, gone, openModifyForm, shows } = await openApp();
   control.fault({ path: '/api/subscriptions', kind: 'slow', ms: 2000 });
   await openModifyForm(limit);
@@ -61,7 +61,7 @@ test('waits for the service to calculate a level that was typed just before subm
   expect(getChanges()).toHaveLength(1);
 });
 
-test('keeps the form if the trade cannot be closed, and shows a message once the trade no longer exists', async () => {
+test('keeps the form for modifying a trade open if the trade cannot be closed', async () => {
   const { control, elsewhere, gone, openModifyForm, shows } = await openApp();
   await openModifyForm(market);
   await waitFor(() => expect(getFieldValue('Take Profit: Pips')).toBeTruthy());
@@ -95,7 +95,7 @@ test.each([
     ['enableZelmoMilestone1', 'enableRestPendingOrders', 'enableRestOpenTradesTab', 'enableRestModifyOrderMargin'],
   ],
   ['Legacy', lists],
-])('validates the price while the user types in the %s form, and cancels the order', async (_, flags) => {
+])('does not let the user submit an invalid price in the %s form for modifying an order', async (_, flags) => {
   const { bodies, getChanges, gone, openModifyForm, type: typeSlowly } = await openApp(flags);
   const { id } = await openModifyForm(limit);
   await typeSlowly('Price', '');

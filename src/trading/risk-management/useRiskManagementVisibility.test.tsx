@@ -31,20 +31,20 @@ function renderVisibility(hasLevels: boolean, isHidden: boolean) {
 }
 
 test.each([true, false])(
-  'restores the last state of the panel if there are no levels (hidden: %s)',
+  'without a take profit or stop loss, restores whether the risk management panel was hidden (%s)',
   async (isHidden) => {
     expect(await renderVisibility(false, isHidden).isVisible()).toBe(!isHidden);
   },
 );
 
-test("stores the user's choice, and ignores an older one that loads later", async () => {
+test("keeps the user's choice to show the risk management panel when an older choice is loaded later", async () => {
   const { choose, isVisible } = renderVisibility(false, true);
   choose(true);
   expect(await isVisible()).toBe(true);
   expect(mockStorage.record).toEqual({ isHidden: false });
 });
 
-test('expands the panel if there are levels, and keeps it expanded if they are removed on another device', async () => {
+test('expands the risk management panel if there is a take profit or stop loss', async () => {
   const { isVisible, rerender } = renderVisibility(true, true);
   expect(await isVisible()).toBe(true);
   rerender(false);

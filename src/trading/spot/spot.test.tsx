@@ -11,36 +11,39 @@ test.each<[string, string, number, number, string, string, string[] | undefined]
   ['Practice Crypto', 'USD', 300, 1, 'USD 300.75', 'USD 0.75', undefined],
   ['Practice Crypto EUR', 'EUR', 276, 0.92, 'EUR 276.69', 'EUR 0.69', undefined],
   ['Practice Crypto', 'USD', 300, 1, 'USD 300.75', 'USD 0.75', []],
-])('account "%s" buys coins for %s %d, plus a fee', async (account, currency, cash, conversion, total, fee, flags) => {
-  const app = await openSpotAccount({ account, conversion, flags });
-  const { balance } = app.books().summary;
-  await app.openTicket();
-  fireEvent.press(await screen.findByRole('radio', { name: 'Limit' }));
-  await app.type('Price', '100');
-  fireEvent.press(await screen.findByRole('radio', { name: 'Quick' }));
-  await app.type(currency, String(cash / 2));
-  await app.holds('Solana', '1');
-  // Pressing the button before the values have been updated still orders the latest amount.
-  fireEvent.changeText(screen.getByLabelText(currency), String(cash));
-  fireEvent.press(await findFooterButton(/^buy$/i));
-  await app.shows(total);
-  await app.shows(fee);
-  await pressButton('Confirm');
-  await app.shows('2');
-  expect(app.orders()).toEqual([
-    {
-      instrument: 'SOLUSD',
-      orderType: 'MARKET',
-      quantity: 2,
-      direction: 'LONG',
-      fillType: 'IOC',
-      executionMode: 'EXCHANGE',
-    },
-  ]);
-  expect(app.books().summary.balance).toBeCloseTo(balance - Number(total.slice(4)), 2);
-});
+])(
+  'the user of the account "%s" can buy coins for %s %d plus a fee',
+  async (account, currency, cash, conversion, total, fee, flags) => {
+    const app = await openSpotAccount({ account, conversion, flags });
+    const { balance } = app.books().summary;
+    await app.openTicket();
+    fireEvent.press(await screen.findByRole('radio', { name: 'Limit' }));
+    await app.type('Price', '100');
+    fireEvent.press(await screen.findByRole('radio', { name: 'Quick' }));
+    await app.type(currency, String(cash / 2));
+    await app.holds('Solana', '1');
+    // Pressing the button before the values have been updated still orders the latest amount.
+    fireEvent.changeText(screen.getByLabelText(currency), String(cash));
+    fireEvent.press(await findFooterButton(/^buy$/i));
+    await app.shows(total);
+    await app.shows(fee);
+    await pressButton('Confirm');
+    await app.shows('2');
+    expect(app.orders()).toEqual([
+      {
+        instrument: 'SOLUSD',
+        orderType: 'MARKET',
+        quantity: 2,
+        direction: 'LONG',
+        fillType: 'IOC',
+        executionMode: 'EXCHANGE',
+      },
+    ]);
+    expect(app.books().summary.balance).toBeCloseTo(balance - Number(total.slice(4)), 2);
+  },
+);
 
-test('shows why an order was rejected, and keeps the form unchanged', async () => {
+test('keeps the entered number of coins if an order is rejected', async () => {
   const app = await openSpotAccount();
   app.control.balance({ account: app.accountId, balance: 7000 });
   await app.openTicket();
@@ -61,7 +64,7 @@ test('shows why an order was rejected, and keeps the form unchanged', async () =
   expect(await findFooterButton(/stop/i)).toBeDisabled();
 });
 
-test('cancels only the selected order in a long list, without a confirmation', async () => {
+test('cancels only the selected order in a long list of pending orders', async () => {
   const app = await openSpotAccount({ account: 'Live Crypto' });
   const third = app.books().pendingOrders.at(-3)!;
   await app.openList('Pending orders');
@@ -74,7 +77,7 @@ test('cancels only the selected order in a long list, without a confirmation', a
 });
 
 test.each(spotDataSources)(
-  'with the %s, the cash reserved by a pending order can be used to change its price',
+  'with data from the %s, the cash reserved by a pending order can be used to change its price',
   async (_, flags) => {
     const app = await openSpotAccount({ flags });
     for (const { id } of app.books().pendingOrders) await app.elsewhere('DELETE', `orders/${id}`, {});
@@ -111,7 +114,7 @@ test.each(spotDataSources)(
   },
 );
 
-test('keeps the side of a pending order when the other price is pressed', async () => {
+test('a pending buy order stays a buy order when the user presses the sell price', async () => {
   const app = await openSpotAccount({ flags: [] });
   await app.buyElsewhere(2);
   for (const { id } of app.books().pendingOrders) await app.elsewhere('DELETE', `orders/${id}`, {});
@@ -127,14 +130,14 @@ test('keeps the side of a pending order when the other price is pressed', async 
   await app.shows(/^145\.\d\d USD will be reserved/);
 });
 
-test.each(spotDataSources)('shows the profit currency of a coin from the %s', async (_, flags) => {
+test.each(spotDataSources)('shows the profit currency of a coin with data from the %s', async (_, flags) => {
   const app = await openSpotAccount({ flags });
   await app.openTicket();
   await pressButton('Information');
   expect(await screen.findByTestId(/^item-value.*profit currency/)).toHaveTextContent('USD');
 });
 
-test('saves the take profit and stop loss of a holding, unless a pending order already sells the coins', async () => {
+test('saves the take profit and stop loss for coins that the user owns', async () => {
   const app = await openSpotAccount();
   await app.buyElsewhere(2);
   await app.openList('Holdings');
@@ -181,7 +184,7 @@ test('when the user enters a loss, saves the stop loss price that the service ca
   ]);
 });
 
-test('lets the user sell, but not buy, a close-only coin', async () => {
+test('lets the user of a close-only account sell coins, but not buy them', async () => {
   const app = await openSpotAccount({ flags: [] });
   app.control.restrictions({ account: app.accountId, types: ['CLOSEONLY'] });
   await app.openList('Holdings');
@@ -205,7 +208,7 @@ test('lets the user of a disabled account contact support and send feedback', as
   expect(openURL).toHaveBeenCalledWith(expect.stringMatching(/\?UI=4_\d+&S=qn-ios&d=[A-Z]+$/));
 });
 
-test('shows each fill of an order, or an error if the fills cannot be loaded', async () => {
+test('shows each partial fill of an order in the order history', async () => {
   const app = await openSpotAccount();
   app.control.fault({ path: '/api/gateway/*/transactions', method: 'GET', kind: 'status', status: 403, times: 9 });
   await app.openList('Order history');

@@ -19,9 +19,9 @@ async function openAppWithFault(fault: Fault) {
 }
 
 test.each<[string, Partial<Fault>, RegExp]>([
-  ['without a network', { kind: 'drop' }, /offline/i],
-  ['if the server rejects the user', { kind: 'status', status: 403 }, /not supported/i],
-])('%s, shows an error, notifies the host once and offers to log out', async (_, fault, title) => {
+  ['the device is offline', { kind: 'drop' }, /offline/i],
+  ['the server rejects the user', { kind: 'status', status: 403 }, /not supported/i],
+])('shows an error and offers to log out if the app cannot start because %s', async (_, fault, title) => {
   const { host, waitUntil } = await openAppWithFault({ path: user, times: 99, ...fault } as Fault);
   await waitUntil(() => expect(screen.getByRole('heading', { name: title })).toBeOnTheScreen());
   expect(getSentActions(host, 'SEND_ACCOUNT_ERROR')).toHaveLength(1);
@@ -38,7 +38,7 @@ test.each<[string, Partial<Fault>, within: number]>([
   ['rejects the token', { kind: 'status', status: 401 }, 10_000],
   ['is behind a Wi-Fi login page', page, 10_000],
   ['does not respond', { kind: 'hang' }, 35_000],
-])('shows an error and recovers automatically if the server %s', async (_, fault, within) => {
+])('shows an error at startup and recovers automatically if the server %s', async (_, fault, within) => {
   const { control, waitUntil } = await openAppWithFault({ path: user, times: 99, ...fault } as Fault);
   const start = now();
   await waitUntil(() => expect(screen.getByText(/went wrong on our side/i)).toBeOnTheScreen());
@@ -48,7 +48,7 @@ test.each<[string, Partial<Fault>, within: number]>([
   expect(now() - start).toBeLessThanOrEqual(within + 32_000);
 });
 
-test('keeps retrying while offline, and recovers when the connection returns', async () => {
+test('keeps trying to load the user data at startup until the device is online', async () => {
   const { host, control, waitUntil } = await openAppWithFault({ path: user, kind: 'drop', times: 99 });
   const expectOfflineScreen = () => expect(screen.getByRole('heading', { name: /offline/i })).toBeOnTheScreen();
   await waitUntil(expectOfflineScreen);
@@ -60,7 +60,7 @@ test('keeps retrying while offline, and recovers when the connection returns', a
   expect(getSentActions(host, 'SEND_ACCOUNT_ERROR')).toHaveLength(1);
 });
 
-test('refetches the user if the selected account is unknown, then asks the host once to select the first account', async () => {
+test('asks the host app to select the first account if the selected account does not exist', async () => {
   const { host, control, forward } = await openTradingApp({ account: 'Practice EUR' });
   await screen.findByText(/• EUR$/);
   const userRequestCount = control.calls(user).length;
@@ -72,7 +72,7 @@ test('refetches the user if the selected account is unknown, then asks the host 
   expect(control.calls('*/404/*')).toEqual([]);
 });
 
-test('keeps the app open if a later refetch of the user fails', async () => {
+test('keeps the app open if the user data cannot be reloaded', async () => {
   const { host, control, forward } = await openTradingApp();
   await screen.findByText('Gold');
   control.fault({ path: user, kind: 'status', status: 500, times: 99 });
@@ -101,7 +101,7 @@ test('registers all accounts for push notifications once, except MARL accounts',
   ]);
 });
 
-test('waits at most three seconds for the maintenance status', async () => {
+test('at startup, waits at most three seconds for the maintenance status', async () => {
   const { control, forward } = await openAppWithFault({ path: '*/maintenance', kind: 'hang', times: 9 });
   await waitFor(() => expect(control.calls('*/updates')).not.toEqual([]));
   await forward(1000);

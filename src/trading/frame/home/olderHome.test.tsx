@@ -43,7 +43,7 @@ test.each([
     { home: 'older', lists: 'tabs', usesGraphQL: false },
   ],
   ['only the flag of the current design', ['enableZelmo'], { home: 'current', lists: 'one', usesGraphQL: true }],
-])('selects the design and data source of the home screen with %s', async (_, flags, expected) => {
+])('selects the design and data source of the home screen by feature flag, with %s', async (_, flags, expected) => {
   const app = await openTradingApp({ flags });
   await screen.findByTestId('EURUSD');
   const home = screen.queryByRole('button', { name: 'Currencies' }) ? 'older' : 'current';
@@ -66,7 +66,7 @@ const findAccountValue = async () => (await screen.findAllByRole('button', { nam
 test.each([
   ['Practice USD', ['Equity', 'Unrealized P/L', 'Balance', 'Margin', 'Free margin', 'Margin level'], 175],
   ['Practice EUR', ['Equity', 'Unrealized P/L', 'Balance', 'Credit', 'Margin', 'Free margin', 'Margin level'], 200],
-])('lists the account values of "%s" in the header drawer', async (account, labels, height) => {
+])('lists values such as the balance in the header drawer of the account "%s"', async (account, labels, height) => {
   const defaultWindow = { ...Dimensions.get('window'), fontScale: 1 };
   Dimensions.set({ window: defaultWindow, screen: defaultWindow });
   const { forward } = await openTradingApp({ flags: restFlags, account });
@@ -95,7 +95,7 @@ test('closes the header drawer of a spot account when the user switches tabs', a
   expect(await findAccountValue()).toBeCollapsed();
 });
 
-test('loads an asset class from the GraphQL service only when its tab opens, and then page by page', async () => {
+test('loads the instruments of an asset class only when its tab is opened', async () => {
   // In jest, all rows count as visible. With an open market, their prices would change constantly.
   const app = await openTradingApp({ flags: [], sandbox: { scene: 'market-closed' } });
   await screen.findByTestId('EURUSD');
@@ -128,7 +128,7 @@ test.each([
   ['gateway', 'the first', restFlags],
   ['GraphQL service', 'the second', []],
 ])(
-  'with prices from the %s, the highlight after two price rises ends two seconds after %s one',
+  'with prices from the %s, a price that rises twice is highlighted until two seconds after %s rise',
   async (_, step, flags) => {
     const app = await openTradingApp({ flags, language: 'de' });
     const setPrice = (bid: number) =>
@@ -157,7 +157,7 @@ test.each([
   ['gateway', ['enableRestSearch']],
   ['GraphQL service', []],
 ])(
-  'shows an instrument that was starred in the %s search among the favourites on the home screen',
+  'with data from the %s, shows an instrument on the home screen after it was starred in the search',
   async (_, flags) => {
     const app = await openTradingApp({ flags });
     await screen.findByTestId('EURUSD');

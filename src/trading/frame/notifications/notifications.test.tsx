@@ -22,7 +22,7 @@ const countCards = () => screen.queryAllByRole('button', { name: /\. \w{3} \d\d,
 const getRequestBodies = ({ control }: Pick<Awaited<ReturnType<typeof openInbox>>, 'control'>, path: string) =>
   control.calls(`/api/inbox/messages/${path}`).map(({ body }) => body);
 
-test('marks a message as read when it is opened, filters new messages, and marks all messages as read', async () => {
+test('marks notifications as read one by one when they are opened, or all at once', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
   const { control, waitUntil } = await openInbox();
   await waitUntil(() => expect(countCards()).toBe(6));
@@ -39,7 +39,7 @@ test('marks a message as read when it is opened, filters new messages, and marks
   expect(control.inbox().every(({ isRead }) => isRead)).toBe(true);
 });
 
-test('deletes only the loaded messages, and shows an error if deleting fails', async () => {
+test('pressing "Delete all" deletes only the notifications that have already been loaded', async () => {
   const { control, waitUntil, forward } = await openInbox();
   await waitUntil(() => expect(countCards()).toBe(6));
   const deleteAll = async () => {
@@ -71,7 +71,7 @@ test('deletes only the loaded messages, and shows an error if deleting fails', a
 test.each([
   ['loading fails', '/api/inbox/messages', 1],
   ['fetching the inbox token fails', '/api/gateway/v4/user/inbox-token', 0],
-])('offers to retry or close the inbox if %s', async (_what, path, calls) => {
+])('offers to reload or close the list of notifications if %s', async (_what, path, calls) => {
   const { control, waitUntil } = await openInbox({
     beforeMount: ({ control }) => control.fault({ path, kind: 'status', status: 403 }),
   });
@@ -91,11 +91,11 @@ test.each([
   ['null', {}],
   ['{"actionLabel":" Go ","deeplink":5,"more":1}', { actionLabel: 'Go' }],
   [{ actionLabel: '  ', deeplink: 'torvek://home ' }, { deeplink: 'torvek://home' }],
-])('parses the message data %j as %j', (data, expected) => {
+])('parses the notification data %j as %j, ignoring invalid values', (data, expected) => {
   expect(parseNotificationInAppData(data)).toEqual(expected);
 });
 
-test('shows a card without a title or date, and pressing its link does not press the card', () => {
+test('pressing the link in a notification does not also press the notification itself', () => {
   const [onPressRow, onPressAction] = [jest.fn(), jest.fn()];
   const item = { id: 1, title: ' ', subtitle: 'Closed on Friday', sentAt: 'soon', data: { actionLabel: 'Hours' } };
   render(

@@ -27,7 +27,7 @@ test.each<[Partial<SettingsConditions>, string]>([
     { type: 'KGM', locale: Locale.de, hubForKgm: true, hasUsShares: true },
     'accounts deposit withdrawal transfer support_code',
   ],
-])('for %j, the settings contain the common rows and %s', (facts, expected) => {
+])('for an account with the properties %j, the settings contain the common rows and %s', (facts, expected) => {
   const titles = buildSettingsSections({ ...defaultConditions, ...facts }).flatMap(({ rows }) =>
     rows.map(({ title }) => title),
   );
@@ -37,7 +37,7 @@ test.each<[Partial<SettingsConditions>, string]>([
 test.each([
   [DivisionId.KGM, { opens: 'manageFunds' }],
   [DivisionId.KT, { does: 'deposit' }],
-])('in division %s, the only funding row is %j', (division, row) => {
+])('for accounts of the company division %s, the only settings row for funding is %j', (division, row) => {
   const sections = buildSettingsSections({ ...defaultConditions, type: 'ZELMO', division });
   expect(sections[0]).toMatchObject({ title: 'manage_funds', rows: [row] });
 });

@@ -15,7 +15,7 @@ async function openSettings(...faults: Fault[]) {
   return app;
 }
 
-test('passes the account to the host for a withdrawal, and to the feedback survey', async () => {
+test('passes the selected account to the host app when the user presses "Withdrawal"', async () => {
   const { host } = await openSettings();
   await pressText('Withdrawal');
   expect(host.actions).toContainEqual({
@@ -26,7 +26,7 @@ test('passes the account to the host for a withdrawal, and to the feedback surve
   expect(openURL).toHaveBeenCalledWith(expect.stringMatching(/\/r\/Torvekfeedback\?UI=4_7100001&S=qn-ios&D=KEL$/));
 });
 
-test('shows the settings even if requests fail, and lets the user reload the contacts', async () => {
+test('shows the settings even if some of their data cannot be loaded', async () => {
   const { control } = await openSettings(
     { path: '*/support', kind: 'status', status: 403, times: 9 },
     { path: '*/instruments/categories', kind: 'hang' },
@@ -39,7 +39,7 @@ test('shows the settings even if requests fail, and lets the user reload the con
   await screen.findByText('support@torvek.example');
 });
 
-test('sorts the contacts, and shows an error in the sheet if a contact link cannot be opened', async () => {
+test('shows an error if one of the links for contacting support cannot be opened', async () => {
   const createOption = (order: number, value: string) => ({ section: 'ContactOptions', type: 'Url', order, value });
   const options = [
     createOption(3, 'javascript:link()'),
@@ -57,7 +57,7 @@ test('sorts the contacts, and shows an error in the sheet if a contact link cann
   expect(openURL).toHaveBeenCalledWith('https://link.example/1');
 });
 
-test('shows an error if the response contains no support code, and the code after a refresh', async () => {
+test('shows an error if the server returns no support code', async () => {
   const { control } = await openSettings();
   await screen.findByText('Log out');
   control.fault({ path: '*/client-identification-code', kind: 'status', status: 200, body: {} });

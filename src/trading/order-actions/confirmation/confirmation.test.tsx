@@ -11,21 +11,24 @@ test.each([
   [3, '1 Lot at 1.085', '1.100'],
   [undefined, '1 Lot at 1.08521', '1.10000'],
   [null, '1 Lot at 1.08521', '1.10000'],
-])('with %s decimals, shows the order as "%s"', (displayPrecision, line, takeProfit) => {
-  render(
-    <ThemeAndLocaleProvider>
-      <NavigationContext value={{} as ContextType<typeof NavigationContext>}>
-        <NavigationRouteContext value={{ key: 'sheet', name: 'ModalDrawer' }}>
-          <OrderConfirmModalDrawerContent
-            {...order}
-            orderParameters={{ price: 1.08521, takeProfit: 1.1, displayPrecision: displayPrecision as number }}
-            onConfirmButtonPress={() => undefined}
-            onModalClose={() => undefined}
-          />
-        </NavigationRouteContext>
-      </NavigationContext>
-    </ThemeAndLocaleProvider>,
-  );
-  expect(screen.getByText(line)).toBeOnTheScreen();
-  expect(screen.getByText(takeProfit)).toBeOnTheScreen();
-});
+])(
+  'with a display precision of %s decimals, the confirmation of an order shows "%s"',
+  (displayPrecision, line, takeProfit) => {
+    render(
+      <ThemeAndLocaleProvider>
+        <NavigationContext value={{} as ContextType<typeof NavigationContext>}>
+          <NavigationRouteContext value={{ key: 'sheet', name: 'ModalDrawer' }}>
+            <OrderConfirmModalDrawerContent
+              {...order}
+              orderParameters={{ price: 1.08521, takeProfit: 1.1, displayPrecision: displayPrecision as number }}
+              onConfirmButtonPress={() => undefined}
+              onModalClose={() => undefined}
+            />
+          </NavigationRouteContext>
+        </NavigationContext>
+      </ThemeAndLocaleProvider>,
+    );
+    expect(screen.getByText(line)).toBeOnTheScreen();
+    expect(screen.getByText(takeProfit)).toBeOnTheScreen();
+  },
+);

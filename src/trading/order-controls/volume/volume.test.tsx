@@ -9,16 +9,19 @@ import { applyVolumeDelta } from './volumeSteps';
 const none = undefined;
 
 test.each([
-  ['starts at the minimum with plus', none, 1, 0.01, 0.01],
-  ['empties the field with minus at the minimum', 0.01, -1, 0.01, none],
-  ['rounds to a multiple of the step', 1.23, 1, 0.1, 1.3],
-  ['rounds up halfway between two steps', 0.05, -1, 0.02, 0.04],
-  ['stops at the minimum before it empties the field', 0.02, -1, 0.02, 0.01],
-  ['stops at the maximum', 99.99, 1, 0.1, 100],
-] as const)('%s', (_name, value, deltaSign, effectiveStep, expected) => {
-  const limits = { disabled: false, minVolume: 0.01, maxVolume: 100, precision: 2 };
-  expect(applyVolumeDelta({ ...limits, value, deltaSign, effectiveStep })).toEqual({ mutate: true, next: expected });
-});
+  ['starting at the minimum', none, 1, 0.01, 0.01],
+  ['emptying the field below the minimum', 0.01, -1, 0.01, none],
+  ['rounded to a multiple of the step', 1.23, 1, 0.1, 1.3],
+  ['rounded up halfway between two steps', 0.05, -1, 0.02, 0.04],
+  ['stopping at the minimum before emptying the field', 0.02, -1, 0.02, 0.01],
+  ['stopping at the maximum', 99.99, 1, 0.1, 100],
+] as const)(
+  'pressing plus or minus selects the next valid volume, %s',
+  (_name, value, deltaSign, effectiveStep, expected) => {
+    const limits = { disabled: false, minVolume: 0.01, maxVolume: 100, precision: 2 };
+    expect(applyVolumeDelta({ ...limits, value, deltaSign, effectiveStep })).toEqual({ mutate: true, next: expected });
+  },
+);
 
 afterEach(() => installClock());
 
@@ -56,7 +59,7 @@ test.each([
   [200, 1, '0.01'],
   [500, 1, '0.01'],
   [3020, 37, '0.37'],
-])('holding plus for %d ms makes %d step(s)', (ms, steps, text) => {
+])('holding the plus button for %d ms increases the volume by %d step(s)', (ms, steps, text) => {
   const { onChange, wait, field } = renderVolumeInput();
   const plus = screen.getByRole('button', { name: 'Increase Volume' });
   fireEvent(plus, 'pressIn');
@@ -84,7 +87,7 @@ test.each([
   [1, { isPending: true, isError: true }, '~ … EUR'],
   [1, { isError: true, marginRequired: 5 }, '~ —'],
   [1, { marginRequired: 1234.5 }, '~ 1,234.50 EUR'],
-])('for %s lots with %j, shows the margin as "%s"', (value, preview, text) => {
+])('for a volume of %s lots and the margin preview %j, shows the required margin as "%s"', (value, preview, text) => {
   renderVolumeInput({ value, orderPreviewMargin: { inputReady: true, isPending: false, isError: false, ...preview } });
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
@@ -92,22 +95,25 @@ test.each([
 test.each([
   ['a volume above the maximum', 'the user deletes a digit', 50, ['150', '15.', '15.5'], '15.'],
   ['a third decimal', 'a separator turns the decimals into thousands', 15_678, ['15.', '15.67', '15.678'], '15.67,'],
-])('shows the limits after %s until %s', (_, _until, maxVolume, rejectedEdits, acceptedEdit) => {
-  const { wait, field } = renderVolumeInput({ value: 15, maxVolume, limitsMessage: 'At most 50' });
-  fireEvent(field, 'focus');
-  const edit = (text: string) => {
-    fireEvent(field, 'keyPress', { nativeEvent: { key: text.at(-1) } });
-    fireEvent.changeText(field, text);
-  };
-  rejectedEdits.forEach(edit);
-  wait(130);
-  expect(screen.getByText('At most 50')).toBeOnTheScreen();
-  edit(acceptedEdit);
-  wait(130);
-  expect(screen.queryByText('At most 50')).toBeNull();
-});
+])(
+  'after the user has typed %s, shows the volume limits until %s',
+  (_, _until, maxVolume, rejectedEdits, acceptedEdit) => {
+    const { wait, field } = renderVolumeInput({ value: 15, maxVolume, limitsMessage: 'At most 50' });
+    fireEvent(field, 'focus');
+    const edit = (text: string) => {
+      fireEvent(field, 'keyPress', { nativeEvent: { key: text.at(-1) } });
+      fireEvent.changeText(field, text);
+    };
+    rejectedEdits.forEach(edit);
+    wait(130);
+    expect(screen.getByText('At most 50')).toBeOnTheScreen();
+    edit(acceptedEdit);
+    wait(130);
+    expect(screen.queryByText('At most 50')).toBeNull();
+  },
+);
 
-test('reports a typed volume unchanged if four decimals are allowed', () => {
+test('does not round a typed volume if four decimals are allowed', () => {
   const { onChange, field } = renderVolumeInput({ minVolume: 0.0001, volumeStep: 0.0001, precision: 4 });
   fireEvent.changeText(field, '0.5');
   expect(onChange.mock.calls).toEqual([[0.5]]);

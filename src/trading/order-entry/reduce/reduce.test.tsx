@@ -17,7 +17,7 @@ test.each([
   [80, 0.01, 50, 'CHANGE_PERCENT', 50, [40, 50, 40, true]],
   [80, 0.01, 50, 'CHANGE_PERCENT', 100, [80, 100, 0, false]],
 ] as const)(
-  'for a trade of %d lots with limits of %d and %d, calculates the reduction after %s %s',
+  'for a trade of %d lots with a minimum of %d and a maximum of %d, calculates how much to close after %s %s',
   (position, min, max, type, value, expected) => {
     const range = { type: 'SET_ALLOWED_LOTS_RANGE', payload: { min, max, position } } as const;
     const { lots, percent, lotsRemaining } = [range, { type, value }].reduce(
@@ -40,7 +40,7 @@ async function openReduceTradeScreen() {
   return { ...app, trade: `trades/${trade!.id}` };
 }
 
-test('closes half of a trade despite a lost response, and then the rest', async () => {
+test('closes half of a trade only once even if the response is lost', async () => {
   const { bodies, control, gone, shows, type } = await openReduceTradeScreen();
   await type('%', '50');
   expect(screen.getByLabelText('Lots')).toHaveProp('value', '0.75');
@@ -71,7 +71,7 @@ test.each([
   ['Lots', '0.75', 0.75, 0.5],
   ['%', '50', 0.25, 0.25],
 ])(
-  'does not close more than confirmed if the trade shrinks in the meantime (%s: %s)',
+  'with the field "%s" set to %s, does not close more of a trade than confirmed if the trade has shrunk',
   async (field, typed, sent, remaining) => {
     const { bodies, elsewhere, forward, trade, type } = await openReduceTradeScreen();
     await type(field, typed);
@@ -86,7 +86,7 @@ test.each([
   },
 );
 
-test('blocks further reductions after a lost response until the remaining quantity is known', async () => {
+test('after a lost response, does not let the user close more of a trade until its remaining size is known', async () => {
   const { control, forward, gone, shows, trade, type } = await openReduceTradeScreen();
   await type('Lots', '0.5');
   control.fault({ path: `*/${trade}`, method: 'DELETE', kind: 'lose' });
@@ -108,7 +108,7 @@ test('blocks further reductions after a lost response until the remaining quanti
   expect(screen.queryByText(/changed somewhere else/, { includeHiddenElements: true })).toBeNull();
 });
 
-test('reports a reduction from another device, even if one of the same size was refused on this device', async () => {
+test('tells the user if part of a trade has been closed on another device', async () => {
   const { control, elsewhere, forward, gone, shows, trade, type } = await openReduceTradeScreen();
   const confirmReduction = async () => {
     await pressButton('Reduce Trade');
@@ -141,7 +141,7 @@ test('reports a reduction from another device, even if one of the same size was 
   expect(screen.getByLabelText('Lots')).toHaveProp('value', '');
 });
 
-test('closes the reduce screen and its confirmation when another account is selected', async () => {
+test('closes the screen for closing part of a trade when another account is selected', async () => {
   const { bodies, gone, host, type } = await openReduceTradeScreen();
   await type('Lots', '0.5');
   await pressButton('Reduce Trade');

@@ -35,7 +35,7 @@ test.each([
   ['the first milestone', [...restFlags, 'enableZelmoMilestone1'], 'Vintage'],
   ['the second milestone', [...restFlags, 'enableZelmoMilestone2'], 'current'],
   ['the current design alone', ['enableZelmo'], 'Legacy'],
-])('selects the ticket design for %s', async (_, flags, expected) => {
+])('selects the design of the order ticket by feature flag, with %s', async (_, flags, expected) => {
   const { control } = await openAppWithFixedPrice({ flags });
   fireEvent.press(within(await screen.findByTestId('EURUSD')).getByTestId('BUY-BUTTON'));
   await screen.findByText('Volume');
@@ -49,7 +49,7 @@ const getLevelValues = (leg: string) =>
   ['Pips', 'Price', 'EUR', '%BAL'].map((field) => screen.getByLabelText(`${leg}: ${field}`).props.value as string);
 
 test.each(['Vintage', 'Legacy'] as const)(
-  "shows a market order's value in the %s ticket and sends the order once",
+  'shows the value of a market order in the %s order ticket',
   async (design) => {
     const { gone, orders, shows, type } = await openOlderTicket(design);
     await type('Volume', '0.5');
@@ -76,23 +76,26 @@ test.each([
   // Twice the minimum distance from the market, so that the gateway accepts the prices.
   ['Vintage', { Limit: ['1.08427', '1.08612'], Stop: ['1.08627', '1.08412'] }],
   ['Legacy', { Limit: ['1.08527', '1.08512'], Stop: ['1.08527', '1.08512'] }],
-] as const)('fills in a price near the market in the %s ticket', async (design, expected) => {
-  await openOlderTicket(design);
-  await within(screen.getByTestId('BUY-BUTTON')).findByText('52');
-  for (const [type, [toBuy, toSell]] of Object.entries(expected)) {
-    fireEvent.press(screen.getByText(type));
-    for (const [panel, price] of [
-      ['BUY-BUTTON', toBuy],
-      ['SELL-BUTTON', toSell],
-    ] as const) {
-      fireEvent.press(screen.getByTestId(panel));
-      await pressButton('Market price');
-      await waitFor(() => expect(screen.getByLabelText('Price')).toHaveProp('value', price));
+] as const)(
+  'pressing "Market price" in the %s order ticket fills in a price near the market price',
+  async (design, expected) => {
+    await openOlderTicket(design);
+    await within(screen.getByTestId('BUY-BUTTON')).findByText('52');
+    for (const [type, [toBuy, toSell]] of Object.entries(expected)) {
+      fireEvent.press(screen.getByText(type));
+      for (const [panel, price] of [
+        ['BUY-BUTTON', toBuy],
+        ['SELL-BUTTON', toSell],
+      ] as const) {
+        fireEvent.press(screen.getByTestId(panel));
+        await pressButton('Market price');
+        await waitFor(() => expect(screen.getByLabelText('Price')).toHaveProp('value', price));
+      }
     }
-  }
-});
+  },
+);
 
-test('calculates both levels through a single subscription to the service', async () => {
+test('calculates the take profit and stop loss through a single subscription to the service', async () => {
   const { getTicketSubscriptions, forward, gone, orders, type } = await openOlderTicket('Legacy');
   await type('Volume', '0.5');
   fireEvent.press(screen.getByRole('switch', { name: 'Risk Management' }));
@@ -118,7 +121,7 @@ test('calculates both levels through a single subscription to the service', asyn
   await waitFor(() => expect(getTicketSubscriptions().filter(Boolean)).toHaveLength(0));
 });
 
-test('validates a price that was changed just before submitting', async () => {
+test('rejects an invalid order price even if it was typed just before submitting', async () => {
   const { control, forward, gone, orders, shows, type } = await openOlderTicket('Legacy');
   fireEvent.press(screen.getByTestId('SELL-BUTTON'));
   fireEvent.press(screen.getByText('Limit'));
@@ -144,7 +147,7 @@ test('validates a price that was changed just before submitting', async () => {
   expect(orders()).toEqual([]);
 });
 
-test('blocks orders for shares that may only be closed', async () => {
+test('blocks new orders for shares if the account may only close its share positions', async () => {
   const { accountId, control, forward, shows, type } = await openOlderTicket('Legacy', 'AAPL_CFD.US', 'Practice USD');
   await type('Volume', '1');
   await waitFor(() => expect(getSubmitButton('Buy')).toBeEnabled());

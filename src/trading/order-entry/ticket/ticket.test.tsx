@@ -13,7 +13,7 @@ async function pressTwice(name: string) {
   });
 }
 
-test("shows a market order's value, sends the order once despite double taps, and closes the ticket", async () => {
+test('sends a market order only once even if the user double-taps the buttons', async () => {
   const { bodies, forward, gone, orders, type } = await openTicket();
   const getPreviews = () => bodies('POST', '*/orders/preview');
   await pressButton('BUY 1.0853');
@@ -57,7 +57,7 @@ test("shows a market order's value, sends the order once despite double taps, an
   ]);
 });
 
-test('requires a minimum distance for a limit order, and sends the selected expiry', async () => {
+test('requires a minimum distance between the price of a limit order and the market price', async () => {
   const { control, forward, gone, orders, shows, type } = await openTicket({
     sandbox: { at: Date.UTC(2025, 0, 6, 11, 59, 45) },
   });
@@ -97,7 +97,7 @@ test('requires a minimum distance for a limit order, and sends the selected expi
   ]);
 });
 
-test('uses the server time for the expiry if the device clock is wrong, and reports filled orders', async () => {
+test('calculates the expiry of an order from the server time if the device clock is wrong', async () => {
   const clockOffset = 3 * 3_600_000;
   const { bodies, control, elsewhere, forward, gone, orders, shows, type } = await openTicket({
     beforeMount: ({ clock }) =>
@@ -129,7 +129,7 @@ test('uses the server time for the expiry if the device clock is wrong, and repo
   await shows(/Order executed/);
 });
 
-test('keeps the ticket and its input if the order is refused', async () => {
+test('keeps the order ticket open with the typed volume if the order is rejected', async () => {
   const { control, forward, gone, orders, shows, type } = await openTicket();
   await pressButton('BUY 1.0853');
   await type('Volume', '50');
@@ -157,7 +157,7 @@ test('keeps the ticket and its input if the order is refused', async () => {
   expect(orders()).toHaveLength(2);
 });
 
-test('keeps a ticket open if its cached details cannot be refreshed', async () => {
+test('keeps an order ticket open if the details of its instrument cannot be refreshed', async () => {
   const { control, forward, type } = await openAppWithFixedPrice();
   const row = await screen.findByText('GBP/USD');
   const countRequests = () => control.calls('*/instruments*').length;
@@ -181,7 +181,7 @@ test('shows an error instead of an empty list if the open trades cannot be loade
   await screen.findByRole('button', { name: /open position/ });
 });
 
-test('shows the number of open trades only after all pages have loaded', async () => {
+test('shows the number of open trades only after all of them have been loaded', async () => {
   const { accountId, control, forward } = await openAppWithFixedPrice({
     account: 'Practice USD',
     sandbox: { scene: 'open-positions' },
@@ -208,7 +208,7 @@ test('shows the number of open trades only after all pages have loaded', async (
   await screen.findByRole('button', { name: new RegExp(`${count} open positions`) });
 });
 
-test('blocks further orders after a lost response until the portfolio has been reloaded', async () => {
+test('after the response to an order was lost, blocks further orders until the portfolio has been reloaded', async () => {
   const { control, forward, gone, orders, type } = await openTicket();
   control.fault({ path: orderPath, method: 'POST', kind: 'lose' });
   control.fault({ path: '/api/gateway/*/trades', kind: 'status', status: 503, times: 20 });
@@ -229,7 +229,7 @@ test('blocks further orders after a lost response until the portfolio has been r
   expect(orders()).toHaveLength(1);
 });
 
-test('closes the ticket and its confirmation when another account is selected', async () => {
+test('closes the order ticket when another account is selected', async () => {
   const { host, gone, orders, type } = await openTicket();
   await pressButton('BUY 1.0853');
   await type('Volume', '0.5');
@@ -241,7 +241,7 @@ test('closes the ticket and its confirmation when another account is selected', 
   expect(orders()).toEqual([]);
 });
 
-test('still reports a refused order after the user has switched to another account', async () => {
+test('still reports a rejected order after the user has switched to another account', async () => {
   const { accountId, control, forward, host, gone, orders, shows, type } = await openTicket();
   control.fault({ path: orderPath, method: 'POST', kind: 'slow', ms: 10_000 });
   await pressButton('BUY 1.0853');
@@ -259,7 +259,7 @@ test('still reports a refused order after the user has switched to another accou
   ]);
 });
 
-test('refuses a market order if the market closes before confirmation, but still accepts limit orders', async () => {
+test('rejects a market order if the market closes before the user confirms the order', async () => {
   const { control, gone, orders, shows, type } = await openTicket();
   await pressButton('BUY 1.0853');
   await type('Volume', '0.1');
@@ -286,7 +286,7 @@ test('refuses a market order if the market closes before confirmation, but still
   expect(orders()).toMatchObject([{ orderType: 'MARKET' }, { orderType: 'LIMIT', price: 1.1 }]);
 });
 
-test('lets a close-only account close a trade from the ticket, but not place orders', async () => {
+test('lets the user of a close-only account close a trade, but not place an order', async () => {
   const { bodies, gone } = await openTicket({ account: 'Live EUR, close only' });
   expect(screen.getByText('This account can only close or reduce its positions.')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'SELL 1.0851' })).toBeDisabled();

@@ -25,14 +25,14 @@ test.each([
   ['a price within the spread', { takeProfitValue: 1.1001 }, [1, 1.1001, 'TOO_LOW_TAKE_PROFIT_PRICE', 1, 0.1]],
   ['pips of a seller', { side: Side.Sell, takeProfitField: 'PIPS', takeProfitValue: 20 }, [20, 1.0982, null, 20, 2]],
   [
-    'from the price of a limit order',
+    'the price of a limit order',
     { type: OrderType.Limit, price: 1.09, takeProfitValue: 1.095 },
     [50, 1.095, null, 50, 5],
   ],
-  ['no balance', { takeProfitValue: 1.105, accountBalance: 0 }, [50, 1.105, null, 50, null]],
-  ['none', {}, [null, null, null, null, null]],
+  ['no account balance', { takeProfitValue: 1.105, accountBalance: 0 }, [50, 1.105, null, 50, null]],
+  ['no take profit', {}, [null, null, null, null, null]],
   ['no market price', { bid: 0 }, undefined],
-] as const)('validates a take profit on the device: %s', (_name, change, expected) => {
+] as const)('validates the take profit of a new order on the device, given %s', (_name, change, expected) => {
   const levels = renderHook(() => useLocalTicketValidation({ ...ticket, ...change })).result.current?.ticket;
   expect(
     levels && [
@@ -50,7 +50,7 @@ test.each([
   ['0', 1, 'The volume must be between 1 and 100 share CFDs.'],
   ['50', 1, "Your exposure to this instrument can't exceed 40 share CFDs."],
   ['150', 0, "Your exposure to this instrument can't exceed 40 share CFDs."],
-])('explains why the service refuses a volume of %s if the minimum is %d', (amount, min, volumeValidationMessage) => {
+])('explains why an order volume of %s is rejected if the minimum is %d', (amount, min, volumeValidationMessage) => {
   const validatedTicket = {
     instrument: { symbol: 'AAPL_CFD.US' },
     orderQuantityField: { errorMessage: 'INVALID_VOLUME', allowedRange: { min, max: 100 }, allowedValue: 40 },

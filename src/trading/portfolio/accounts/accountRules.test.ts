@@ -26,13 +26,13 @@ test.each([
   ['MARL', true, 'NAV 1000.00, balance 990.00, margin_used 100.00, margin_available_up 900.00'],
   ['CRYPTO', true, 'NAV 1000.00, cash_balance 990.00, crypto_balance 7.00'],
   ['PT', true, ''],
-] as const)('a %s card (expanded: %s) shows "%s"', (type, isOpen, expected) => {
+] as const)('the card of a %s account (expanded: %s) shows the account values "%s"', (type, isOpen, expected) => {
   const card = buildAccountCardData({ id: '1', type, ...accountSummary });
   const details = getAccountDetails(card, isOpen, locale);
   expect(details.map(({ label, value }) => `${label} ${value}`).join(', ')).toBe(expected);
 });
 
-test('shows a dash for values that have not been loaded', () => {
+test('shows a dash for account values that have not been loaded', () => {
   const details = getAccountDetails(buildAccountCardData({ id: '1', type: 'KEL' }), true, locale);
   expect(details.map(({ value }) => value)).toEqual(['-', '-', '-', '-', '-']);
 });
@@ -41,9 +41,12 @@ test.each([
   [79.99, false],
   [80, true],
   [undefined, false],
-])('with a closeout percentage of %s, sets the margin alert to %s', (marginCloseoutPercent, marginAlert) => {
-  expect(buildAccountCardData({ type: 'MARL', margin: { marginCloseoutPercent } })).toMatchObject({ marginAlert });
-});
+])(
+  'if the margin closeout percentage of an account is %s, sets its margin alert to %s',
+  (marginCloseoutPercent, marginAlert) => {
+    expect(buildAccountCardData({ type: 'MARL', margin: { marginCloseoutPercent } })).toMatchObject({ marginAlert });
+  },
+);
 
 test('sets the margin level to 0 if no margin is used', () => {
   expect(buildAccountCardData({ type: 'KEL', margin: { marginUsed: 0, marginLevel: 500 } }).marginPercent).toBe(0);
@@ -59,11 +62,11 @@ test.each([
   [{}, 'https://hub/apply'],
   [{ a: '1', b: '', c: undefined }, 'https://hub/apply?a=1'],
   [{ a: 'x & y' }, 'https://hub/apply?a=x+%26+y'],
-])('with the analytics data %j, the application URL is %s', (analyticsData, expectedUrl) => {
+])('with the analytics data %j, the URL for opening a live account is %s', (analyticsData, expectedUrl) => {
   expect(buildLiveAccountApplicationUrl('https://hub/apply', analyticsData)).toBe(expectedUrl);
 });
 
-test("finds the stack with the selected account's screens inside the drawer", () => {
+test("finds the selected account's screens in the navigation state", () => {
   const stack = { key: 'margin', routes: [{ name: 'Home' }, { name: 'Ticket' }] };
   const state = { routes: [{ name: 'Root', state: { key: 'root', routes: [{ name: 'Account', state: stack }] } }] };
   expect(findAccountStackKey(state)).toBe('margin');

@@ -8,7 +8,7 @@ const findAccountCard = (name: string) => screen.findByRole('radio', byAccountNa
 
 const accountUpdatesPath = '/api/gateway/v4/user/accounts/*/updates';
 
-test('selects an account when its card is pressed, and streams values only for visible cards', async () => {
+test('selects an account when its card is pressed', async () => {
   const { host, sandbox } = await renderRootScreen('AccountsList');
   expect(await findAccountCard('Practice USD')).toBeChecked();
   expect(screen.queryByText('Practice GBP, disabled')).toBeNull();

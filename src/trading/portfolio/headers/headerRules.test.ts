@@ -18,15 +18,18 @@ test.each([
   [StatType.MarginLevel, { margin: { marginLevel: 153.456 } }, 'USD', 'en', '153.46%'],
   [StatType.MarginLevel, { margin: { marginLevel: 153.456, marginUsed: 0 } }, 'USD', 'en', '-'],
   [StatType.MarginLevel, {}, 'USD', 'en', '-'],
-] as const)('formats %s of %j in %s with locale %s as "%s"', (type, account, currency, language, expected) => {
-  expect(formatStat(type, accountStats[type].read(account), currency, locales[language])).toBe(expected);
-});
+] as const)(
+  'formats the account value %s of %j in the currency %s and the language %s as "%s"',
+  (type, account, currency, language, expected) => {
+    expect(formatStat(type, accountStats[type].read(account), currency, locales[language])).toBe(expected);
+  },
+);
 
 test.each([
   [StatType.TotalProfit, 25, 'fontSuccess'],
   [StatType.TotalProfit, -25, 'fontPrimary'],
   [StatType.Balance, 25, 'fontPrimary'],
-])('shows a %s of %s in the colour %s', (type, value, role) => {
+])('if the account value %s is %s, shows it in the colour %s', (type, value, role) => {
   expect(getStatColorRole(type, value)).toBe(role);
 });
 

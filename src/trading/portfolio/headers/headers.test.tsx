@@ -23,7 +23,7 @@ test('shows no dollar amounts after switching to a yen account, even if the mark
   expect(control.calls('/api/graphql')).toEqual([]);
 });
 
-test('lets the user select a portfolio list by pressing the title', async () => {
+test('pressing the title of the portfolio lets the user select another list', async () => {
   await openTradingApp();
   fireEvent.press(await findTab('Portfolio'));
   fireEvent.press(await screen.findByRole('button', { name: 'Open positions' }));
@@ -33,7 +33,7 @@ test('lets the user select a portfolio list by pressing the title', async () => 
   expect(screen.queryByRole('radio')).toBeNull();
 });
 
-test('a long press on an account value opens an explanation, in which the value keeps updating', async () => {
+test('a long press on an account value such as the equity opens an explanation', async () => {
   const { control, forward } = await openTradingApp({ sandbox: { scene: 'new-customer' } });
   fireEvent(await screen.findByTestId('stat:equity'), 'longPress');
   const dialog = within(await screen.findByTestId('explanation-dialog'));
@@ -51,7 +51,7 @@ test('the header of a disabled account only has the accounts button', async () =
   expect(screen.queryByRole('button', { name: /Search|watchlist|Notifications/ })).toBeNull();
 });
 
-test('the account values are collapsed when the user returns to a tab', async () => {
+test('expanded account values in the header are collapsed again when the user returns to a tab', async () => {
   await openTradingApp();
   fireEvent.press(await screen.findByTestId('stat:equity'));
   expect(screen.getByTestId('stat:equity')).toBeExpanded();

@@ -36,23 +36,26 @@ test.each([
   ['Pending orders', 500, /^Ticket 4/],
   ['Activity', 403, /^Deal ID/],
   ['Order history', 403, /^Ticket 4/],
-])('shows an error and offers to retry if loading "%s" fails with status %s', async (list, status, row) => {
-  const app = await openTradingApp({ flags: ['enableZelmoMilestone1'] });
-  await screen.findByTestId('EURUSD');
-  app.control.fault({ path: '/api/graphql', kind: 'status', status, times: 999 });
-  await pressButton('Portfolio');
-  if (list !== 'Open positions') {
-    await pressButton('Open positions');
-    fireEvent.press(await screen.findByRole('radio', { name: list }));
-  }
-  // Server errors are retried a few times before the app shows an error.
-  if (status === 500) await app.forward(12_000, 1000);
-  await advanceUntil(app, () => expect(screen.getByText('This could not be loaded')).toBeOnTheScreen());
-  expect(screen.queryByText('See instruments')).toBeNull();
-  app.control.endFaults();
-  await pressButton('Try again');
-  await advanceUntil(app, () => expect(screen.getAllByText(row).length).toBeGreaterThan(0));
-});
+])(
+  'shows an error and offers to retry if loading the portfolio list "%s" fails with status %s',
+  async (list, status, row) => {
+    const app = await openTradingApp({ flags: ['enableZelmoMilestone1'] });
+    await screen.findByTestId('EURUSD');
+    app.control.fault({ path: '/api/graphql', kind: 'status', status, times: 999 });
+    await pressButton('Portfolio');
+    if (list !== 'Open positions') {
+      await pressButton('Open positions');
+      fireEvent.press(await screen.findByRole('radio', { name: list }));
+    }
+    // Server errors are retried a few times before the app shows an error.
+    if (status === 500) await app.forward(12_000, 1000);
+    await advanceUntil(app, () => expect(screen.getByText('This could not be loaded')).toBeOnTheScreen());
+    expect(screen.queryByText('See instruments')).toBeNull();
+    app.control.endFaults();
+    await pressButton('Try again');
+    await advanceUntil(app, () => expect(screen.getAllByText(row).length).toBeGreaterThan(0));
+  },
+);
 
 test('keeps the list of trades complete when trades are opened and closed on another device', async () => {
   const app = await openLegacyPortfolio('Open positions', { sandbox: { scene: 'open-positions' } });
@@ -97,7 +100,7 @@ test('keeps the list of trades complete when trades are opened and closed on ano
   expect(getRowIds()).toHaveLength(length + 2);
 });
 
-test('closes a trade and cancels an order from their rows, even if the socket sends no updates', async () => {
+test('removes a closed trade from the list even if the server sends no update', async () => {
   const app = await openLegacyPortfolio('Open positions');
   const [trade] = getAccountBooks(app).trades.slice(-1);
   await screen.findByText(`Ticket ${trade!.id}`);
@@ -120,7 +123,7 @@ test('closes a trade and cancels an order from their rows, even if the socket se
   expect(getAccountBooks(app).pendingOrders.map(({ id }) => id)).not.toContain(order.id);
 });
 
-test('after an order without a response, blocks new orders until the list of pending orders has been reloaded, too', async () => {
+test('after the response to an order was lost, blocks new orders until the pending orders have been reloaded', async () => {
   const flags = ['enableZelmo', 'enableZelmoMilestone1', 'enableRestOrderTicketMargin'];
   const app = await openAppWithFixedPrice({ flags });
   await pressButton('Portfolio');

@@ -67,7 +67,7 @@ test('labels the button for closing a trade "Clôturer" in French', async () => 
   expect(await screen.findByTestId('closeTradeButton')).toHaveTextContent('Clôturer');
 });
 
-test('closes a trade from its row and stays on the list', async () => {
+test('lets the user close a trade from its row in the list of open trades', async () => {
   const app = await openPortfolio('open_positions', { sandbox: { scene: 'open-positions' } });
   const { accountId } = await connectOtherDevice(app, 'Practice USD');
   const last = getAccountBooks(app, accountId).trades.at(-1)!;
@@ -83,7 +83,7 @@ test('closes a trade from its row and stays on the list', async () => {
   expect(screen.getByRole('switch', { name: 'Group by instrument' })).toBeOnTheScreen();
 });
 
-test('cancels only the selected order', async () => {
+test('cancels only the selected pending order', async () => {
   const app = await openPortfolio('pending_orders');
   const { accountId } = await connectOtherDevice(app, 'Practice USD');
   const order = getAccountBooks(app, accountId).pendingOrders.find(({ instrument }) => instrument === 'USDJPY')!;
@@ -104,7 +104,7 @@ test.each<[PortfolioViewKey, string, RegExp]>([
   ['closed_positions', 'transactions', /^Trade Closed/],
   ['activity', 'transactions', /^Deal ID/],
   ['orders_history', 'orders', /^Limit order/i],
-])('shows an error and offers to retry if loading %s fails', async (list, path, row) => {
+])('shows an error and offers to retry if loading the portfolio list %s fails', async (list, path, row) => {
   const { control } = await openPortfolio(list, {
     beforeLoad: (app) =>
       app.control.fault({ path: `/api/gateway/*/${path}`, method: 'GET', kind: 'status', status: 403, times: 9 }),
@@ -135,7 +135,7 @@ test.each<[PortfolioViewKey, path: string, rows: object[], ...texts: (string | R
     'EUR/USD',
   ],
   ['orders_history', 'orders', [{ id: '71', instrument: 'EURUSD', quantity: 0.1 }], /^Order EUR\/USD/],
-])('shows %s even if rows have missing fields', async (list, path, body, ...texts) => {
+])('shows the portfolio list %s even if some of its rows have missing fields', async (list, path, body, ...texts) => {
   const app = await openPortfolio(list, {
     beforeLoad: ({ control }) => control.fault({ path: `*/${path}`, kind: 'status', status: 200, body, times: 99 }),
   });
@@ -145,7 +145,7 @@ test.each<[PortfolioViewKey, path: string, rows: object[], ...texts: (string | R
   expect(screen.queryByText(/1970/)).toBeNull();
 });
 
-test('shows a message if no rows match the filter, and offers to reset it', async () => {
+test('offers to reset the filter if no trades match it', async () => {
   await openPortfolio('open_positions');
   await screen.findAllByText(/Lots? @/);
   fireEvent.press(screen.getByLabelText('Sorting'));
@@ -157,7 +157,7 @@ test('shows a message if no rows match the filter, and offers to reset it', asyn
   expect((await screen.findAllByText(/Lots? @/)).length).toBeGreaterThan(1);
 });
 
-test('shows the sorting button only for lists that support it', async () => {
+test('shows the sorting button only for portfolio lists that can be sorted', async () => {
   await openPortfolio('pending_orders', { flags: ['enableZelmo', 'enableRestOpenTradesTab'] });
   await screen.findByText('Pending orders');
   expect(screen.queryByLabelText('Sorting')).toBeNull();
@@ -165,7 +165,7 @@ test('shows the sorting button only for lists that support it', async () => {
   expect(screen.getByLabelText('Sorting')).toBeOnTheScreen();
 });
 
-test('keeps a filter and its option after the last matching trade has been closed', async () => {
+test('keeps the filter for an instrument after the last matching trade has been closed', async () => {
   const account = 'Practice EUR';
   const app = await openPortfolio('open_positions', { account });
   const { accountId, send } = await connectOtherDevice(app, account);
@@ -188,7 +188,7 @@ test('keeps a filter and its option after the last matching trade has been close
   await screen.findByText('EUR/USD');
 });
 
-test('keeps the order history unchanged if no option is changed, and filters it by status', async () => {
+test('filters the order history by status', async () => {
   const app = await openPortfolio('orders_history');
   const orders = () => screen.getAllByText(/^(Market|Limit|Stop) order/i).map((order) => order.props.children);
   await waitFor(() => expect(orders().length).toBeGreaterThan(1));
@@ -204,7 +204,7 @@ test('keeps the order history unchanged if no option is changed, and filters it 
   expect(orders().length).toBeGreaterThan(0);
 });
 
-test('filters the rows of all pages, and waits for a price before filtering by profit', async () => {
+test('applies the filter to all open trades, even to those that were not on the screen', async () => {
   const app = await openPortfolio('open_positions', { sandbox: { scene: 'open-positions' } });
   app.control.prices({ hold: [{ instrument: 'JP225JPY', bid: 39_000, offer: 39_010, conversion: 0.007 }] });
   const { accountId } = await connectOtherDevice(app, 'Practice USD');
@@ -223,7 +223,7 @@ test('filters the rows of all pages, and waits for a price before filtering by p
   expect(screen.getByRole('switch', { name: 'Group by instrument' })).toBeChecked();
 });
 
-test('updates a selected row when its trade or market changes, and shows why closing it was rejected', async () => {
+test('updates the details of a selected trade when it is changed on another device', async () => {
   const account = 'Practice EUR';
   const app = await openPortfolio('open_positions', { account });
   const { accountId, send } = await connectOtherDevice(app, account);
@@ -256,7 +256,7 @@ test('updates a selected row when its trade or market changes, and shows why clo
   await advanceUntil(app, () => expect(screen.getByText('0.90000')).toBeOnTheScreen());
 });
 
-test('blocks taps for a moment when an expanded trade disappears, but not when another trade does', async () => {
+test('blocks taps for a moment when an expanded trade disappears from the list', async () => {
   const account = 'Practice EUR';
   const app = await openPortfolio('open_positions', { account });
   const { accountId, send } = await connectOtherDevice(app, account);
@@ -283,7 +283,7 @@ test('blocks taps for a moment when an expanded trade disappears, but not when a
   measure.mockRestore();
 });
 
-test('after a failed reload, keeps existing rows, and shows an error instead of the message for an empty list', async () => {
+test('keeps showing the pending orders if reloading them fails', async () => {
   const app = await openPortfolio('pending_orders', { sandbox: { scene: 'new-customer' } });
   const { accountId, send } = await connectOtherDevice(app, 'Practice USD');
   app.control.balance({ account: accountId, balance: 5000 });

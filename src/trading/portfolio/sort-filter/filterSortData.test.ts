@@ -56,33 +56,36 @@ const shown = (
   }).map(({ id }) => id);
 
 test.each<[string, PortfolioViewKey, TestRecord[], SortFilterState['selectedFiltersByCategory'], string[]]>([
-  ['finds an instrument by its ID', 'open_positions', trades, { instruments: ['gbp_usd'] }, ['bare']],
-  ['finds an instrument by its name', 'open_positions', trades, { instruments: ['germany-40'] }, ['unpriced']],
-  ['filters by profit if the price is known', 'open_positions', trades, { position_state: ['in_profit'] }, ['winner']],
-  ['filters by loss if the price is known', 'open_positions', trades, { position_state: ['in_loss'] }, ['loser']],
-  ['ignores a level of 0', 'open_positions', trades, { '*': ['stopLoss'] }, ['loser']],
+  ['an instrument ID', 'open_positions', trades, { instruments: ['gbp_usd'] }, ['bare']],
+  ['an instrument name', 'open_positions', trades, { instruments: ['germany-40'] }, ['unpriced']],
+  ['trades in profit, if the price is known', 'open_positions', trades, { position_state: ['in_profit'] }, ['winner']],
+  ['trades in loss, if the price is known', 'open_positions', trades, { position_state: ['in_loss'] }, ['loser']],
+  ['a stop loss, which must not be 0', 'open_positions', trades, { '*': ['stopLoss'] }, ['loser']],
   [
-    'combines the options of a category with OR',
+    'one of several options in a category',
     'open_positions',
     trades,
     { '*': ['stopLoss', 'takeProfit'] },
     ['winner', 'loser'],
   ],
   [
-    'combines categories with AND',
+    'options in several categories at once',
     'open_positions',
     trades,
     { '*': ['stopLoss', 'takeProfit'], direction: ['LONG'] },
     ['winner'],
   ],
-  ['filters orders by status', 'pending_orders', orders, { order_state: ['partially_filled'] }, ['part']],
-  ['filters orders by take profit', 'pending_orders', orders, { order_type: ['TAKE_PROFIT'] }, ['limit']],
-  ['filters market orders', 'pending_orders', orders, { order_type: ['MARKET_CLOSE'] }, ['market']],
-  ['counts a profit of 0 as a gain', 'closed_positions', closed, { result: ['gains'] }, ['gain', 'even']],
-  ['does not count a missing profit as a loss', 'closed_positions', closed, { result: ['losses'] }, ['loss']],
-])('%s', (_title, view, rows, selectedFiltersByCategory, expected) => {
-  expect(shown(view, rows, { selectedFiltersByCategory })).toEqual(expected);
-});
+  ['partially filled orders', 'pending_orders', orders, { order_state: ['partially_filled'] }, ['part']],
+  ['orders with a take profit', 'pending_orders', orders, { order_type: ['TAKE_PROFIT'] }, ['limit']],
+  ['market orders', 'pending_orders', orders, { order_type: ['MARKET_CLOSE'] }, ['market']],
+  ['gains, which include a profit of 0', 'closed_positions', closed, { result: ['gains'] }, ['gain', 'even']],
+  ['losses, which exclude a missing profit', 'closed_positions', closed, { result: ['losses'] }, ['loss']],
+])(
+  'shows only the trades or orders that match the filter for %s',
+  (_title, view, rows, selectedFiltersByCategory, expected) => {
+    expect(shown(view, rows, { selectedFiltersByCategory })).toEqual(expected);
+  },
+);
 
 test('filters trades by profit only if the price of their instrument is known', () => {
   const choice = { selectedFiltersByCategory: { position_state: ['in_profit'] } };
@@ -91,7 +94,12 @@ test('filters trades by profit only if the price of their instrument is known', 
 });
 
 test.each<[string, string, SortDirection, string[]]>([
-  ['numbers by value, not as text', 'quantity', SortDirection.Ascending, ['winner', 'unpriced', 'bare', 'loser']],
+  [
+    'numbers compared by value, not as text',
+    'quantity',
+    SortDirection.Ascending,
+    ['winner', 'unpriced', 'bare', 'loser'],
+  ],
   [
     'equal values in their original order',
     'quantity',
@@ -110,12 +118,12 @@ test.each<[string, string, SortDirection, string[]]>([
     SortDirection.Descending,
     ['winner', 'unpriced', 'loser', 'bare'],
   ],
-  ['instruments by name', 'instrument', SortDirection.Ascending, ['winner', 'loser', 'bare', 'unpriced']],
-])('sorts %s', (_title, selectedSort, sortDirection, expected) => {
+  ['instruments compared by name', 'instrument', SortDirection.Ascending, ['winner', 'loser', 'bare', 'unpriced']],
+])('sorts open trades by the selected column, with %s', (_title, selectedSort, sortDirection, expected) => {
   expect(shown('open_positions', trades, { selectedSort, sortDirection })).toEqual(expected);
 });
 
-test('sorts activity by the displayed amount, not by lots', () => {
+test('sorts the account activity by the displayed amount, not by lots', () => {
   const rows = [
     { id: 'loss', profit: -5, quantity: 2 },
     { id: 'deposit', accountBalance: 100, accountBalanceChange: 50 },
@@ -125,6 +133,6 @@ test('sorts activity by the displayed amount, not by lots', () => {
   expect(shown('activity', rows, choice)).toEqual(['deposit', 'opening', 'loss']);
 });
 
-test('keeps the server order if the user has not selected a sorting or filter', () => {
+test('keeps the trades in the order of the server if the user has selected neither a sorting nor a filter', () => {
   expect(filterSortData(trades, undefined, tabConfigs.open_positions)).toEqual(trades);
 });

@@ -16,12 +16,12 @@ const createToggleAction = (optionKey: string): SortFilterAction => ({
 
 test.each<[string, SortFilterAction[], object]>([
   [
-    'reverses the order when the selected field is pressed',
+    'reverses the order by pressing the selected field',
     [{ type: 'SELECT_SORT', key: 'price' }],
     { sortDirection: Ascending },
   ],
   [
-    'starts in ascending order when another field is selected',
+    'selects another field, which starts in ascending order',
     [
       { type: 'SELECT_SORT', key: 'price' },
       { type: 'SELECT_SORT', key: 'quantity' },
@@ -29,17 +29,17 @@ test.each<[string, SortFilterAction[], object]>([
     { selectedSort: 'quantity', sortDirection: Ascending },
   ],
   [
-    'keeps filter options in the order in which they were selected',
+    'selects several filter options, whose order is kept',
     [createToggleAction('SHORT'), createToggleAction('LONG')],
     { selectedFiltersByCategory: { direction: ['SHORT', 'LONG'] } },
   ],
   [
-    'removes a category when its last option is deselected',
+    'deselects the last option of a category',
     [createToggleAction('LONG'), createToggleAction('LONG')],
     { selectedFiltersByCategory: {} },
   ],
   [
-    'resets the filters without changing the order',
+    'resets only the filters',
     [{ type: 'SELECT_SORT', key: 'quantity' }, createToggleAction('LONG'), { type: 'RESET_FILTERS' }],
     { selectedSort: 'quantity', sortDirection: Ascending, selectedFiltersByCategory: {} },
   ],
@@ -52,11 +52,11 @@ test.each<[string, SortFilterAction[], object]>([
     ],
     start,
   ],
-])('%s', (_title, actions, expected) => {
+])('updates the sorting and filters of a portfolio list when the user %s', (_title, actions, expected) => {
   expect(actions.reduce(sortFilterReducer, start)).toEqual({ ...start, ...expected });
 });
 
-test('uses the default sorting if the stored selection does not contain any', () => {
+test('uses the default sorting of a portfolio list if no sorting was stored', () => {
   const stored = { ...start, selectedSort: '', viewMode: 'Grouped' } as const;
   expect(getInitialLocalState(stored, 'quantity')).toEqual({ ...stored, selectedSort: 'quantity' });
 });

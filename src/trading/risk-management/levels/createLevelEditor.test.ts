@@ -74,7 +74,7 @@ function createEditor(
 }
 const { Pips, Price, HomeCurrency } = TradingInputType;
 
-test('calculates the other values 300 ms after the last keystroke', () => {
+test('calculates the price and amount of a take profit 300 ms after the last keystroke', () => {
   const { typeLevel, getValues } = createEditor(market);
   typeLevel('takeProfit', Pips, '1.0');
   clock.forward(299);
@@ -85,14 +85,14 @@ test('calculates the other values 300 ms after the last keystroke', () => {
   expect(getValues('takeProfit')).toEqual(['15', '1.1017', '13.5', '0.27']);
 });
 
-test('returns the most recently typed level without waiting for a pause', async () => {
+test('returns the most recently typed stop loss without waiting for a pause in typing', async () => {
   setPrice(1.105, 1.1052);
   const { typeLevel, settle } = createEditor(trade, createExistingLevels(1.2));
   typeLevel('stopLoss', Pips, '25.0');
   await expect(settle()).resolves.toEqual({ takeProfit: 1.2, stopLoss: 1.0975 });
 });
 
-test('moves a level with the entry price if it was entered as a distance, but not if it was entered as a price', async () => {
+test('moves a take profit with the entry price only if it was entered as a distance', async () => {
   const limit = { ...market, orderType: OrderType.Limit, price: 1.095 };
   const { typeLevel, update, settle } = createEditor(limit);
   typeLevel('takeProfit', Pips, '30.0');
@@ -103,14 +103,14 @@ test('moves a level with the entry price if it was entered as a distance, but no
   await expect(settle()).resolves.toEqual({ takeProfit: 1.098 });
 });
 
-test('does not change a level if a calculated field is only focused', async () => {
+test('does not change a take profit if the user only focuses one of its calculated fields', async () => {
   const { change, settle } = createEditor(trade, createExistingLevels(1.12346));
   change('takeProfit', { lastModified: HomeCurrency, lastModifiedValue: '211.11', enabled: true });
   clock.forward(1000);
   await expect(settle()).resolves.toEqual({ takeProfit: 1.12346 });
 });
 
-test('clears all fields when one is cleared, and accepts an empty level only if allowed', async () => {
+test('clears all fields of a take profit when one of them is cleared', async () => {
   const { typeLevel, getValues, settle, store } = createEditor(trade, createExistingLevels(1.2));
   typeLevel('takeProfit', HomeCurrency, undefined);
   expect(getValues('takeProfit')).toEqual([undefined, undefined, undefined, undefined]);
@@ -122,7 +122,7 @@ test('clears all fields when one is cleared, and accepts an empty level only if 
   });
 });
 
-test('rejects a level entered as an amount until the conversion rate is available', async () => {
+test('rejects a stop loss that was entered as an amount until the conversion rate is available', async () => {
   priceStore$.clear();
   setPrice(1.1, 1.1002, null);
   const { typeLevel, getValues, settle, getValidity } = createEditor(trade, createExistingLevels(1.2));
@@ -135,7 +135,7 @@ test('rejects a level entered as an amount until the conversion rate is availabl
   await expect(settle()).resolves.toEqual({ takeProfit: 1.2, stopLoss: 1.09 });
 });
 
-test('keeps an error until the next value is validated, so that screen readers announce it only once', () => {
+test('keeps the error of a take profit until the next value is validated, so that screen readers announce it only once', () => {
   const { typeLevel, store } = createEditor(market);
   const getMessage = () => store.getState().levels.takeProfit.segment.price.message;
   typeLevel('takeProfit', Price, '1.0');
@@ -155,7 +155,7 @@ test('keeps an error until the next value is validated, so that screen readers a
   expect(getMessage()).toBeUndefined();
 });
 
-test('does not recalculate a level when the price changes, but marks it as invalid once the market passes it', () => {
+test('marks a take profit as invalid once the market price reaches it', () => {
   const { typeLevel, getValues, getValidity } = createEditor(market);
   typeLevel('takeProfit', Price, '1.10100');
   clock.forward(300);
@@ -168,14 +168,14 @@ test('does not recalculate a level when the price changes, but marks it as inval
   expect(getValidity()).toEqual([true, null]);
 });
 
-test('clears both levels when the order type changes', () => {
+test('clears the take profit and stop loss when the order type changes', () => {
   const { typeLevel, update, getValues, store } = createEditor(market);
   typeLevel('takeProfit', Pips, '15.0');
   update({ orderType: OrderType.Limit, price: 1.09 });
   expect([getValues('takeProfit')[0], store.getState().levels.takeProfit.enabled]).toEqual([undefined, false]);
 });
 
-test('applies changes from another device, except to levels that the user has edited', async () => {
+test('applies changes from another device, except to a stop loss that the user has edited', async () => {
   const { typeLevel, update, settle } = createEditor(trade, createExistingLevels(1.2, 1.05));
   typeLevel('stopLoss', Price, '1.06000');
   update({}, createExistingLevels(1.25, 1.07));
@@ -184,7 +184,7 @@ test('applies changes from another device, except to levels that the user has ed
   await expect(settle()).resolves.toEqual({ stopLoss: 1.06 });
 });
 
-test('returns no levels while the panel is collapsed', async () => {
+test('returns no take profit or stop loss while the risk management panel is collapsed', async () => {
   const { expand, typeLevel, settle } = createEditor(trade, createExistingLevels(1.2));
   typeLevel('stopLoss', Price, '9.00000');
   await expect(settle()).resolves.toBeUndefined();
@@ -192,7 +192,7 @@ test('returns no levels while the panel is collapsed', async () => {
   await expect(settle()).resolves.toEqual({});
 });
 
-test('waits for a slow engine, and ignores results for earlier input', async () => {
+test('ignores the result of a slow take profit calculation if the user has typed a new value since then', async () => {
   const answers: ((price: number) => void)[] = [];
   const slowEngine: LevelEngine = {
     fields: ['PRICE', 'PIPS'],

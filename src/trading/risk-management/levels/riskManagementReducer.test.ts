@@ -11,7 +11,7 @@ const createState = (takeProfitValue?: number, stopLossValue?: number) =>
 const applyActions = (...actions: RiskManagementAction[]) =>
   actions.reduce(riskManagementReducer, createState(undefined, 1.2345));
 
-test('enables existing levels, but treats 0 as no level', () => {
+test('treats a take profit of 0 as no take profit', () => {
   const { takeProfit, stopLoss, riskManagementEnabled } = createState(0, 1.2345);
   expect(takeProfit).toMatchObject({ enabled: false, activeField: undefined, segment: { price: { precision: 5 } } });
   expect(stopLoss).toMatchObject({ enabled: true, activeField: 'price' });
@@ -19,7 +19,7 @@ test('enables existing levels, but treats 0 as no level', () => {
   expect([riskManagementEnabled, createState(0).riskManagementEnabled]).toEqual([true, false]);
 });
 
-test('stores calculated values, clears an input for null, and leaves it unchanged for undefined', () => {
+test('a calculated value of null clears its take profit field', () => {
   const typed = { value: 15, field: 'PIPS' } as const;
   const priceValidation = { status: Invalid, message: 'too low' };
   const { segment, value, field } = applyActions(
@@ -38,7 +38,7 @@ test('stores calculated values, clears an input for null, and leaves it unchange
   });
 });
 
-test("keeps a level's values when it is disabled and re-enabled, but not after a cleanup", () => {
+test('keeps the values of a stop loss when it is disabled and enabled again', () => {
   const off: RiskManagementAction = { type: 'SET_SL_ENABLED', payload: false };
   const { stopLoss } = applyActions(off, { type: 'SET_SL_ENABLED', payload: true });
   expect(stopLoss).toEqual(createState(undefined, 1.2345).stopLoss);
@@ -46,7 +46,7 @@ test("keeps a level's values when it is disabled and re-enabled, but not after a
   expect([cleaned.enabled, cleaned.value, cleaned.segment.price.value]).toEqual([false, undefined, undefined]);
 });
 
-test('changes the focused input, but not its value or error', () => {
+test('focusing a stop loss field does not change its value or error', () => {
   const invalidPrice = { field: 'PRICE', value: 9, priceValidation: { status: Invalid, message: 'too high' } } as const;
   const { stopLoss } = applyActions(
     { type: 'SET_STOP_LOSS_PRICE', payload: invalidPrice },
@@ -60,7 +60,7 @@ test('changes the focused input, but not its value or error', () => {
   expect(stopLoss.segment.price).toMatchObject({ value: '9', status: Invalid });
 });
 
-test('applies an external level, and returns the same state if there is none', () => {
+test('applies a take profit that was changed outside the form', () => {
   const state = createState();
   const createExternalUpdate = (value: number | undefined): RiskManagementAction => ({
     type: 'UPDATE_SEGMENT_FROM_EXTERNAL',

@@ -63,6 +63,9 @@ test.each([
     Default,
     'invalid_percent {}',
   ],
-])('converts the validation result for the %s (case %#)', (_input, translate, result, isActive, status, message) => {
-  expect(translate(result, lang, isActive)).toEqual({ status, message });
-});
+])(
+  'converts the validation result for the %s of a take profit into a status and a message (case %#)',
+  (_input, translate, result, isActive, status, message) => {
+    expect(translate(result, lang, isActive)).toEqual({ status, message });
+  },
+);

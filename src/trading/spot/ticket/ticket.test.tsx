@@ -14,21 +14,24 @@ test.each<[string, string[] | undefined, typeof slowDownService | undefined]>([
   ['on the device', undefined, undefined],
   ['by the service', [], undefined],
   ['by a slow service', [], slowDownService],
-])('recalculates a changed amount %s before the user can confirm it', async (_, flags, beforeMount) => {
-  const app = await openSpotAccount({ flags, beforeMount });
-  await app.openTicket();
-  await app.type('USD', '300', 100);
-  await app.holds('Solana', '2');
-  fireEvent.changeText(await screen.findByLabelText('USD'), '3000');
-  fireEvent.press(await findFooterButton(/^buy$/i));
-  await app.shows('USD 3,007.50');
-  await pressButton('Confirm');
-  await app.shows('20');
-  expect(app.orders()).toMatchObject([{ quantity: 20 }]);
-});
+])(
+  'recalculates the number of coins %s before the user can confirm a changed amount',
+  async (_, flags, beforeMount) => {
+    const app = await openSpotAccount({ flags, beforeMount });
+    await app.openTicket();
+    await app.type('USD', '300', 100);
+    await app.holds('Solana', '2');
+    fireEvent.changeText(await screen.findByLabelText('USD'), '3000');
+    fireEvent.press(await findFooterButton(/^buy$/i));
+    await app.shows('USD 3,007.50');
+    await pressButton('Confirm');
+    await app.shows('20');
+    expect(app.orders()).toMatchObject([{ quantity: 20 }]);
+  },
+);
 
 test.each(spotDataSources)(
-  'with the %s, calculates the coins from the cash while prices change quickly',
+  'with data from the %s, calculates the number of coins from the amount even while prices change quickly',
   async (_, flags) => {
     const app = await openSpotAccount({ flags });
     await app.openTicket();
@@ -40,7 +43,7 @@ test.each(spotDataSources)(
 );
 
 test.each(spotDataSources)(
-  'with the %s, keeps the typed number when the focus or the price changes',
+  'with data from the %s, keeps the number of coins that the user has typed when the price changes',
   async (_, flags) => {
     const app = await openSpotAccount({ flags });
     await app.openTicket();
@@ -72,19 +75,22 @@ test.each(spotDataSources)(
   },
 );
 
-test.each(spotDataSources)('with the %s, typing does not re-render the header, prices or chart', async (_, flags) => {
-  const app = await openSpotAccount({ flags });
-  await app.openTicket();
-  // Waits until everything has loaded.
-  await app.forward(6000);
-  const renderedComponents = await getRenderedComponents(() => app.type('USD', '300'));
-  expect(renderedComponents).toContain('VolumeValueReciprocator');
-  expect(
-    renderedComponents.filter((name) => /^(OrderLayout|TradeDirectionHeader|TicketRate|Chart)$/.test(name)),
-  ).toEqual([]);
-});
+test.each(spotDataSources)(
+  'with data from the %s, typing an amount does not re-render the chart or other parts of the order ticket',
+  async (_, flags) => {
+    const app = await openSpotAccount({ flags });
+    await app.openTicket();
+    // Waits until everything has loaded.
+    await app.forward(6000);
+    const renderedComponents = await getRenderedComponents(() => app.type('USD', '300'));
+    expect(renderedComponents).toContain('VolumeValueReciprocator');
+    expect(
+      renderedComponents.filter((name) => /^(OrderLayout|TradeDirectionHeader|TicketRate|Chart)$/.test(name)),
+    ).toEqual([]);
+  },
+);
 
-test('a one-day order expires a day after it was sent, and reserves cash', async () => {
+test('an order with an expiry of one day expires one day after it was sent', async () => {
   const app = await openSpotAccount();
   const before = app.books().summary.spot.reservedAmount;
   await app.openTicket();
@@ -118,7 +124,7 @@ test('a one-day order expires a day after it was sent, and reserves cash', async
 });
 
 test.each(spotDataSources)(
-  'with the %s, switching accounts closes the confirmation without sending the order',
+  'with data from the %s, switching accounts closes the confirmation of an order without sending it',
   async (_, flags) => {
     const app = await openSpotAccount({ flags });
     await app.openTicket();
@@ -135,14 +141,17 @@ test.each(spotDataSources)(
   },
 );
 
-test.each(spotDataSources)('with the %s, a close-only account cannot buy coins', async (_, flags) => {
-  const app = await openSpotAccount({ flags, account: 'Live Crypto, close only' });
-  await app.openTicket();
-  await app.type('USD', '300');
-  expect(await findFooterButton(/^close and modify only$/i)).toBeDisabled();
-});
+test.each(spotDataSources)(
+  'with data from the %s, the user of a close-only account cannot buy coins',
+  async (_, flags) => {
+    const app = await openSpotAccount({ flags, account: 'Live Crypto, close only' });
+    await app.openTicket();
+    await app.type('USD', '300');
+    expect(await findFooterButton(/^close and modify only$/i)).toBeDisabled();
+  },
+);
 
-test('shows a holding even if the first requests for it fail', async () => {
+test('shows how many coins the user owns even if the first requests for this number fail', async () => {
   const app = await openSpotAccount();
   await app.buyElsewhere(2);
   await app.forward(1000);
