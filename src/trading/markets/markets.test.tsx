@@ -26,16 +26,22 @@ test.each([
   [1.1, 1.1, -4, 0],
   // Ask price without a bid price.
   [1.10012, 0, -4, 0],
-])('ask %s and bid %s with pip location %s have a spread of %s', (ask, bid, pipLocation, spread) => {
-  expect(calculateSpread(ask, bid, pipLocation)).toBe(spread);
-});
+])(
+  'an ask price of %s and a bid price of %s with pip location %s have a spread of %s pips',
+  (ask, bid, pipLocation, spread) => {
+    expect(calculateSpread(ask, bid, pipLocation)).toBe(spread);
+  },
+);
 
 test.each([
   [1.1, 1.10012, 1.09, 1.11, 0.503],
   [1.1, 1.1002, 1.1, 1.1, 0],
-])('places bid %s and ask %s in the range from %s to %s at %s', (bid, ask, low, high, position) => {
-  expect(calculateRangePosition(bid, ask, low, high)).toBeCloseTo(position, 6);
-});
+])(
+  'for the bid price %s and ask price %s in a daily range from %s to %s, places the price marker at %s',
+  (bid, ask, low, high, position) => {
+    expect(calculateRangePosition(bid, ask, low, high)).toBeCloseTo(position, 6);
+  },
+);
 
 const rate: InstrumentRateProps = {
   instrumentName: 'EUR/USD',
@@ -65,12 +71,12 @@ test.each<[string, Partial<InstrumentRateProps>, string]>([
     { instrumentName: undefined, changes: undefined },
     'noname+0.00 %+0.00 PIPSSELL1.10000BUY1.100121.3',
   ],
-])('renders an instrument row %s', (_, props, text) => {
+])('shows the prices and daily change in the row of an instrument %s', (_, props, text) => {
   renderWithProviders(<InstrumentRate {...rate} {...props} />);
   expect(screen.getByTestId('row')).toHaveTextContent(text);
 });
 
-test('still reports presses on a price that looks disabled', () => {
+test('the sell button of an instrument still responds to presses if it looks disabled', () => {
   const onPricePress = jest.fn();
   renderWithProviders(<InstrumentRate {...rate} sellDisabled onPricePress={onPricePress} />);
   fireEvent.press(screen.getByTestId('SELL-BUTTON'));
@@ -83,17 +89,20 @@ test.each([
   [['https://icons/FALLBACK.png'], '  gold', ['G']],
   [['a', 'b', 'c'], 'gold', ['G']],
   [['', ''], ' ', ['?', '?']],
-])('icons %j for "%s" show the fallback letters %j', (icons, symbol, letters) => {
-  renderWithProviders(<InstrumentIcon icons={icons} symbol={symbol} />);
-  expect(screen.queryAllByText(/./, includeHidden).map(({ props }) => props.children as string)).toEqual(letters);
-});
+])(
+  'an instrument with the icons %j and the symbol "%s" shows the letters %j in place of missing icons',
+  (icons, symbol, letters) => {
+    renderWithProviders(<InstrumentIcon icons={icons} symbol={symbol} />);
+    expect(screen.queryAllByText(/./, includeHidden).map(({ props }) => props.children as string)).toEqual(letters);
+  },
+);
 
 test.each<[Partial<OrderHeaderProps>, RegExp]>([
   [{ dailyPercentChange: 0.5, dailyPipsChange: 12 }, /^GoldCancel0\.5% \/ 12 pips$/i],
   [{ dailyPipsChange: 12, symbol: 'AAPL_CFD.US' }, /^GoldCancel12 points$/i],
   [{ enableNavigationLinks: false }, /^Gold-$/],
   [{ dailyPercentChange: 0.5, isTradeable: false }, /^GoldCancel[^%]*closed/i],
-])('renders the order header with %j', (props, text) => {
+])('with the properties %j, the header of an order form shows a text that matches %s', (props, text) => {
   renderWithProviders(
     <OrderHeader
       testID="header"
@@ -107,7 +116,7 @@ test.each<[Partial<OrderHeaderProps>, RegExp]>([
   expect(screen.getByTestId('header')).toHaveTextContent(text);
 });
 
-test("touching a watchlist row's handle starts a drag, and pressing its star toggles the favourite", () => {
+test('touching the handle of a watchlist row starts dragging the row', () => {
   const [drag, toggle] = [jest.fn(), jest.fn()];
   const item = { id: 'XAUUSD', displayName: 'Gold', ticker: 'XAUUSD', description: 'An ounce', tag: 'COMMODITY' };
   renderWithProviders(<WatchlistItem {...item} isFavorite={false} drag={drag} onToggleFavorite={toggle} />);

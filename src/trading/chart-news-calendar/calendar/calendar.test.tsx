@@ -20,7 +20,7 @@ const createEvent = (fields: Partial<EconomicCalendarEvent>): EconomicCalendarEv
   ...fields,
 });
 
-test('groups events by UTC day in their original order, and throws for an invalid time', () => {
+test('groups the events in the economic calendar by UTC day', () => {
   const items = transformCalendarResponse([
     createEvent({ timestamp: '1714608000', priority: 5, actual: null, forecast: '', previous: '2%' }),
     createEvent({ id: 'b', timestamp: 1714607999 }),
@@ -47,7 +47,7 @@ test.each([
   [2, 'medium'],
   [3, 'high'],
   [5, 'high'],
-])('maps priority %p to importance %s', (priority, level) =>
+])('an event in the economic calendar with the priority %p has %s importance', (priority, level) =>
   expect(getEventImportanceLevel(priorityToImpactLevels(priority))).toBe(level),
 );
 
@@ -56,16 +56,18 @@ test.each([
   ['2024-12-15', '2025-01-01', '2024-11-01', 'December 2024', 'Sun'],
   ['no date', '', '', '', ''],
   ['', '', '', '', ''],
-])('returns the neighbouring months, the month name and the weekday for %p', (date, next, previous, month, weekDay) =>
-  expect([getNextMonth(date), getPrevMonth(date), getMonth(date), getWeekDay(date)]).toEqual([
-    next,
-    previous,
-    month,
-    weekDay,
-  ]),
+])(
+  'for the date %p, returns %p as the next month and %p as the previous month',
+  (date, next, previous, month, weekDay) =>
+    expect([getNextMonth(date), getPrevMonth(date), getMonth(date), getWeekDay(date)]).toEqual([
+      next,
+      previous,
+      month,
+      weekDay,
+    ]),
 );
 
-test("starts the week on the locale's first day, and returns the time range for a day", () => {
+test("starts the calendar week on Sunday or Monday, depending on the user's locale", () => {
   expect([getWeekDates('2024-05-02', 1)[0], getWeekDates('2024-05-05', 1)[6]]).toEqual(['2024-04-29', '2024-05-05']);
   expect(getWeekDates('2024-05-05', 0)[0]).toBe('2024-05-05');
   const getFirstDayOnPhone = (locale: string) => getFirstDayOfWeekFromLocale(locale, null as never);
@@ -91,7 +93,7 @@ describe('economic calendar', () => {
     screen.queryAllByRole('button').filter((row) => within(row).queryAllByTestId(/^impact-/).length > 0);
   const getImpactLevels = () => getRows().map((row) => within(row).queryAllByTestId('impact-lit').length);
 
-  test("shows a day's events, expands their values, and filters them by importance", async () => {
+  test('filters the events in the economic calendar by importance', async () => {
     const { waitUntil } = await openCalendar();
     await waitUntil(() => expect(getRows().length).toBeGreaterThan(7));
     fireEvent.press(getRows()[0]!);
@@ -109,7 +111,7 @@ describe('economic calendar', () => {
     await waitUntil(() => expect(new Set(getImpactLevels())).toEqual(new Set([3])));
   });
 
-  test('shows an error instead of an empty day if loading fails', async () => {
+  test('shows an error instead of an empty day if the economic calendar cannot be loaded', async () => {
     const { control, waitUntil } = await openCalendar();
     await waitUntil(() => expect(getRows().length).toBeGreaterThan(7));
     control.fault({ path: '*/calendar', kind: 'status', status: 400, times: 1 });

@@ -38,7 +38,7 @@ const latestCandlesRequest = { chartFrom: 0, chartTo: 1_700_000_000_000, chartSy
 const candleHistoryRequest = { ...latestCandlesRequest, chartCountBack: 300 };
 const candlePath = '*/candles/*';
 
-test('sends the requested candles to the chart page, or null if they cannot be loaded', async () => {
+test('sends the price data that the chart page requests to the page', async () => {
   const { control, sendMessage, getMessagesToPage, waitUntil } = await openTicketChart();
   await sendMessage({ type: 'REQUEST_CANDLES', payload: candleHistoryRequest, requestId: 'r1' });
   await waitUntil(() => expect(getMessagesToPage('CANDLE_PAYLOAD_DATA')).toHaveLength(1));
@@ -93,7 +93,7 @@ test('sends the requested candles to the chart page, or null if they cannot be l
   expect(control.calls(candlePath)).toHaveLength(before);
 });
 
-test('keeps loading candles after the device clock is set back', async () => {
+test('keeps loading candles for the price chart after the device clock is set back', async () => {
   const { control, sendMessage, getMessagesToPage, waitUntil } = await openTicketChart();
   const currentTime = Date.now();
   for (const requestId of ['before', 'after']) {
@@ -105,7 +105,7 @@ test('keeps loading candles after the device clock is set back', async () => {
   expect(control.calls(candlePath)).toHaveLength(2);
 });
 
-test('does not refresh the chart until the sheet above it closes, and remembers the selected interval', async () => {
+test('does not refresh the price chart while a sheet covers it', async () => {
   const { control, sendMessage, getMessagesToPage, waitUntil, forward } = await openTicketChart();
   await sendMessage({ type: 'DATA_LOADED' });
   await pressButton('Interval 1D');
@@ -132,7 +132,7 @@ test('does not refresh the chart until the sheet above it closes, and remembers 
   expect(screen.getByRole('button', { name: 'Interval 15M' })).toBeOnTheScreen();
 });
 
-test("tracks a chart's loading time only once", async () => {
+test('sends the loading time of a chart to the tracking service only once', async () => {
   const { control, sendMessage, waitUntil } = await openTicketChart();
   await sendMessage({ type: 'SYMBOL_REQUEST' });
   for (const requestId of ['a', 'b', 'c', 'd'])
@@ -156,7 +156,7 @@ test("tracks a chart's loading time only once", async () => {
   ]);
 });
 
-test('shows a retry button if the chart reports an error or its page does not respond', async () => {
+test('shows a retry button if a chart reports an error or does not respond', async () => {
   const { sendMessage, forward, waitUntil } = await openTicketChart();
   await sendMessage({ type: 'THROW_ERROR', payload: 'No candles' });
   expect(screen.getByText('This could not be loaded')).toBeOnTheScreen();
@@ -171,7 +171,7 @@ test('shows a retry button if the chart reports an error or its page does not re
   expect(screen.getByRole('button', { name: 'Interval 1D' })).toBeOnTheScreen();
 });
 
-test('opens the chart log after five taps by a staff member, and masks the access token', async () => {
+test('masks the access token in the chart log that staff members can open', async () => {
   const { sendMessage, getMessagesToPage, waitUntil } = await openTicketChart({ sandbox: { scene: 'staff' } });
   await sendMessage({ type: 'AUTH_DATA_REQUEST', requestId: '3f2504e0-4f89-11d3-9a0c-0305e82c3301' });
   await waitUntil(() => expect(getMessagesToPage('AUTH_DATA_RESPONSE')).toHaveLength(1));
@@ -187,7 +187,7 @@ test('opens the chart log after five taps by a staff member, and masks the acces
   expect(screen.queryByText('AUTH_DATA_RESPONSE')).toBeNull();
 });
 
-test('hides messages on the full-screen chart after a few seconds, and closes it when the chart page requests it', async () => {
+test('hides messages on a full-screen chart after a few seconds', async () => {
   const { waitUntil, forward } = await openTicketChart();
   await pressButton('Cancel');
   await forward(500);

@@ -14,8 +14,9 @@ test.each<[locale: string, division: number, language: string]>([
   ['th', 4, 'en'],
   ['en_GB', 4, 'en'],
   ['zh-TW', 4, 'zh'],
-])('for locale %s in division %i, requests news in %s', (locale, division, language) =>
-  expect(resolveNewsLanguageCode(locale, division)).toBe(language),
+])(
+  'for a user with the locale %s in company division %i, requests news in the language "%s"',
+  (locale, division, language) => expect(resolveNewsLanguageCode(locale, division)).toBe(language),
 );
 
 test.each([
@@ -24,9 +25,11 @@ test.each([
   [[' btc_x '], 'CRYPTO'],
   [['BTCUSD'], null],
   [undefined, null],
-])('maps tags %p to category %s', (tags, category) => expect(getNewsPrimaryCategory(tags)).toBe(category));
+])('assigns a news article with the tags %p to the category %s', (tags, category) =>
+  expect(getNewsPrimaryCategory(tags)).toBe(category),
+);
 
-test('ignores blank image URLs', () => {
+test('ignores blank image URLs in news articles', () => {
   expect([undefined, null, '  ', ' https://a.example/b.png '].map((image) => getNewsImageUri({ image }))).toEqual([
     undefined,
     undefined,
@@ -35,7 +38,7 @@ test('ignores blank image URLs', () => {
   ]);
 });
 
-test('groups news by day, latest first, with invalid times last', () => {
+test('groups news articles by day, starting with the latest day', () => {
   const createItem = (id: number, timestamp: string | number) => ({ id, timestamp });
   const groups = groupNewsItemsByDay([
     createItem(1, '2024-03-04T10:00:00'),
@@ -51,7 +54,7 @@ test('groups news by day, latest first, with invalid times last', () => {
   expect(formatNewsRowTime('some day', 'en')).toBe('');
 });
 
-test('strips scripts, forms and other unsafe content from an article', () => {
+test('removes scripts, forms and other unsafe content from a news article', () => {
   const html = buildNewsArticleHtmlDocument(
     `<p onclick="a()">Text</p><script>alert(1)</script><img src="x" onerror="alert(2)"><iframe src="https://a.example"></iframe>
      <meta http-equiv="refresh" content="0;url=https://b.example"><form action="https://c.example"><input></form>
@@ -66,7 +69,7 @@ test('strips scripts, forms and other unsafe content from an article', () => {
   expect(html).toContain("script-src 'nonce-own'");
 });
 
-test('opens http and https links outside the app, and ignores all other URLs', () => {
+test('opens links in a news article only if they use http or https', () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   render(<NewsDetailHtmlView item={{ content: '' }} />, { wrapper: ThemeAndLocaleProvider });
   for (const data of ['812.2', 'http://a.example/', 'https://b.example/', 'torvek://deposit', 'javascript:alert(1)'])
@@ -74,7 +77,7 @@ test('opens http and https links outside the app, and ignores all other URLs', (
   expect(open.mock.calls).toEqual([['http://a.example/'], ['https://b.example/']]);
 });
 
-test('loads news page by page, and recovers from an error after a retry', async () => {
+test('loads more news when the user reaches the end of the list', async () => {
   const { control, forward } = await openTradingApp();
   const getRequestedPages = () =>
     control.calls('*/news').map(({ query }) => `${String(query.offset)} of ${String(query.limit)}`);

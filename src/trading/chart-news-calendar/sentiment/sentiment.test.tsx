@@ -8,18 +8,18 @@ test.each([
   [4.21, '+4.21%', TextVariant.Success],
   [-3.87, '–3.87%', TextVariant.Error],
   [0, '+0.00%', TextVariant.Success],
-])('formats a change of %p as %s', (percent, text, variant) =>
+])('displays a price change of %p percent as "%s"', (percent, text, variant) =>
   expect(formatMoverChange(percent)).toEqual({ text, variant }),
 );
 
 test.each([
   [{ pips: -12.4, percentage: -0.113, movement: 'DOWN' }, '–12', '–0.11', TextVariant.Error],
   [{ pips: 0, percentage: 0, movement: 'NONE' }, '+0', '+0.00', TextVariant.Secondary],
-] as const)('formats %p with the sign of its movement', (change, pips, percentage, variant) =>
+] as const)('displays the daily price change %p with a plus or minus sign', (change, pips, percentage, variant) =>
   expect(formatDailyChange(change)).toEqual({ pips, percentage, variant }),
 );
 
-test('labels sample data, confirms a saved favourite, and reverts a favourite that cannot be saved', async () => {
+test("clears an instrument's star again if the new favourite cannot be saved", async () => {
   const { control, forward } = await openTradingApp();
   const waitUntil = (check: () => void) =>
     waitFor(async () => {

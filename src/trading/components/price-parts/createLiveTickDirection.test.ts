@@ -9,25 +9,25 @@ const { Up, Down, None } = PriceMovement;
 type Step = { price: number } | { wait: number } | { inUse: boolean };
 
 test.each<[string, Step[], PriceMovement]>([
-  ['shows no direction for the initial price', [{ price: 1 }], None],
-  ['shows a rise for two seconds', [{ price: 2 }, { wait: 1999 }], Up],
+  ['the initial price, which has no direction', [{ price: 1 }], None],
+  ['a single rise', [{ price: 2 }, { wait: 1999 }], Up],
   [
-    'does not restart the timer if the price rises again',
+    'a second rise, which does not restart the timer',
     [{ price: 2 }, { wait: 1500 }, { price: 3 }, { wait: 500 }],
     None,
   ],
   [
-    'restarts the timer if the price falls after a rise',
+    'a rise and then a fall, which restarts the timer',
     [{ price: 2 }, { wait: 1000 }, { price: 1 }, { wait: 1999 }],
     Down,
   ],
-  ['keeps the direction while the screen is not focused', [{ price: 2 }, { inUse: false }, { wait: 5000 }], Up],
+  ['a rise on a screen that loses focus, which stops the timer', [{ price: 2 }, { inUse: false }, { wait: 5000 }], Up],
   [
-    'hides the direction two seconds after the screen regains focus',
+    'a rise on a screen that loses and regains focus, which restarts the timer',
     [{ price: 2 }, { inUse: false }, { inUse: true }, { wait: 2000 }],
     None,
   ],
-])('%s', async (_, steps, expected) => {
+])('for two seconds after %s, shows whether the price of an instrument rose or fell', async (_, steps, expected) => {
   const { forward } = connectAppToSandbox(await startTestSandbox({ held: true }));
   priceStore$.clear();
   const tickDirection = createLiveTickDirection('EURUSD', 1);

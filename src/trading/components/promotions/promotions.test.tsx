@@ -9,29 +9,32 @@ test.each([
   [4, 'Share CFDs', sharesAndEtfs, /^Before we can offer you share CFDs and ETF CFDs/, 'Share'],
   [3, 'Share CFDs', 'Unlock share CFDs today', /^Before we can offer you share CFDs, /, 'Share'],
   [4, 'ETF CFDs – US', sharesAndEtfs, /^Before we can offer you share CFDs, /, 'ETF'],
-])('in division %s, opening "%s" shows the promotion "%s"', async (division, entry, heading, explanation, kind) => {
-  const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
-  const { control, forward, host } = await openTradingApp({
-    sandbox: { scene: 'everyday', division },
-    account: 'Practice SGD',
-    flags: ['enableZelmo', 'enableEtfCfdsPromo'],
-  });
-  await pressButton('My watchlist');
-  await pressButton(entry);
-  await screen.findByText(heading);
-  await pressButton('Complete now');
-  expect(openURL).toHaveBeenCalledTimes(1);
-  await waitFor(() =>
-    expect(control.calls('/api/tracking').map(({ body }) => (body as { event: string }).event)).toContain(
-      `Action | ${kind} CFDs apply from tab`,
-    ),
-  );
-  await pressButton('Why do I need to do this?');
-  await screen.findByText(explanation);
+])(
+  'for a user in company division %s, opening the locked list "%s" shows the offer "%s"',
+  async (division, entry, heading, explanation, kind) => {
+    const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
+    const { control, forward, host } = await openTradingApp({
+      sandbox: { scene: 'everyday', division },
+      account: 'Practice SGD',
+      flags: ['enableZelmo', 'enableEtfCfdsPromo'],
+    });
+    await pressButton('My watchlist');
+    await pressButton(entry);
+    await screen.findByText(heading);
+    await pressButton('Complete now');
+    expect(openURL).toHaveBeenCalledTimes(1);
+    await waitFor(() =>
+      expect(control.calls('/api/tracking').map(({ body }) => (body as { event: string }).event)).toContain(
+        `Action | ${kind} CFDs apply from tab`,
+      ),
+    );
+    await pressButton('Why do I need to do this?');
+    await screen.findByText(explanation);
 
-  // Accounts with access to these instruments don't see the promotion.
-  host.choose({ account: 'Practice USD' });
-  await forward(1000);
-  await screen.findByTestId('EURUSD');
-  expect(screen.getByRole('button', { name: 'My watchlist' })).toBeOnTheScreen();
-});
+    // Accounts with access to these instruments don't see the promotion.
+    host.choose({ account: 'Practice USD' });
+    await forward(1000);
+    await screen.findByTestId('EURUSD');
+    expect(screen.getByRole('button', { name: 'My watchlist' })).toBeOnTheScreen();
+  },
+);

@@ -52,7 +52,7 @@ const shortPosition = { longQuantity: lots(0), longAverageOpenPrice: 0, longCurr
 /* oxlint-disable react/jsx-key -- the rows of this table are rendered one at a time */
 test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
   [
-    'hides the execution time, expiry and a take profit of 0 for a market order',
+    'a market order, without the execution time, expiry and a take profit of 0',
     <HistoryOrderSummary {...pastOrder} orderType={OrderType.Market} creationDate={noon} takeProfitPrice={0} />,
     [
       expect.stringMatching(/^Market order EUR\/USD 0.5\sLots$/i),
@@ -63,25 +63,25 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
     [/Execution/, /Expiry/, /Take Profit/],
   ],
   [
-    'shows the fill price of a limit order',
+    'a limit order, with its fill price',
     <HistoryOrderSummary {...pastOrder} orderType={OrderType.Limit} executionPrice={1.2} precision={3} />,
     ['@ 1.200', 'Execution: Mar 04, 2026, 12:00'],
     [],
   ],
   [
-    'shows the distance to a CFD order in points, or a dash without a market price',
+    'a CFD order, with its distance in points, or a dash without a market price',
     <OrderSummary {...order} symbol="AAPL_CFD.US" orderType={OrderType.Stop} entryPrice={200} precision={2} isGSLO />,
     ['EUR/USD  0.5 Share CFDs', 'STOP @ 200.00', '-', 'Points away', 'Stop Loss: G -', 'Expiry: -'],
     ['Pips away'],
   ],
   [
-    'shows the reference for a deposit',
+    'a deposit, with its reference',
     <ActivitySummary {...booking} transactionType={TradeLabelType.Deposit} takeProfit={0} />,
     ['Balance', '-0.50', 'Deposit', '#R1', 'Deal ID: 9'],
     [/Take Profit/],
   ],
   [
-    'shows splits and a take profit of 0 for a fill from the GraphQL service',
+    'a fill from the GraphQL service, with splits and a take profit of 0',
     <LegacyActivitySummary
       {...booking}
       labelType={TradeLabelType.Buy}
@@ -93,7 +93,7 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
     ['#R1'],
   ],
   [
-    "omits trailing zeros in a closed trade's prices, and shows a dash for an unknown profit",
+    'a closed trade, without trailing zeros in its prices, and with a dash for an unknown profit',
     <ClosedTradeSummary
       id="7"
       type={ReasonForClosing.StopLoss}
@@ -110,7 +110,7 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
     [/Deal ID/],
   ],
   [
-    'defaults to five decimal places for a closed trade from the GraphQL service',
+    'a closed trade from the GraphQL service, with five decimal places by default',
     <LegacyClosedTradeSummary
       {...order}
       dealId="8"
@@ -125,7 +125,7 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
     [],
   ],
   [
-    'shows only the open side of a position, with an unsigned quantity',
+    'a position, with only its open side and an unsigned quantity',
     <PositionSummary
       {...shortPosition}
       instrumentName="EUR/USD"
@@ -138,30 +138,30 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
     ['Buy'],
   ],
   [
-    'in the older design, shows unsigned distances, and dashes for missing values',
+    'a trade in the older design, with unsigned distances, and dashes for missing values',
     <VintageTradeSummary {...order} openPrice={1.1} profitLossPips={-4} profitLoss={-20} hideMargin />,
     ['-20.00', '4.0 Pips', '- %', 'Take Profit: -', 'Ticket 7'],
     [/Margin/],
   ],
   [
-    'shows a fee of 0 for a crypto order, but omits missing amounts',
+    'a crypto order, with a fee of 0, but without missing amounts',
     <HistoryCryptoOrderSummary {...pastOrder} {...coins} orderType={OrderType.Market} fee={0} isExpandable />,
     ['0.25000000 Bitcoin', 'Fee: 0.00 USD'],
     [/Filled Amount/],
   ],
   [
-    'shows the expiry date and time of a pending crypto order on two lines',
+    'a pending crypto order, with its expiry date and time on two lines',
     <PendingCryptoOrderSummary {...pendingCryptoOrder} expiryDate={noon} />,
     ['Expires: Mar 04, 2026', '12:00'],
     [/No Expiry/],
   ],
   [
-    'shows "No Expiry" for a pending crypto order without an expiry date',
+    'a pending crypto order without an expiry date, with the text "No Expiry"',
     <PendingCryptoOrderSummary {...pendingCryptoOrder} />,
     ['Limit @ 60,000.00', '0.25000000 BTC', '15,000.00 USD', 'Expires: No Expiry'],
     [],
   ],
-])('%s', (_title, card, expected, missing) => {
+])('shows the relevant details on the summary card for %s', (_title, card, expected, missing) => {
   const texts = renderTexts(card);
   expect(texts).toEqual(expect.arrayContaining(expected));
   for (const text of missing) expect(texts).not.toContainEqual(expect.stringMatching(text));

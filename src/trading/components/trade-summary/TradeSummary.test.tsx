@@ -45,49 +45,39 @@ const Card = (props: TradeSummaryProps) => useAccount().currency && <TradeSummar
 
 test.each<[string, Partial<TradeSummaryProps>, InstrumentPrice | undefined, string[]]>([
   [
-    'values a long trade at the bid price',
+    'a long trade, valued at the bid price',
     {},
     convertedPrice,
     ['0.85100', '110.0 PIPS', '+12.00 USD', '+0.12 %', 'SWAP: -0.5 USD'],
   ],
   [
-    'values a short trade at the offer price',
+    'a short trade, valued at the offer price',
     { direction: 'SHORT' },
     convertedPrice,
     ['0.85120', '112.0 PIPS', '-18.00 USD'],
   ],
-  ['shows only the profit percentage if the amount cannot be converted', {}, price, ['- USD', '+0.12 %']],
+  ['a trade whose profit cannot be converted, with only the percentage', {}, price, ['- USD', '+0.12 %']],
+  ['a trade whose profit is already in the account currency', { profitCurrency: 'USD' }, price, ['+10.00 USD']],
   [
-    'shows the profit amount if it is already in the account currency',
-    { profitCurrency: 'USD' },
-    price,
-    ['+10.00 USD'],
-  ],
-  [
-    'shows only the profit percentage if the instrument is no longer listed',
+    'a trade whose instrument is no longer listed, with only the profit percentage',
     { isUnlisted: true },
     convertedPrice,
     ['- USD', '+0.12 %'],
   ],
-  ['shows dashes for the profit if there is no price', {}, undefined, ['- USD', '- %']],
+  ['a trade without a market price, with dashes for the profit', {}, undefined, ['- USD', '- %']],
   [
-    'shows the distance from the market price to an order, and from the order to its stop loss',
+    'an order, with its distances from the market price and the stop loss',
     { isOrderTicket: true },
     convertedPrice,
     ['0.85120', '12.0 Pips', '100.0 PIPS'],
   ],
-  [
-    'shows the profit of a trade inside an order form',
-    { isOrderTicket: true, hideInstrumentHeader: true },
-    convertedPrice,
-    ['+12.00 USD'],
-  ],
-])('%s', async (_title, props, market, texts) => {
+  ['a trade inside an order form', { isOrderTicket: true, hideInstrumentHeader: true }, convertedPrice, ['+12.00 USD']],
+])('shows live values, such as the profit, on the summary card for %s', async (_title, props, market, texts) => {
   await renderCard(<Card {...trade} {...props} />, market);
   for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('in the older design, shows only the profit percentage if the instrument is no longer listed', async () => {
+test("in the older design of a trade's card, shows only the profit percentage if the instrument is no longer listed", async () => {
   const { symbol: instrument, direction, openPrice } = trade;
   const openTrade = { id: '7', instrument, direction, price: openPrice!, quantity: 0.1, creationTime: 0 };
   await renderCard(<LiveVintageTradeSummary trade={openTrade} testID="card" />, convertedPrice);

@@ -25,7 +25,7 @@ const user = '/api/gateway/v4/user';
 
 afterEach(() => onlineManager.setOnline(true));
 
-test('retries the user request every three seconds for 21 seconds while the gateway is unreachable', async () => {
+test("tries to load the user's data every three seconds while the server is unreachable", async () => {
   const { control, clock, forward, render, waitFor } = await setUpTradingDataTest();
   control.fault({ path: user, kind: 'drop', times: 7 });
   onlineManager.setOnline(false);
@@ -41,7 +41,7 @@ test('retries the user request every three seconds for 21 seconds while the gate
   ]);
 });
 
-test('counts earlier network errors towards the retry limit for server errors', async () => {
+test('when a server error occurs, counts earlier network errors towards the retry limit', async () => {
   const { control, forward, render, waitFor } = await setUpTradingDataTest();
   control.fault({ path: user, kind: 'drop', times: 4 });
   control.fault({ path: user, kind: 'status', status: 500, times: 9 });
@@ -58,7 +58,7 @@ test('counts earlier network errors towards the retry limit for server errors', 
 test.each<[path: string, () => { failureCount: number; data?: unknown }]>([
   [user, () => useUserExtendedQuery()],
   ['*/trades', () => useOpenPositionsQuery()],
-])('waits for the Retry-After delay before requesting %s again', async (path, useQueryHook) => {
+])('waits for the time in the Retry-After header before requesting %s again', async (path, useQueryHook) => {
   const { control, clock, forward, render, waitFor } = await setUpTradingDataTest();
   control.fault({ path, kind: 'status', status: 429, headers: { 'Retry-After': '10' } });
   const start = clock.now();

@@ -6,6 +6,6 @@ test.each([
   ['torvek', undefined, 'KEL'],
   ['kj-demo', ['PAXOS'], 'KJ'],
   ['constructor', [], undefined],
-])('maps server %s with tags %j to account type %s', (server, tags, type) => {
+])('an account on the server "%s" with the tags %j has the type %s', (server, tags, type) => {
   expect(mapServerAndTagsToType(server, tags)).toBe(type);
 });

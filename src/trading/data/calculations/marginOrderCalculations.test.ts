@@ -20,11 +20,11 @@ const EURUSD = { contractSize: 100_000, pipLocation: -4, displayPrecision: 5, mi
 test.each([
   ['half a lot of EURUSD', 0.5, EURUSD, createConversion(0.92), 1.0852, 1.08532, 4.6, 49_921.96],
   ['two lots of a metal', 2, { contractSize: 100, pipLocation: -2 }, createConversion(0.5, 0.8), 1.25, 1.35, 1.6, 208],
-  ['without a conversion rate', 1, EURUSD, undefined, 1.25, 1.35, undefined, undefined],
-  ['without a price', 1, EURUSD, createConversion(0.92), 0, 1.35, 9.2, undefined],
-  ['without an amount', 0, EURUSD, createConversion(0.92), 1.25, 1.35, undefined, undefined],
+  ['an instrument without a conversion rate', 1, EURUSD, undefined, 1.25, 1.35, undefined, undefined],
+  ['an instrument without a price', 1, EURUSD, createConversion(0.92), 0, 1.35, 9.2, undefined],
+  ['an order without an amount', 0, EURUSD, createConversion(0.92), 1.25, 1.35, undefined, undefined],
 ])(
-  'calculates the pip value and trade value of a market order: %s',
+  'calculates the total value of a market order and the value of one pip for %s',
   (_name, amount, instrument, homeConversion, bid, offer, pipValue, tradeValue) => {
     const order = { amount, instrument, homeConversion, side: Side.Buy };
     expect(calculateOnePipValue(order)).toBe(pipValue);
@@ -32,7 +32,7 @@ test.each([
   },
 );
 
-test("uses the bid rate to convert a sell order's pip value", () => {
+test('uses the bid rate to convert the pip value of a sell order into the account currency', () => {
   const order = {
     amount: 2,
     instrument: { contractSize: 100, pipLocation: -2 },
@@ -49,13 +49,16 @@ test.each([
   [Side.Sell, OrderType.Limit, 140.051, null, 140.051],
   [Side.Sell, OrderType.Stop, 139.951, 'TOO_HIGH_STOP_ORDER_PRICE', 139.951],
   [Side.Sell, OrderType.Stop, -1, 'NOT_POSITIVE_VALUE', null],
-])('for a %s %s order at %d, the price error is %s', (side, orderType, price, errorMessage, allowedValue) => {
-  const instrument = { displayPrecision: 3, pipLocation: -2, minStopDistance: 5 };
-  const result = calculatePriceValidation({ price, orderType, side, instrument, bid: 140.001, offer: 140.003 });
-  expect(result).toMatchObject({ errorMessage, allowedValue });
-});
+])(
+  'for a %s %s order at the price %d, the validation error is %s',
+  (side, orderType, price, errorMessage, allowedValue) => {
+    const instrument = { displayPrecision: 3, pipLocation: -2, minStopDistance: 5 };
+    const result = calculatePriceValidation({ price, orderType, side, instrument, bid: 140.001, offer: 140.003 });
+    expect(result).toMatchObject({ errorMessage, allowedValue });
+  },
+);
 
-test('defaults to five decimal places for instruments without a display precision', () => {
+test('assumes prices with five decimal places for instruments without a display precision', () => {
   const order = {
     orderType: OrderType.Limit,
     side: Side.Buy,
@@ -67,14 +70,14 @@ test('defaults to five decimal places for instruments without a display precisio
   expect([check(1.08525).valid, check(1.08526).valid, check(2).allowedValue]).toEqual([true, false, 1.08525]);
 });
 
-test('accepts quantities within the limits, and returns the allowed range for others', () => {
+test('accepts only order quantities within the limits of the instrument', () => {
   const instrument = { minTradeSize: 0.07, maxTradeSize: 50, maxPositionSize: 20 };
   const check = (amount: number) => calculateVolumeValidation({ amount, instrument });
   expect([0.06, 0.07, 20, 20.01, 0].map((amount) => check(amount).valid)).toEqual([false, true, true, false, null]);
   expect(check(21)).toMatchObject({ errorMessage: 'INVALID_VOLUME', allowedRange: { min: 0.07, max: 20 } });
 });
 
-test('limits spot orders to the available cash or holding, in the home currency', () => {
+test('does not allow crypto orders that exceed the available cash or coins', () => {
   const order = {
     unitToCurrencyField: 'CURRENCY' as const,
     price: 50_000,

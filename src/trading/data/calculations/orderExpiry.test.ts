@@ -20,8 +20,9 @@ test.each<[OrderExpiryDate, string]>([
   ['OneMonth', '2026-04-03T22:29'],
   ['TwoMonths', '2026-05-04T08:58'],
   ['ThreeMonths', '2026-06-03T19:27'],
-])('an order created at noon with expiry %s expires at %s', (choice, end) => {
+])('an order created at noon on 4 March 2026 with the expiry "%s" expires at %s', (choice, end) => {
   expect(new Date(getExpiryTimestamp(choice, 0, noon)).toISOString().slice(0, 16)).toBe(end);
 });
 
-test('returns 0 for an order without an expiry', () => expect(getExpiryTimestamp('NoExpiry', 0, noon)).toBe(0));
+test('returns 0 as the expiry time of an order that never expires', () =>
+  expect(getExpiryTimestamp('NoExpiry', 0, noon)).toBe(0));

@@ -22,17 +22,20 @@ test.each<[TradeDirection, number, number, number]>([
 );
 
 test.each([
-  ['returns the profit if it is already in the home currency', price, 'USD', 10],
-  ['returns the profit if no home currency is given', price, undefined, 10],
-  ['returns no profit if the home currency is different', price, 'EUR', undefined],
-  ['returns no profit without a closing price', { ...price, bids: [] }, 'USD', undefined],
-])('without a conversion rate: %s', (_name, current, homeCurrency, expected) => {
-  const trade = { direction: 'LONG' as const, price: 1.1, quantity: 0.1 };
-  expect(calculatePositionMetrics(trade, current, EURUSD, homeCurrency).plInHome).toBe(expected);
-  expect(calculateOpenPositionsProfitLoss([trade], current, EURUSD, homeCurrency).totalProfitLoss).toBe(expected);
-});
+  ['the profit is already in the home currency', price, 'USD', 10],
+  ['no home currency is given', price, undefined, 10],
+  ['the home currency is different', price, 'EUR', undefined],
+  ['there is no closing price', { ...price, bids: [] }, 'USD', undefined],
+])(
+  'when %s, calculates the profit of a trade without an exchange rate only if no conversion is needed',
+  (_name, current, homeCurrency, expected) => {
+    const trade = { direction: 'LONG' as const, price: 1.1, quantity: 0.1 };
+    expect(calculatePositionMetrics(trade, current, EURUSD, homeCurrency).plInHome).toBe(expected);
+    expect(calculateOpenPositionsProfitLoss([trade], current, EURUSD, homeCurrency).totalProfitLoss).toBe(expected);
+  },
+);
 
-test('for an unlisted instrument, returns the sign and percentage of the profit, but no amount', () => {
+test('returns no profit amount for a trade whose instrument is no longer listed', () => {
   const trade = { direction: 'LONG' as const, price: 1.102, quantity: 0.1 };
   const { plInQuote, plInHome } = calculatePositionMetrics(trade, price, undefined, 'USD');
   expect(plInHome).toBeUndefined();

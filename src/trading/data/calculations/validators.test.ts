@@ -15,7 +15,7 @@ const summarizeResult = ({ valid, errorMessage, allowedValue }: ValidationResult
   allowedValue,
 ];
 
-test('subtracts the open position from the position limit', () => {
+test('rejects an order that would exceed the position limit together with the open position', () => {
   const bounds = {
     symbolVolumeMinExt: toScaledQuantity(0.01),
     symbolVolumeMaxExt: toScaledQuantity(9),
@@ -47,7 +47,7 @@ test.each([
   [Side.Sell, 0.0003, 0.0005, 0.001, [false, 'INVALID_VOLUME', null]],
   [Side.Buy, 0.0005, 0.0005, 0.001, [false, 'INVALID_VOLUME', null]],
 ])(
-  'validates a %s order for %d coins with a holding of %d and a minimum of %d',
+  'for a %s order for %d coins with a holding of %d and a minimum of %d, returns the validation result %j',
   (side, value, position, minTradeSize, expected) => {
     const bounds = { symbolVolumeMinExt: toScaledQuantity(minTradeSize), symbolVolumeMaxExt: toScaledQuantity(100) };
     expect(summarizeResult(unitToCurrencyUnitValidator({ value, side, position, minTradeSize, ...bounds }))).toEqual(
@@ -62,7 +62,7 @@ test.each([
   [Side.Sell, OrderType.Market, 30_000, [true, null, 30_000]],
   [Side.Sell, OrderType.Market, 30_001, [false, 'NOT_EXCEED_AVAILABLE_HOLDING', 30_000]],
   [Side.Sell, OrderType.Limit, 99_999, [true, null, 99_999]],
-])('validates a %s %s order with a cash value of %d', (side, type, value, expected) => {
+])('for a %s %s order with a cash value of %d, returns the validation result %j', (side, type, value, expected) => {
   const input = { value, side, type, balance: 1000, estimatedFee: 5, bid: 60_000, position: 0.5 };
   expect(summarizeResult(unitToCurrencyCurrencyValidator(input))).toEqual(expected);
 });
@@ -76,16 +76,19 @@ test.each([
   ['STOP_LOSS', Side.Sell, OrderType.Limit, 1.2001, [true, null, 1.2]],
   ['TAKE_PROFIT', Side.Buy, OrderType.Market, 0, [false, 'NOT_POSITIVE_VALUE', null]],
   ['TAKE_PROFIT', Side.Buy, OrderType.Market, null, [null, null, null]],
-] as const)('validates the %s of a %s %s order at %s', (section, side, type, fieldValue, expected) => {
-  expect(
-    summarizeResult(priceValidator({ section, side, type, fieldValue, price: 1.2, bid: 1.0998, offer: 1.1 })),
-  ).toEqual(expected);
-});
+] as const)(
+  'for the %s price of a %s %s order at %s, returns the validation result %j',
+  (section, side, type, fieldValue, expected) => {
+    expect(
+      summarizeResult(priceValidator({ section, side, type, fieldValue, price: 1.2, bid: 1.0998, offer: 1.1 })),
+    ).toEqual(expected);
+  },
+);
 
 test.each([
   [-1, 'NOT_POSITIVE_VALUE'],
   [0, 'VALUE_EQUAL_ZERO'],
   [0.5, null],
-])('for %d percent of the balance, the error code is %s', (value, code) => {
+])('a take profit or stop loss of %d percent of the balance has the validation error %s', (value, code) => {
   expect(balanceFieldValidator(value).errorMessage).toBe(code);
 });

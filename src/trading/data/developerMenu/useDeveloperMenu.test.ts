@@ -8,7 +8,7 @@ test.each([
   ['kim@staff.example.org', '@staff.example', false],
   [undefined, '@staff.example', false],
   ['kim@customer.example', '', false],
-])('isStaffEmail("%s", "%s") returns %s', (email, suffix, expected) => {
+])('for the email address "%s" and the staff domain "%s", isStaffEmail returns %s', (email, suffix, expected) => {
   expect(isStaffEmail(email, suffix)).toBe(expected);
 });
 
@@ -17,15 +17,18 @@ test.each([
   ['a pause before the fifth tap', 'kim@staff.torvek.example', [0, 400, 400, 400, 600], 0],
   ['nine taps', 'kim@staff.torvek.example', [0, 1, 1, 1, 1, 1, 1, 1, 1], 1],
   ['five quick taps', 'kim@customer.example', [0, 1, 1, 1, 1], 0],
-])('after %s by %s (pauses: %j), the menu has opened %d times', async (_name, email, pauses, times) => {
-  const { control, forward, render, waitFor } = await setUpTradingDataTest();
-  control.fault({ path: '*/v4/user', kind: 'status', status: 200, body: { data: { email, accounts: [] } } });
-  const onOpen = jest.fn();
-  const { result } = render(() => ({ user: useCachedUser(), ...useDeveloperMenu(onOpen) }));
-  await waitFor(() => expect(result.current.user).toBeDefined());
-  for (const pause of pauses) {
-    await forward(pause);
-    result.current.handleEmailTap();
-  }
-  expect(onOpen).toHaveBeenCalledTimes(times);
-});
+])(
+  'after %s by the user %s with pauses of %j ms, the developer menu has opened %d times',
+  async (_name, email, pauses, times) => {
+    const { control, forward, render, waitFor } = await setUpTradingDataTest();
+    control.fault({ path: '*/v4/user', kind: 'status', status: 200, body: { data: { email, accounts: [] } } });
+    const onOpen = jest.fn();
+    const { result } = render(() => ({ user: useCachedUser(), ...useDeveloperMenu(onOpen) }));
+    await waitFor(() => expect(result.current.user).toBeDefined());
+    for (const pause of pauses) {
+      await forward(pause);
+      result.current.handleEmailTap();
+    }
+    expect(onOpen).toHaveBeenCalledTimes(times);
+  },
+);

@@ -37,10 +37,10 @@ test('keeps the saved favourites if the user adds others before the list has loa
 });
 
 test.each<[string, Partial<Fault> | undefined, keepsOther: boolean]>([
-  ['keeps a favourite that was added on another device', undefined, true],
-  ['applies the change to the cached list if the latest list fails to load', { kind: 'status', status: 500 }, false],
-  ['applies the change to the cached list if the latest list takes too long to load', { kind: 'hang' }, false],
-])('%s', async (_, fault, keepsOther) => {
+  ['another device has just added one, too', undefined, true],
+  ['its latest version fails to load', { kind: 'status', status: 500 }, false],
+  ['its latest version takes too long to load', { kind: 'hang' }, false],
+])('adds a favourite to the end of the existing list if %s', async (_, fault, keepsOther) => {
   const { control, forward, result, getSavedIds, url, waitFor } = await renderFavourites();
   await waitFor(() => expect(result.current.favoritesQuery.data).toBeDefined());
   const { send } = await connectOtherDevice({ url, control }, 'Practice USD');
@@ -58,7 +58,7 @@ test.each<[string, Partial<Fault> | undefined, keepsOther: boolean]>([
   });
 });
 
-test('reverts the star and keeps the list if a change cannot be saved', async () => {
+test('restores the list of favourites if a change cannot be saved', async () => {
   const { control, failures, result, renderedLists, waitFor } = await renderFavourites();
   await waitFor(() => expect(result.current.favoritesQuery.data).toBeDefined());
   const before = result.current.favoritesQuery.data!;
@@ -84,7 +84,7 @@ test('saves a favourite to the original account if the user switches accounts be
   await waitFor(() => expect([isFavourite('Practice USD'), isFavourite('Live USD')]).toEqual([true, false]));
 });
 
-test('adding a favourite does not overwrite the saved list if it failed to load', async () => {
+test('adding a favourite does not overwrite the saved favourites if they failed to load', async () => {
   const { control, failures, result, getSavedIds, waitFor } = await renderFavourites();
   control.fault({ path: favouritesPath, method: 'GET', kind: 'status', status: 403, times: 9 });
   await waitFor(() => expect(result.current.favoritesQuery.isError).toBe(true));
@@ -93,7 +93,7 @@ test('adding a favourite does not overwrite the saved list if it failed to load'
   expect([getSavedIds(), result.current.favouriteInstruments]).toEqual([undefined, []]);
 });
 
-test('reordering the list does not undo favourites added or removed in the meantime', () => {
+test('reordering the favourites does not undo additions and removals made in the meantime', () => {
   const applyReorder = createReorderChange(['C', 'A', 'B'], ['A', 'B', 'C']);
   expect(applyReorder(['A', 'C', 'D'])).toEqual(['C', 'A', 'D']);
 });

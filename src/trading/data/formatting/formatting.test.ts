@@ -8,7 +8,7 @@ test.each([
   ['Germany 40 Index', 'Germany 40 Index'],
   ['Great Britain 100', 'Great Britain 10...'],
   ['United Kingdom  1', 'United Kingdom...'],
-])('displays the name "%s" as "%s"', (name, shown) => {
+])('displays an instrument with the name "%s" as "%s"', (name, shown) => {
   expect(formatLongName(name)).toBe(shown);
 });
 
@@ -17,7 +17,7 @@ test.each([
   ['a', 'A'],
   ['   ', ''],
   [undefined, ''],
-])('the initials for "%s" are "%s"', (name, initials) => {
+])('a user with the name "%s" has the initials "%s"', (name, initials) => {
   expect(getInitials(name)).toBe(initials);
 });
 
@@ -27,17 +27,14 @@ test.each([
   ['GOLDF_CFD.ETF', 'etf', 'cfd', 2],
   ['XAUUSD', 'lots', 'lots', 3],
   [undefined, 'lots', 'lots', 2],
-])(
-  'quantities for %s are in %s (%s without a separate ETF unit) and have %i decimal places',
-  (symbol, unit, withoutEtf, decimals) => {
-    expect(selectDependingOnSymbolType(symbol, { lots: 'lots', cfd: 'cfd', etf: 'etf' })).toBe(unit);
-    expect(selectDependingOnSymbolType(symbol, { lots: 'lots', cfd: 'cfd' })).toBe(withoutEtf);
-    expect(getPrecisionForSymbol(symbol)).toBe(decimals);
-  },
-);
+])('order quantities for the instrument %s are shown in the unit "%s"', (symbol, unit, withoutEtf, decimals) => {
+  expect(selectDependingOnSymbolType(symbol, { lots: 'lots', cfd: 'cfd', etf: 'etf' })).toBe(unit);
+  expect(selectDependingOnSymbolType(symbol, { lots: 'lots', cfd: 'cfd' })).toBe(withoutEtf);
+  expect(getPrecisionForSymbol(symbol)).toBe(decimals);
+});
 
 test.each(Object.entries(translations))(
-  'in %s, messages about closed volumes end with the price, because the next line says "Market price"',
+  'in the language %s, messages about the closed quantity of a trade end with the price',
   (_language, { translation }) => {
     const ids = ['EURUSD', 'AAPL_CFD.US', 'GOLDF_CFD.ETF'].map((symbol) => getVolumeMessageKeys(symbol).closedAt);
     const texts = ids.flatMap((id) => [id, `${id}_0`, `${id}_plural`].flatMap((row) => translation[row] || []));
@@ -46,7 +43,7 @@ test.each(Object.entries(translations))(
   },
 );
 
-test('displays missing, zero and negative values as a dash', () => {
+test('displays missing, zero and negative amounts as a dash', () => {
   const values = [undefined, null, NaN, 0, -5, 5].map((value) => formatNumericValue(value, 2, (n, p) => n.toFixed(p)));
   expect(values).toEqual(['-', '-', '-', '-', '-', '5.00']);
 });

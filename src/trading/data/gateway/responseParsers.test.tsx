@@ -36,30 +36,33 @@ test.each<[path: string, body: unknown, QueryHook]>([
   ['lists', {}, () => useInstrumentListsQuery()],
   ['favourites', {}, () => useFavouriteInstruments()],
   ['support', { data: {} }, () => useContactUsQuery()],
-])('%s: treats the response %j as an error and retries', async (path, body, useQueryHook) => {
-  const { control, forward, render, waitFor } = await setUpTradingDataTest();
-  control.fault({ path: `/api/gateway/*/${path}`, kind: 'status', status: 200, body });
-  const { result } = render(() => {
-    const { data, failureReason } = useQueryHook();
-    return { data, failureReason };
-  });
-  await waitFor(() => expect(result.current.failureReason).toMatchObject({ code: 'ERR_UNREADABLE' }));
-  expect(result.current.data).toBeUndefined();
-  await forward(3000);
-  await waitFor(() => expect(result.current.data).toBeDefined());
-});
+])(
+  'when requesting %s, treats the invalid response %j as an error and tries again',
+  async (path, body, useQueryHook) => {
+    const { control, forward, render, waitFor } = await setUpTradingDataTest();
+    control.fault({ path: `/api/gateway/*/${path}`, kind: 'status', status: 200, body });
+    const { result } = render(() => {
+      const { data, failureReason } = useQueryHook();
+      return { data, failureReason };
+    });
+    await waitFor(() => expect(result.current.failureReason).toMatchObject({ code: 'ERR_UNREADABLE' }));
+    expect(result.current.data).toBeUndefined();
+    await forward(3000);
+    await waitFor(() => expect(result.current.data).toBeDefined());
+  },
+);
 
 test.each<[path: string, () => { isError: boolean }]>([
   ['user', () => useUserExtendedQuery()],
   ['trades', () => useOpenPositionsQuery()],
-])('%s: fails immediately if the Retry-After delay is an hour', async (path, useQueryHook) => {
+])('requesting %s fails immediately if the server asks the app to wait for an hour', async (path, useQueryHook) => {
   const { control, render, waitFor } = await setUpTradingDataTest();
   control.fault({ path: `*/${path}`, kind: 'status', status: 429, headers: { 'Retry-After': '3600' } });
   const { result } = render(() => useQueryHook().isError);
   await waitFor(() => expect(result.current).toBe(true));
 });
 
-test('omits null fields from an account', async () => {
+test('omits fields with the value null from the data of an account', async () => {
   const { control, render, waitFor } = await setUpTradingDataTest();
   const body = { data: { accounts: [{ id: '1', tags: null, currency: null }] } };
   control.fault({ path: '*/user', kind: 'status', status: 200, body });
@@ -67,14 +70,14 @@ test('omits null fields from an account', async () => {
   await waitFor(() => expect(result.current?.accounts).toEqual([{ id: '1' }]));
 });
 
-test('omits null fields from a row, including nested ones', () => {
+test('omits fields with the value null from the rows of a server response', () => {
   const rows = [{ id: '1', profit: null, levels: [{ price: 2, liquidity: null }, null] }, null];
   expect(parseList(rows, [])).toEqual([{ id: '1', levels: [{ price: 2 }] }]);
   // With a null offset, the next page would be the first one again.
   expect(parsePage({ data: [], offset: null, limit: null, count: 3 }, [])).toEqual({ data: [], count: 3 });
 });
 
-test('accepts trades without an instrument and instruments with null fields', async () => {
+test('returns open trades even if they have no instrument or its details are incomplete', async () => {
   const { control, render, waitFor } = await setUpTradingDataTest();
   const trade = { direction: 'LONG', quantity: 1, price: 1 };
   const trades = [

@@ -76,7 +76,7 @@ async function startGraphQLData(options: Parameters<typeof setUpTradingDataTest>
 const useTrades = () =>
   useGraphQLList(tradesQuery, { variables: { offset: 0 }, nextPage: (rows) => ({ offset: rows.length }) });
 
-test('loads a list page by page without duplicates, and reloads as many rows as before', async () => {
+test('loads a long list of trades page by page without duplicates', async () => {
   const data = await startGraphQLData({ scene: 'open-positions' });
   const { renderInSession, waitFor, control, forward, named } = data;
   const lengths: number[] = [];
@@ -114,7 +114,7 @@ test('loads a list page by page without duplicates, and reloads as many rows as 
   expect(Math.min(...lengths)).toBe(getTradeIds().length);
 });
 
-test('updates the cached quotes when prices change', async () => {
+test('updates the displayed quote of an instrument when its price changes', async () => {
   const { renderInSession, waitFor, control, forward } = await startGraphQLData();
   control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.1, offer: 1.1002, close: 1.1 }] });
   const { result } = renderInSession(() => {
@@ -133,9 +133,9 @@ test('updates the cached quotes when prices change', async () => {
 });
 
 test.each([
-  ['refuses', () => Promise.reject(new Error('Too many subscriptions'))],
+  ['rejects', () => Promise.reject(new Error('Too many subscriptions'))],
   ['ends', () => Promise.resolve({ done: true as const, value: undefined })],
-])('resubscribes to prices if the service %s the subscription', async (_, next) => {
+])('subscribes to live prices again if the server %s the subscription', async (_, next) => {
   const { renderInSession, waitFor, control, forward } = await startGraphQLData();
   const booksUpdateSpy = jest
     .spyOn(resolvers, 'booksUpdate')
@@ -168,7 +168,7 @@ function refuseSubscriptions(refuse: () => unknown = () => ({ [Symbol.asyncItera
   return () => spies.forEach((spy) => spy.mockRestore());
 }
 
-test('keeps a single connection open while the service refuses all subscriptions', async () => {
+test('keeps using the same connection while the server rejects all subscriptions to live updates', async () => {
   const acceptSubscriptions = refuseSubscriptions();
   const { renderInSession, waitFor, control, forward } = await startGraphQLData({ scene: 'open-positions' });
   renderInSession(() => {
@@ -187,7 +187,7 @@ test('keeps a single connection open while the service refuses all subscriptions
 test.each([
   ['an error message', undefined],
   ['a result with errors', fail],
-])('reconnects if the service keeps refusing all subscriptions with %s', async (_, refuse) => {
+])('reconnects if the server keeps rejecting all subscriptions to live updates with %s', async (_, refuse) => {
   const acceptSubscriptions = refuseSubscriptions(refuse);
   const { renderInSession, waitFor, control, forward } = await startGraphQLData();
   renderInSession(() => useTradingStatus());
@@ -199,7 +199,7 @@ test.each([
   acceptSubscriptions();
 });
 
-test('loads missed changes once the service accepts subscriptions again', async () => {
+test('loads missed orders once the server accepts subscriptions to live updates again', async () => {
   const acceptSubscriptions = refuseSubscriptions();
   const data = await startGraphQLData();
   const { renderInSession, waitFor, control, forward, named } = data;
@@ -213,7 +213,7 @@ test('loads missed changes once the service accepts subscriptions again', async 
   await waitFor(() => expect(result.current).toContain(id));
 });
 
-test('updates the cached trades and pending orders when prices change', async () => {
+test('updates the current price of trades and pending orders when the market price changes', async () => {
   type Priced = Row & { currentPrice: number };
   const pricedQuery = graphql<{ allTrades: Priced[]; pendingOrders: Priced[] }>(
     'query Priced { allTrades { id currentPrice } pendingOrders { id currentPrice } }',
@@ -231,7 +231,7 @@ test('updates the cached trades and pending orders when prices change', async ()
   await waitFor(() => expect(result.current).toEqual(expect.arrayContaining([1.06, 1.0602])));
 });
 
-test('updates the value of a cached holding when its price changes', async () => {
+test('updates the value of a crypto holding when the price of the coin changes', async () => {
   const holdingQuery = graphql<{ holding: { quantity: number; totalValue: number } }>(
     'query Holding { holding(symbol: "BTCUSD") { id quantity totalValue } }',
   );
@@ -247,7 +247,7 @@ test('updates the value of a cached holding when its price changes', async () =>
   await waitFor(() => expect(result.current?.totalValue).toBeCloseTo(50_000 * result.current!.quantity));
 });
 
-test('reloads a list when it is shown again if it has changed in the meantime', async () => {
+test('reloads the pending orders when their list is shown again after an order was added', async () => {
   const data = await startGraphQLData();
   const { Reader, waitFor, control, named } = data;
   const submitted: string[] = [];
@@ -285,7 +285,7 @@ test('reloads a list when it is shown again if it has changed in the meantime', 
   expect(control.calls(graphqlPath)).toHaveLength(requestCount + 1);
 });
 
-test('updates favourites optimistically, and reverts only the change that failed', async () => {
+test('after several changes to the favourites, reverts only the one that could not be saved', async () => {
   const { renderInSession, waitFor, control } = await startGraphQLData();
   const failures: string[] = [];
   const shownSymbols = new Set<string>();
@@ -315,7 +315,7 @@ test('retries automatically if the favourites fail to load', async () => {
   await waitFor(() => expect(result.current.favouriteInstruments).toContain('EURUSD'));
 });
 
-test('keeps favourites that are added through different back ends', async () => {
+test('keeps all favourites if they are added through two different server interfaces', async () => {
   const { renderInSession, waitFor, control } = await startGraphQLData();
   const { result } = renderInSession(() => ({
     service: useProfileStorage(),
@@ -335,7 +335,7 @@ test('keeps favourites that are added through different back ends', async () => 
   await waitForSameFavourites();
 });
 
-test('reports a lost connection only while a screen uses its prices', async () => {
+test('reports a lost connection only while a screen needs live prices', async () => {
   const { renderInSession, waitFor, control, forward } = await startGraphQLData();
   const symbols: string[] = [];
   const { result, rerender } = renderInSession(() => {
@@ -355,7 +355,7 @@ test('reports a lost connection only while a screen uses its prices', async () =
   await waitFor(() => expect(result.current).toBe(false));
 });
 
-test('starts with an empty cache and a new socket when the user switches accounts', async () => {
+test('shows the pending orders of the new account after the user switches accounts', async () => {
   const { renderInSession, waitFor, control, named, select } = await startGraphQLData();
   const { result } = renderInSession(() => ({
     orders: useQuery(ordersQuery).data?.pendingOrders,
@@ -371,7 +371,7 @@ test('starts with an empty cache and a new socket when the user switches account
   expect(getSocketCalls(control).map(({ query }) => query)).toEqual([{}, {}]);
 });
 
-test('loads missed changes after reconnecting a dropped or silent socket', async () => {
+test('loads missed orders after a lost or unresponsive connection has been restored', async () => {
   const data = await startGraphQLData();
   const { renderInSession, waitFor, control, forward, named } = data;
   const { result } = renderInSession(() => {

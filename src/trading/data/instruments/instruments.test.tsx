@@ -22,7 +22,7 @@ async function startInstrumentsService() {
   return { ...data, service: result.current as InstrumentsService };
 }
 
-test('batches simultaneous requests for details, and requests each instrument only once', async () => {
+test('combines simultaneous requests for instrument details into a single one', async () => {
   const { control, forward, service } = await startInstrumentsService();
   const request = Promise.all([
     service.getInstruments(['EURUSD']),
@@ -37,7 +37,7 @@ test('batches simultaneous requests for details, and requests each instrument on
   ]);
 });
 
-test('requests details for at most 100 instruments at a time', async () => {
+test('loads the details of at most 100 instruments per request', async () => {
   const { control, forward, service } = await startInstrumentsService();
   const request = service.getInstruments(Array.from({ length: 250 }, (_, index) => `SHARE${index}`).concat('EURUSD'));
   await forward(1);
@@ -55,19 +55,22 @@ test.each([
   [500, {}],
   [200, {}],
   [200, '<html>'],
-])('rejects on status %d with the body %j, and tries again on the next call', async (status, body) => {
-  const { control, forward, service } = await startInstrumentsService();
-  control.fault({ path: extended, kind: 'status', status, body });
-  const firstAttempt = service.getInstruments(['EURUSD']).then(
-    () => 'found',
-    () => 'failed',
-  );
-  await forward(1);
-  await expect(firstAttempt).resolves.toBe('failed');
-  const secondAttempt = service.getInstruments(['EURUSD']);
-  await forward(1);
-  await expect(secondAttempt).resolves.toHaveLength(1);
-});
+])(
+  'after a failed response with status %d and the body %j, requests the instrument details again on the next call',
+  async (status, body) => {
+    const { control, forward, service } = await startInstrumentsService();
+    control.fault({ path: extended, kind: 'status', status, body });
+    const firstAttempt = service.getInstruments(['EURUSD']).then(
+      () => 'found',
+      () => 'failed',
+    );
+    await forward(1);
+    await expect(firstAttempt).resolves.toBe('failed');
+    const secondAttempt = service.getInstruments(['EURUSD']);
+    await forward(1);
+    await expect(secondAttempt).resolves.toHaveLength(1);
+  },
+);
 
 test('loads a list of 45 instruments in pages of 20, 20 and 5', async () => {
   const { control, render, waitFor } = await setUpTradingDataTest();
@@ -85,7 +88,7 @@ test('loads a list of 45 instruments in pages of 20, 20 and 5', async () => {
   expect(control.calls(extended).map(({ query }) => String(query.ids).split(',').length)).toEqual([20, 20, 5]);
 });
 
-test('searches only with at least three characters, and clears the results when the user switches accounts', async () => {
+test('searches for instruments only if the search text has at least three characters', async () => {
   const { control, named, render, select, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     useInstrumentsSearchQuery('at');
@@ -109,7 +112,7 @@ test('searches only with at least three characters, and clears the results when 
   await waitFor(() => expect(result.current).toEqual({}));
 });
 
-test('shows a market as closed after its market hours if there is no stream', async () => {
+test('shows a market as closed after its trading hours if there are no live updates', async () => {
   const { clock, control, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     const [details] = useInstrumentsDetailsQuery(['EURUSD']).data ?? [];
@@ -123,7 +126,7 @@ test('shows a market as closed after its market hours if there is no stream', as
   await waitFor(() => expect(result.current.isOpen).toBe(false));
 });
 
-test('shows a market as closed when the stream reports it, even during its market hours', async () => {
+test('shows a market as closed during its trading hours if the server reports that it has closed', async () => {
   const { control, forward, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     useInstrumentStream();

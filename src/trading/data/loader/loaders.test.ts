@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { useLoader, useLoaderState } from './loaders';
 
-test('indicates loading while at least one mounted component is loading', () => {
+test('reports that the app is loading while at least one component is loading', () => {
   const state = renderHook(useLoaderState).result;
   const first = renderHook(useLoader, { initialProps: true });
   const second = renderHook(useLoader, { initialProps: true });

@@ -16,7 +16,7 @@ test.each([
   [{ locale: Locale.nl }, 'light, 2 days, Stop Loss'],
   // The design system supports Polish, but the trading app doesn't.
   [{ locale: Locale.pl }, 'light, 2 days, Stop Loss'],
-])('with the host settings %j, a screen shows "%s"', (config, text) => {
+])('with the language and theme settings %j, a screen shows "%s"', (config, text) => {
   render(
     <AppConfig {...(config as AppConfig)}>
       <LocaleProvider>

@@ -14,7 +14,7 @@ const now = Date.UTC(2025, 0, 6, 12, 0, 0, 700);
 
 test.each<[string, OrderAction, Partial<OrderForm>, OrderBody]>([
   [
-    'omits price and expiry from a market order',
+    'a market order, without a price and expiry',
     'New',
     { orderType: OrderType.Market, side: Side.Buy, expiry: 'OneWeek' },
     {
@@ -27,7 +27,7 @@ test.each<[string, OrderAction, Partial<OrderForm>, OrderBody]>([
     },
   ],
   [
-    'sets a pending order to expire after a week, rounded down to the second',
+    'a pending order that expires after a week, rounded down to the second',
     'New',
     { expiry: 'OneWeek', takeProfit: '', stopLoss: 1.09 },
     {
@@ -42,7 +42,7 @@ test.each<[string, OrderAction, Partial<OrderForm>, OrderBody]>([
     },
   ],
   [
-    'keeps the expiry of a modified order unless a new one is selected',
+    'a modified order, with its previous expiry unless a new one is selected',
     'Modify',
     { expiryTime: 1736700000000, takeProfit: 1.08 },
     {
@@ -55,30 +55,30 @@ test.each<[string, OrderAction, Partial<OrderForm>, OrderBody]>([
     },
   ],
   [
-    "omits a modified order's expiry if the user removes it",
+    'a modified order whose expiry the user has removed',
     'Modify',
     { expiryTime: 1736700000000, expiry: 'NoExpiry' },
     { instrument: 'EURUSD', orderType: OrderType.Limit, direction: 'SHORT', price: 1.08562 },
   ],
   [
-    'sends 0 for a stop loss that is removed from a trade',
+    'a modified trade, with 0 for a stop loss that the user has removed',
     'Modify',
     { orderType: OrderType.Market, takeProfit: 1.08 },
     { takeProfit: 1.08, stopLoss: 0, instrument: 'EURUSD' },
   ],
   [
-    'sends only the instrument, type and direction when cancelling an order',
+    'cancelling an order, with only the instrument, type and direction',
     'Cancel',
     {},
     { instrument: 'EURUSD', orderType: OrderType.Limit, direction: 'SHORT' },
   ],
   [
-    'defaults to IOC when closing a share CFD without fill types',
+    'closing a share CFD without fill types, with IOC by default',
     'Close',
     { instrument: 'AAPL_CFD.US', fillTypes: [] },
     { quantity: 0.5, instrument: 'AAPL_CFD.US', direction: 'SHORT', fillType: 'IOC' },
   ],
-])('%s', (_name, action, changes, expected) => {
+])('includes only the applicable fields in the request for %s', (_name, action, changes, expected) => {
   expect(buildOrderRequest(action, { ...form, ...changes }, { experience: 'MARGIN', now })).toStrictEqual(expected);
 });
 

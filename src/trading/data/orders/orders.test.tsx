@@ -65,7 +65,7 @@ async function renderTicket(options?: Parameters<typeof setUpTradingDataTest>[0]
   return { ...data, result, sentOrders };
 }
 
-test('reports an executed order as done even if attribution fails', async () => {
+test('reports an executed order as successful even if marketing attribution fails', async () => {
   const { control, result, sent, sentOrders, waitFor } = await renderTicket();
   jest.spyOn(sent, 'push').mockImplementation(() => {
     throw new Error('The host is gone');
@@ -111,18 +111,21 @@ test.each<[string, Partial<Fault>, Partial<OrderBody>, OrderOutcome]>([
       { kind: 'unknown' },
     ],
   ),
-])('returns the outcome of an order if the gateway %s', async (_name, fault, changes, expected) => {
-  const { control, result, sent, sentOrders, waitFor } = await renderTicket();
-  control.fault({ path: orders, method: 'POST', ...fault } as Fault);
-  const before = [...sent];
-  await expect(result.current.send({ ...buy, ...changes })).resolves.toEqual(expected);
-  // Orders that may not have been executed must not be reported to attribution.
-  expect(sent).toEqual(before);
-  expect(sentOrders()).toHaveLength(1);
-  await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
-});
+])(
+  'returns whether an order was refused or its outcome is unknown if the server %s',
+  async (_name, fault, changes, expected) => {
+    const { control, result, sent, sentOrders, waitFor } = await renderTicket();
+    control.fault({ path: orders, method: 'POST', ...fault } as Fault);
+    const before = [...sent];
+    await expect(result.current.send({ ...buy, ...changes })).resolves.toEqual(expected);
+    // Orders that may not have been executed must not be reported to attribution.
+    expect(sent).toEqual(before);
+    expect(sentOrders()).toHaveLength(1);
+    await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
+  },
+);
 
-test('blocks further orders after an unknown outcome until the portfolio has been reloaded', async () => {
+test('after an order with an unknown outcome, blocks further orders until the portfolio has been reloaded', async () => {
   const { control, forward, result, sentOrders, waitFor } = await renderTicket();
   const before = result.current.positions.data.length;
   control.fault({ path: orders, method: 'POST', kind: 'lose' });
@@ -137,7 +140,7 @@ test('blocks further orders after an unknown outcome until the portfolio has bee
   expect(sentOrders()).toHaveLength(1);
 });
 
-test('accepts new orders within five seconds after a long outage', async () => {
+test('accepts new orders within five seconds after the end of a long server outage', async () => {
   const { control, forward, result, waitFor } = await renderTicket();
   control.fault({ path: orders, method: 'POST', kind: 'lose' });
   control.fault({ path: '/api/gateway/*/trades', kind: 'status', status: 503, times: 1000 });
@@ -149,7 +152,7 @@ test('accepts new orders within five seconds after a long outage', async () => {
   await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
 });
 
-test('accepts new orders after an unknown outcome even if the history or a deleted order cannot be loaded', async () => {
+test('after an order with an unknown outcome, accepts new orders even if the order history cannot be loaded', async () => {
   const { control, result, waitFor } = await renderTicket({}, function useHistoryAndOrder() {
     useOrderClosedTransactionsQuery('1');
     useOrderData('gone');
@@ -160,7 +163,7 @@ test('accepts new orders after an unknown outcome even if the history or a delet
   await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
 });
 
-test('adds a new trade to the list even if the stream does not report it', async () => {
+test('adds a new trade to the list of open trades even if the live updates do not report it', async () => {
   const { forward, result, waitFor } = await renderTicket();
   const before = result.current.positions.data.length;
   await result.current.send(buy);
@@ -186,7 +189,7 @@ test.each([
   expect(data.control.calls(orders)).toEqual([]);
 });
 
-test('an order confirmed while offline fails immediately and is not sent later', async () => {
+test('an order that the user confirms while offline is not sent later', async () => {
   const { control, forward, result, sentOrders } = await renderTicket();
   onlineManager.setOnline(false);
   control.fault({ path: orders, method: 'POST', kind: 'drop' });
@@ -196,7 +199,7 @@ test('an order confirmed while offline fails immediately and is not sent later',
   expect(sentOrders()).toHaveLength(1);
 });
 
-test('treats the outcome as unknown after 30 seconds without a response', async () => {
+test('treats the outcome of an order as unknown after 30 seconds without a response', async () => {
   const { control, forward, result, sentOrders, waitFor } = await renderTicket();
   control.fault({ path: orders, method: 'POST', kind: 'hang' });
   const outcome = result.current.send(buy);
@@ -208,7 +211,7 @@ test('treats the outcome as unknown after 30 seconds without a response', async 
   await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
 });
 
-test('reports a cancelled order to the caller and to attribution, even after its row has been unmounted', async () => {
+test('reports that an order was cancelled even if its row has disappeared from the screen', async () => {
   const { control, named, render, sent, waitFor } = await setUpTradingDataTest();
   const { pendingOrders } = control.books(named('Practice USD').id) as { pendingOrders: { id: string }[] };
   const { id } = pendingOrders[0]!;
@@ -243,7 +246,7 @@ test('shows the new take profit after a trade is modified', async () => {
   await waitFor(() => expect(tradeList.current.trade).toMatchObject({ takeProfit: 1.5 }));
 });
 
-test('removes a closed trade from the list, even if its row now shows another trade', async () => {
+test('removes a closed trade from the list even if its row already shows another trade', async () => {
   const { control, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     const [row, selectRow] = useState(0);

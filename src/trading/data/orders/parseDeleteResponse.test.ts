@@ -11,7 +11,7 @@ test.each<[answer: unknown, status: number, id: string | undefined]>([
   [[], 200, undefined],
   [null, 200, undefined],
   ['OK', 200, undefined],
-])('parses the response %j with status %i (expected ID: %s)', (data, status, id) => {
+])('when an order is cancelled, the response %j with status %i returns the order ID %s', (data, status, id) => {
   const parseId = () => parseDeleteResponse({ status, data, headers: new Headers() }, '5').id;
   if (id) expect(parseId()).toBe(id);
   else expect(parseId).toThrow(expect.objectContaining({ code: 'ERR_UNREADABLE' }));

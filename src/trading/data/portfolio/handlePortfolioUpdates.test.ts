@@ -69,13 +69,13 @@ test.each<[string, StreamMessage<PortfolioEventData>, [string, string, number?][
     { type: 'OrderAdd', data: { ...euro, type: 'LIMIT', executionTime: 760_000 } },
     [],
   ],
-])('reloads the portfolio after %s, and shows a toast if needed', async (_name, message, expected) => {
+])('reloads the portfolio after the server reports %s', async (_name, message, expected) => {
   const { toasts, refetchCount } = await sendMessages([message]);
   expect(toasts).toEqual(expected);
   expect(refetchCount).toBe(1);
 });
 
-test('reloads the portfolio only once after several events for the same fill', async () => {
+test('reloads the portfolio only once after several events about the same executed order', async () => {
   const { refetchCount } = await sendMessages([
     { type: 'OrderDelete', data: { ...euro, status: OrderStatus.FILLED } },
     { type: 'TradeAdd', data: euro },

@@ -25,7 +25,7 @@ async function waitForAccount({ render, waitFor }: Data) {
   return result.current!;
 }
 
-test('loads each remaining position exactly once after a position has been closed', async () => {
+test('loads each remaining trade exactly once after one of the trades in the list has been closed', async () => {
   const { render, waitFor, control } = await setUpTradingDataTest({ scene: 'open-positions' });
   const { result } = render(() => {
     const positions = useOpenPositionsQuery();
@@ -44,7 +44,7 @@ test('loads each remaining position exactly once after a position has been close
   expect(control.calls('/api/gateway/*/trades').map(({ query }) => query?.offset)).toEqual(['0', '19', '39']);
 });
 
-test('includes a trade that is opened while the list is loading for the first time', async () => {
+test('includes a trade that is opened while the list of open trades is loading', async () => {
   const data = await setUpTradingDataTest();
   const { control, forward, render, waitFor } = data;
   const path = '/api/gateway/*/trades';
@@ -65,7 +65,7 @@ test('includes a trade that is opened while the list is loading for the first ti
   await waitFor(() => expect(result.current.positions?.map(({ id }) => id)).toContain(trades.at(-1)!.id));
 });
 
-test('stops loading pages automatically after an error until the list is reloaded', async () => {
+test('after an error, stops loading more open trades until the list is reloaded', async () => {
   const { control, forward, render, waitFor } = await setUpTradingDataTest({ scene: 'open-positions' });
   control.fault({ path: '/api/gateway/*/trades', kind: 'slow', ms: 0 });
   control.fault({ path: '/api/gateway/*/trades', kind: 'status', status: 403 });
@@ -78,7 +78,7 @@ test('stops loading pages automatically after an error until the list is reloade
   await waitFor(() => expect(result.current.data).toHaveLength(45));
 });
 
-test("keeps showing an instrument's trades while another page is loading", async () => {
+test("keeps showing an instrument's open trades while more trades are loading", async () => {
   const data = await setUpTradingDataTest({ scene: 'open-positions' });
   const { control, forward, render, waitFor } = data;
   const { send, accountId } = await connectOtherDevice(data, 'Practice USD');
@@ -132,7 +132,7 @@ test("never shows the previous account's trades while the selected account is lo
   expect(counts).not.toContain(1);
 });
 
-test('returns a pending order with its instrument, but rejects an executed order', async () => {
+test('returns a pending order together with its instrument', async () => {
   const data = await setUpTradingDataTest();
   const account = await waitForAccount(data);
   const [pending] = await fetchAllPendingOrders(account);
@@ -149,7 +149,7 @@ test('returns a pending order with its instrument, but rejects an executed order
   await data.waitFor(() => expect(fills.current.data?.length).toBeGreaterThan(0));
 });
 
-test('calculates the quantity reserved by pending orders for each side', () => {
+test('calculates how much of an instrument is reserved by pending buy and sell orders', () => {
   const orders = [
     { instrument: 'BTC', direction: 'LONG' as const, quantity: 1 },
     { instrument: 'BTC', direction: 'SHORT' as const, quantity: '0.5' as unknown as number },

@@ -5,7 +5,7 @@ import { setUpTradingDataTest } from '../../../../test/setUpTradingDataTest';
 import { useAccount } from '../account/AccountProvider';
 import { useOrderPreview } from './useOrderPreview';
 
-test('requests the margin once, after the user has stopped typing', async () => {
+test('requests the required margin of an order only after the user has stopped typing', async () => {
   const { clock, control, forward, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     const [value, setValue] = useState<number>();

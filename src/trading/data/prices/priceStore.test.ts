@@ -15,7 +15,7 @@ const getStoredPrice = () => {
 
 beforeEach(() => priceStore$.clear());
 
-test('replaces older prices, and only fills in missing fields if the timestamps are equal', () => {
+test('does not replace the stored price of an instrument with an older one', () => {
   receivePrices([price(100, 1.1, { homeConversion })]);
   receivePrices([price(100, 1.2, { chartPrice: 1.15 })]);
   expect(getStoredPrice()).toEqual([100, 1.1, 0.92, 1.15]);
@@ -26,13 +26,13 @@ test('replaces older prices, and only fills in missing fields if the timestamps 
   expect(getStoredPrice()).toEqual([101, 1.3, 0.92, 1.15]);
 });
 
-test('replaces an initial price without a timestamp', () => {
+test('replaces an initial price that has no timestamp with the next price', () => {
   receivePrices([price(undefined, 1.1)]);
   receivePrices([price(100, 1.2)]);
   expect(getStoredPrice()).toEqual([100, 1.2, undefined, undefined]);
 });
 
-test('calls each listener for a changed field once per message, and no others', () => {
+test('notifies price listeners only about fields that have changed', () => {
   const calls: string[] = [];
   receivePrices([price(0, 1, { homeConversion })]);
   const stop = [

@@ -20,14 +20,14 @@ test.each([
   ['a KAP user', 3, ['enableEtfCfdsPromo'], [true, false]],
   ['a user of another division', 14, ['enableEtfCfdsPromo'], [false, false]],
 ])(
-  'for %s (division %s, flags %j), the visibility of the locked share and ETF CFD entries is %j',
+  'offers share CFDs and ETF CFDs to %s only if division %s and the feature flags %j allow it',
   async (_name, division, flags, expected) => {
     const { result, waitFor } = await renderPromotions(division, flags);
     await waitFor(() => expect(result.current.shown).toEqual(expected));
   },
 );
 
-test('hides the locked entry if the account has share CFDs, and remembers this on the device', async () => {
+test('hides the offer to unlock share CFDs if the account already has access to them', async () => {
   const { named, result, select, waitFor } = await renderPromotions(4);
   await waitFor(() => expect(result.current.shown[0]).toBe(true));
   await expect(result.current.readSeen()).resolves.toEqual({ hasBeenSeen: false });

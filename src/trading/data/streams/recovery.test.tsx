@@ -21,7 +21,7 @@ const buy = {
   executionMode: 'MARKET',
 } as const;
 
-test('shows missed changes within five seconds after a stream outage ends', async () => {
+test('shows missed prices and trades within five seconds after an outage of the live updates ends', async () => {
   const { control, forward, named, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     useAccountUpdateV3();
@@ -68,7 +68,7 @@ test('shows missed changes within five seconds after a stream outage ends', asyn
   await waitFor(() => expect(result.current.bid).toBe(prices?.[0]?.bids?.[0]?.price));
 });
 
-test('includes a trade that was opened between loading the list and connecting the stream', async () => {
+test('shows a trade that was opened after the list was loaded but before live updates started', async () => {
   const data = await setUpTradingDataTest();
   const { forward, waitFor, Wrapper } = data;
   let count = 0;

@@ -13,6 +13,9 @@ test.each([
   [1, [], undefined],
   [0, book, undefined],
   [NaN, book, undefined],
-])('filling %d from the order book %j has an average price of %s', (quantity, levels, average) => {
-  expect(computeVwap(quantity, levels)).toBe(average);
-});
+])(
+  'an order for %d units that is filled from the order book %j has an average price of %s',
+  (quantity, levels, average) => {
+    expect(computeVwap(quantity, levels)).toBe(average);
+  },
+);

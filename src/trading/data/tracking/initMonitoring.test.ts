@@ -1,7 +1,7 @@
 import { installCrashReporter } from '~/platform/crashReporting';
 import { initMonitoring } from './initMonitoring';
 
-test("reports an uncaught error and passes it to the device's handler", () => {
+test("still passes an uncaught error to the device's own error handler after reporting it", () => {
   const [reporter, device] = [jest.fn(), jest.fn()];
   installCrashReporter(reporter);
   ErrorUtils.setGlobalHandler(device);

@@ -32,7 +32,7 @@ const getRowLabels = () =>
     .queryAllByRole('button', { name: /: Favourites$/ })
     .map(({ props }) => String((props as { 'aria-label'?: string; accessibilityLabel?: string }).accessibilityLabel));
 
-test('searches from three characters, and shows a hint if nothing matches', async () => {
+test('searches for instruments only after the user has typed at least three characters', async () => {
   const { type, getRequests } = await openInstrumentBrowser();
   await type('go');
   await type(' go ');
@@ -45,7 +45,7 @@ test('searches from three characters, and shows a hint if nothing matches', asyn
   await screen.findByText('Try another name or symbol');
 });
 
-test('finishes loading a list if the user types a single letter in the meantime', async () => {
+test('finishes loading a list of instruments even if the user types a letter into the search field', async () => {
   const { control, waitUntil, type } = await openInstrumentBrowser();
   await pressButton('Share CFDs');
   control.fault({ path: '*/instruments', kind: 'slow', ms: 2000 });
@@ -56,7 +56,7 @@ test('finishes loading a list if the user types a single letter in the meantime'
   await waitUntil(() => expect(getRowLabels()).toHaveLength(20));
 });
 
-test('shows an error if a page cannot be loaded, and loads the rest without duplicates after a retry', async () => {
+test('loads the rest of an instrument list without duplicates when the user retries after an error', async () => {
   const { control, getRequests, waitUntil } = await openInstrumentBrowser();
   await pressButton('Share CFDs');
   await pressButton('Share CFDs – US');
@@ -75,7 +75,7 @@ test('shows an error if a page cannot be loaded, and loads the rest without dupl
   expect(getRequests().at(-1)).toMatchObject({ offset: '40' });
 });
 
-test('"Cancel" in a ticket returns to the previous page, and "Close" closes the whole browser', async () => {
+test('pressing "Cancel" in an order form returns to the list of instruments', async () => {
   const { waitUntil } = await openInstrumentBrowser();
   await pressButton('Share CFDs');
   await pressButton('Share CFDs – DE');
@@ -92,7 +92,7 @@ test('"Cancel" in a ticket returns to the previous page, and "Close" closes the 
   expect(screen.queryByRole('button', { name: 'Go back' })).toBeNull();
 });
 
-test('saves all favourites if several stars are pressed in quick succession', async () => {
+test('saves all favourites if the user presses several stars in quick succession', async () => {
   const { control, type, waitUntil } = await openInstrumentBrowser();
   const getStoredFavourites = () =>
     Object.values(control.books() as Record<string, { favourites: string[] }>)[0]!.favourites;
@@ -111,7 +111,7 @@ test('saves all favourites if several stars are pressed in quick succession', as
   await waitUntil(() => expect(getStoredFavourites()).toEqual([...before, 'GS_CFD.US', 'XAUEUR']));
 });
 
-test('loads the lists after a retry, and lets the user unlock share CFDs', async () => {
+test('pressing "UNLOCK NOW" opens the web page for getting access to share CFDs', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
   const { control } = await openInstrumentBrowser({
     sandbox: { scene: 'locked-shares' },

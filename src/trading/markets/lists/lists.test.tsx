@@ -43,7 +43,7 @@ const openAppWithFavourites = (ids: string[]) =>
       }),
   });
 
-test('restores the star, keeps the row and shows an error if a favourite cannot be removed', async () => {
+test('keeps a favourite in the list if the server fails to remove it', async () => {
   const app = await openTradingApp();
   const before = await findRow('EURUSD');
   app.control.fault({ path: '*/favourites', method: 'PUT', kind: 'status', status: 500 });
@@ -55,7 +55,7 @@ test('restores the star, keeps the row and shows an error if a favourite cannot 
   expect(screen.getByTestId('EURUSD')).toBe(before);
 });
 
-test('removes a favourite once the change is saved, and shows an empty state after the last one', async () => {
+test('keeps a favourite in the list until its removal has been saved', async () => {
   const app = await openAppWithFavourites(['EURUSD']);
   await findRow('EURUSD');
   app.control.fault({ path: '*/favourites', method: 'PUT', kind: 'slow', ms: 3000 });
@@ -66,7 +66,7 @@ test('removes a favourite once the change is saved, and shows an empty state aft
   await advanceUntil(app, () => expect(getStreamedInstruments(app)).toEqual([]));
 });
 
-test('skips favourites that the server does not recognise, without requesting them again', async () => {
+test('requests a favourite that the server does not recognise only once', async () => {
   const app = await openAppWithFavourites(['GONE', 'GBPUSD']);
   await findRow('GBPUSD');
   await app.forward(5000);
@@ -75,7 +75,7 @@ test('skips favourites that the server does not recognise, without requesting th
   ).toHaveLength(1);
 });
 
-test('loads favourites that were moved to the top on another device, without scrolling', async () => {
+test('shows a favourite that was moved to the top on another device without the user having to scroll', async () => {
   const app = await openTradingApp();
   await findRow('EURUSD');
   const { send } = await connectOtherDevice(app, 'Practice USD');
@@ -99,7 +99,7 @@ test('returns the next 20 favourites that have not been requested yet', () => {
 });
 
 test.each(['*/instruments/favourites', '*/instruments/extended'])(
-  'shows an error with a retry button instead of an empty list if %s fails',
+  'shows an error with a retry button instead of an empty watchlist if the request to %s fails',
   async (path) => {
     // Must last, because other components may request the same path before the list does.
     const { control } = await openTradingApp({
@@ -113,7 +113,7 @@ test.each(['*/instruments/favourites', '*/instruments/extended'])(
   },
 );
 
-test('streams prices for the visible rows after scrolling stops, and only for the ticket while it is open', async () => {
+test('requests live prices only for the visible instruments after the user stops scrolling', async () => {
   const app = await openTradingApp();
   // Tests have no layout, so the list initially reports all rows as visible. After that, the test reports them.
   await advanceUntil(app, () => expect(getStreamedInstruments(app)).toEqual([expect.stringContaining('BTCUSD')]));
@@ -135,7 +135,7 @@ test('streams prices for the visible rows after scrolling stops, and only for th
   await advanceUntil(app, () => expect(getStreamedInstruments(app)).toEqual(['EURUSD,GBPUSD']));
 });
 
-test('closes the whole selector when a share class is selected on its second page', async () => {
+test('closes the menu of markets when the user selects the share CFDs of a country', async () => {
   const { control } = await openTradingApp();
   await pressButton('My watchlist');
   await pressButton('Share CFDs');
@@ -147,13 +147,13 @@ test('closes the whole selector when a share class is selected on its second pag
   expect(screen.queryByRole('button', { name: 'Edit watchlist' })).toBeNull();
 });
 
-test('hides the daily range if prices are delayed', async () => {
+test('hides the daily price range of an instrument if its prices are delayed', async () => {
   await openTradingApp();
   expect(within(await findRow('EURUSD')).getByText('L')).toBeOnTheScreen();
   expect(within(await findRow('AAPL_CFD.US')).queryByText('L')).toBeNull();
 });
 
-test('keeps the selector open when the user unlocks share CFDs', async () => {
+test('keeps the menu of markets open when the user presses "UNLOCK NOW" for share CFDs', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const body = [{ name: 'CURRENCY' }];
   await openTradingApp({

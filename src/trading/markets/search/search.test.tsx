@@ -33,7 +33,7 @@ const isSpinnerVisible = () => screen.queryByRole('progressbar') !== null;
 test.each([
   ['the gateway', ['enableRestSearch'], '*/instruments/search'],
   ['the GraphQL service', [], '/api/graphql'],
-])('searches through %s, shows a hint if nothing matches, and recovers from an error', async (...row) => {
+])('finds instruments by their name through %s', async (...row) => {
   const [, flags, path] = row;
   const { control, type, waitUntil } = await openSearch(...flags);
   await type('ye');
@@ -50,7 +50,7 @@ test.each([
   await waitUntil(() => expect(countRows()).toBe(4));
 });
 
-test('loads GraphQL search results in pages of 20', async () => {
+test('loads the results of an instrument search in pages of 20', async () => {
   const { type, waitUntil, getPageSizes } = await openSearch();
   await type('share');
   // Tests have no layout, so the list always counts as scrolled to the end.
@@ -59,7 +59,7 @@ test('loads GraphQL search results in pages of 20', async () => {
   await waitUntil(() => expect(getPageSizes()).toEqual([20, 20, 20, 7]));
 });
 
-test('ignores a slow response to an earlier phrase', async () => {
+test('ignores a late response to an earlier instrument search', async () => {
   const { control, type, waitUntil } = await openSearch();
   control.fault({ path: '/api/graphql', kind: 'slow', ms: 2000 });
   await type('share');

@@ -32,7 +32,7 @@ const getIds = (body: unknown) => (body as { id: string }[]).map(({ id }) => id)
 const getSaveButton = () => screen.getByRole('button', { name: 'Save changes' });
 const initialFavourites = ['EURUSD', 'GBPUSD', 'USDJPY', 'XAUUSD'];
 
-test('saves the reordered favourites, without the removed ones, in a single request', async () => {
+test('saves all changes to the watchlist in a single request', async () => {
   const { move, unstar, getSentLists, getStoredFavourites, waitUntil } = await openWatchlistEditor();
   expect(getStoredFavourites()).toEqual(initialFavourites);
   move('Gold', 'up');
@@ -49,7 +49,7 @@ test('saves the reordered favourites, without the removed ones, in a single requ
   ]);
 });
 
-test('keeps the changes and shows an error if saving fails, so that the user can retry', async () => {
+test("keeps the user's changes to the watchlist if they cannot be saved", async () => {
   const { control, move, getStoredFavourites, waitUntil } = await openWatchlistEditor();
   move('EUR/USD', 'down');
   control.fault({ path: '*/favourites', method: 'PUT', kind: 'status', status: 500 });
@@ -61,7 +61,7 @@ test('keeps the changes and shows an error if saving fails, so that the user can
   await waitUntil(() => expect(getStoredFavourites()).toEqual(['GBPUSD', 'EURUSD', 'USDJPY', 'XAUUSD']));
 });
 
-test('keeps a favourite that is still being saved when the editor opens', async () => {
+test('keeps a favourite that is still being saved when the user opens the watchlist editor', async () => {
   const { move, getStoredFavourites, waitUntil } = await openWatchlistEditor(async ({ control, forward }) => {
     control.fault({ path: '*/favourites', method: 'PUT', kind: 'slow', ms: 3000 });
     await pressButton('Search');

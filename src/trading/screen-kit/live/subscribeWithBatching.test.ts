@@ -31,7 +31,7 @@ function subscribeTestValue() {
 
 const waitForMicrotasks = () => Promise.resolve();
 
-test('renders the first changes immediately and batches later ones without losing the last', async () => {
+test('renders frequent changes to a live value in batches without losing the last change', async () => {
   const [bid, ask] = [subscribeTestValue(), subscribeTestValue()];
   bid.change(1);
   ask.change(2);
@@ -54,7 +54,7 @@ test('renders the first changes immediately and batches later ones without losin
   expect(bid.shown.at(-1)).toBe(3);
 });
 
-test('discards pending changes after unsubscribing', async () => {
+test('does not report pending changes to a live value after its listener has unsubscribed', async () => {
   const [open, closed] = [subscribeTestValue(), subscribeTestValue()];
   open.change(1);
   await waitForMicrotasks();

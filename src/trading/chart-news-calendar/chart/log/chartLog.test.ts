@@ -20,7 +20,7 @@ test.each<[name: string, message: unknown, title: string, lines: string[]]>([
     ['requestId: r1', 'payload: null'],
   ],
   [
-    'a request',
+    'a request for candles',
     {
       type: 'REQUEST_CANDLES',
       requestId: 'r2',
@@ -36,19 +36,19 @@ test.each<[name: string, message: unknown, title: string, lines: string[]]>([
     ['name: EUR/USD', 'category: CURRENCY'],
   ],
   [
-    'authentication',
+    'authentication data',
     { type: 'AUTH_DATA_RESPONSE', payload: { authToken: '•••', account: 'x'.repeat(40), type: null, fund: {} } },
     '',
     ['authToken: •••', `account: ${'x'.repeat(36)}…`, 'type: null', 'fund: {…}'],
   ],
   ['an error', { type: 'THROW_ERROR', payload: 'No candles' }, '', ['payload: No candles']],
-])('summarises %s for the log', (_, message, title, lines) => {
+])('shows a short summary of a chart message in the debug log if it contains %s', (_, message, title, lines) => {
   const formatted = format(message);
   expect(formatted.title).toBe(title || (message as { type: string }).type);
   expect(formatted.summaryLines).toEqual(lines);
 });
 
-test('truncates long lists, objects and strings', () => {
+test('truncates long lists, objects and strings in the chart log', () => {
   expect(formatChartDebugLogMessage('abc')).toEqual({ kind: 'raw', text: 'abc' });
   const many = Object.fromEntries(Array.from({ length: 30 }, (_, index) => [`k${index}`, index]));
   const copy = JSON.parse(format({ candles, many, text: 'x'.repeat(200) }).expandedBody);
@@ -64,9 +64,11 @@ test.each([
   ['a-b', 'a-b'],
   ['123456789', '23456789'],
   ['3f2504e0-4f89-11d3-9a0c-0305e82c3301', 'e82c3301'],
-])('labels request %s as %s', (id, label) => expect(shortRequestIdLabel(id)).toBe(label));
+])('labels a request with the ID "%s" as "%s" in the chart log', (id, label) =>
+  expect(shortRequestIdLabel(id)).toBe(label),
+);
 
-test('uses the same colour for a request and its response', () => {
+test('chooses the colour of an entry in the chart log according to its request ID', () => {
   const id = extractRequestIdFromLogMessage('{"requestId":"3f2504e0-4f89-11d3-9a0c-0305e82c3301"}');
   expect(correlationAccent(id)).toMatchObject({ stripeColor: '#0e7490', shortLabel: 'e82c3301' });
   expect(extractRequestIdFromLogMessage('null')).toBeUndefined();

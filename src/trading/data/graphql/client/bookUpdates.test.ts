@@ -7,7 +7,7 @@ test.each([
   ['a lower mid price', { bid: 1.0998, offer: 1.1 }, { priceMovement: 'DOWN' }],
   ['a wider spread with the same mid price', { bid: 1.0999, offer: 1.1003 }, { priceMovement: 'NONE' }],
   ['an update that contains only null values', { bid: null, offer: null, last: null }, previousQuote],
-])('calculates the quote and its movement after %s', (_, update, expected) => {
+])('after %s, returns whether the price of an instrument has risen or fallen', (_, update, expected) => {
   expect(applyBookUpdate(previousQuote, update)).toMatchObject(expected);
 });
 
@@ -17,6 +17,9 @@ test.each([
   [{ last: 5, dailyClose: 5 }, 0, { pips: 0, percentage: 0, dailyPriceMovement: 'NONE' }],
   [{ last: 5, dailyClose: 0 }, 0, { pips: 0, percentage: 0, dailyPriceMovement: 'NONE' }],
   [{ last: 5 }, 0, { pips: 0, percentage: 0, dailyPriceMovement: 'NONE' }],
-] as const)('calculates the daily change for %j with pip location %s', (quote, pipLocation, expected) => {
-  expect(calculateDailyPriceChanges(quote, pipLocation)).toEqual(expected);
-});
+] as const)(
+  'for the quote %j with pip location %s, returns the daily price change %j',
+  (quote, pipLocation, expected) => {
+    expect(calculateDailyPriceChanges(quote, pipLocation)).toEqual(expected);
+  },
+);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { setUpTradingDataTest } from '../../../../../test/setUpTradingDataTest';
 import { usePriceUpdateV2 } from './usePriceUpdateV2';
 
-test('returns prices for the selected account, whether the markets are open or closed', async () => {
+test('returns prices with the exchange rate for the currency of the selected account', async () => {
   const { control, named, render, select, waitFor } = await setUpTradingDataTest();
   control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0852, offer: 1.0853 }] });
   const instruments = [{ instrument: 'EURUSD' }, { instrument: 'JP225JPY' }];
@@ -17,7 +17,7 @@ test('returns prices for the selected account, whether the markets are open or c
   await waitFor(() => expect(result.current).toEqual({}));
 });
 
-test('keeps prices loaded without a stream, even if their instrument is no longer requested', async () => {
+test('without live updates, keeps the loaded price of an instrument that is no longer requested', async () => {
   const { control, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     const [instrument, show] = useState('EURUSD');
