@@ -15,7 +15,7 @@ async function chooseCountry(page: Page, country: string) {
 const statement = { name: 'statement.pdf', mimeType: 'application/pdf', buffer: Buffer.from('a statement') };
 
 journey(
-  'adds a Canadian bank account once it is confirmed in another tab, and uploads the statement',
+  'adds a Canadian bank account only after the user has approved it in another tab',
   async ({ visit, sandbox }) => {
     const page = await visit('/portal/funding/funding-accounts', { size: 'wide' });
     await button(page, 'Add Bank Account').click();
@@ -62,7 +62,7 @@ journey(
 );
 
 journey(
-  'requires a bank statement if a linked US account is in another name',
+  "requires a bank statement if a linked US bank account is in another person's name",
   async ({ visit, sandbox }) => {
     const page = await visit('/portal/funding/add-new-account', { size: 'phone' });
     await chooseCountry(page, 'United States');
@@ -77,7 +77,7 @@ journey(
 );
 
 journey(
-  'restores the keyboard focus after removing a statement and after closing the bank account form',
+  'returns the keyboard focus to "Add Bank Account" after the form for a new bank account is closed',
   async ({ visit }) => {
     const page = await visit('/portal/funding/deposit', { size: 'wide' });
     const press = (name: string) => button(page, name).press('Enter');
@@ -96,7 +96,7 @@ journey(
   { division: KC },
 );
 
-journey('scrolls the country list to the end, and shows the last search result in full', async ({ visit }) => {
+journey('fully shows the last search result in the list of countries', async ({ visit }) => {
   const page = await visit('/portal/funding/funding-accounts', { size: 'wide' });
   await button(page, 'Add Bank Account').click();
   await page.getByTestId('countrySelector').click();

@@ -22,7 +22,7 @@ const answer = (place: PageOrFrame, verdict: string) =>
   pressButton(place.frameLocator(cardFrameSelector) as unknown as PageOrFrame, verdict);
 
 journey(
-  'pays with a new card in the app after a failed 3-D Secure check, and offers the card for the next deposit',
+  'accepts a card deposit in the app if the 3-D Secure check succeeds on the second attempt',
   async ({ open, sandbox: { control }, sandbox, expectErrors }) => {
     expectErrors(/favicon/);
     const balance = () => getAccountBooks(sandbox, '7100002').summary.balance;
@@ -108,7 +108,7 @@ journey(
 );
 
 journey(
-  'accepts a scanned card, even if the app returns to the foreground during the scan',
+  'accepts a deposit with a scanned card, even if the app returns to the foreground during the scan',
   async ({ open, sandbox: { control } }) => {
     control.funding({ cardProfiles: [] });
     const phone = await open('screen=Deposit&account=Live+USD');
@@ -126,7 +126,7 @@ journey(
 );
 
 journey(
-  'charges the last selected amount if it changes during the 3-D Secure check',
+  'charges the last selected amount if the user changes it during the 3-D Secure check',
   async ({ visit, sandbox: { control } }) => {
     const portal = await visit('/portal/funding/deposit', { size: 'wide' });
     await portal.getByTestId('paymentMethodSelector').getByRole('button').first().click();
@@ -154,7 +154,7 @@ journey(
 );
 
 journey(
-  "confirms a card payment in a dialog, and opens the card profiles if the card isn't verified",
+  "opens the page with the user's card profiles if the card for a deposit isn't verified",
   async ({ visit, sandbox: { control }, expectErrors }) => {
     expectErrors(/422/);
     const portal = await visit('/portal/funding/deposit', { size: 'wide' });
@@ -185,7 +185,7 @@ journey(
 );
 
 journey(
-  'credits a PayPal payment only once if its return URL is opened again, and shows the fee',
+  'credits a PayPal payment only once, even if its return URL is opened again',
   async ({ visit, sandbox, expectErrors }) => {
     expectErrors(/422/);
     const { control } = sandbox;

@@ -30,7 +30,7 @@ const countCandlePixels = (chart: FrameLocator) =>
     return Math.max(...drawn);
   });
 
-journey('shows a live chart in the ticket, opens it in full screen and loads older candles', async (all) => {
+journey('loads older prices when the user drags the full-screen chart', async (all) => {
   const { open, sandbox } = all;
   const { control } = sandbox;
   control.prices({ hold: [eurUsdQuote] });
@@ -85,32 +85,29 @@ journey('shows a live chart in the ticket, opens it in full screen and loads old
   expect(asked('D1')).toHaveLength(before);
 });
 
-journey(
-  'allows trading if the candles fail to load, and reloads them later',
-  async ({ open, sandbox, expectErrors }) => {
-    const { control } = sandbox;
-    expectErrors(/404/);
-    control.prices({ hold: [eurUsdQuote] });
-    control.fault({ path: '*/candles/*', kind: 'status', status: 404, times: 99 });
-    const page = await open('theme=Dark');
-    const trader = createTrader(page, touchInput);
-    await page
-      .getByRole('button', { name: /^EUR\/USD/ })
-      .first()
-      .click();
-    await page.getByText('This could not be loaded').waitFor();
-    await trader.press('button', /^BUY/);
-    await trader.type('Volume', '0.5');
-    await trader.press('button', /^BUY/);
-    await trader.confirm('Confirm', 'EUR/USD');
-    control.endFaults();
-    await page
-      .getByRole('button', { name: /^EUR\/USD/ })
-      .first()
-      .click();
-    await eventually(async () => expect(await countCandlePixels(getChartFrame(page))).toBeGreaterThan(200));
-  },
-);
+journey('allows trading even if the price chart fails to load', async ({ open, sandbox, expectErrors }) => {
+  const { control } = sandbox;
+  expectErrors(/404/);
+  control.prices({ hold: [eurUsdQuote] });
+  control.fault({ path: '*/candles/*', kind: 'status', status: 404, times: 99 });
+  const page = await open('theme=Dark');
+  const trader = createTrader(page, touchInput);
+  await page
+    .getByRole('button', { name: /^EUR\/USD/ })
+    .first()
+    .click();
+  await page.getByText('This could not be loaded').waitFor();
+  await trader.press('button', /^BUY/);
+  await trader.type('Volume', '0.5');
+  await trader.press('button', /^BUY/);
+  await trader.confirm('Confirm', 'EUR/USD');
+  control.endFaults();
+  await page
+    .getByRole('button', { name: /^EUR\/USD/ })
+    .first()
+    .click();
+  await eventually(async () => expect(await countCandlePixels(getChartFrame(page))).toBeGreaterThan(200));
+});
 
 const createMaliciousArticle = (link: string) => `
   <script>parent.postMessage('https://script.example', '*')</script>
@@ -118,56 +115,53 @@ const createMaliciousArticle = (link: string) => `
   <iframe src="${link}?frame"></iframe><meta http-equiv="refresh" content="0;url=${link}?refresh">
   <p><a href="javascript:print()">Print</a> <a href="#end">To the end</a> <a href="${link}">Read more</a></p>${'<p>More and more.</p>'.repeat(80)}<p>The very end.</p>`;
 
-journey(
-  'opens an article without running its scripts, navigates the calendar, and opens a chart from the sentiment list',
-  async (all) => {
-    const { open, sandbox } = all;
-    const { control, url } = sandbox;
-    const link = `${url}/api/pages/public/more`;
-    const timestamp = sandbox.clock.now();
-    control.news({
-      add: [
-        { id: 'odd', title: 'An odd article', contentType: 'html', content: createMaliciousArticle(link), timestamp },
-      ],
-    });
-    const page = await open('theme=Light');
-    const trader = createTrader(page, touchInput);
-    const opened: Page[] = [];
-    page.context().on('page', (other) => opened.push(other));
+journey('opens a news article without running its scripts', async (all) => {
+  const { open, sandbox } = all;
+  const { control, url } = sandbox;
+  const link = `${url}/api/pages/public/more`;
+  const timestamp = sandbox.clock.now();
+  control.news({
+    add: [
+      { id: 'odd', title: 'An odd article', contentType: 'html', content: createMaliciousArticle(link), timestamp },
+    ],
+  });
+  const page = await open('theme=Light');
+  const trader = createTrader(page, touchInput);
+  const opened: Page[] = [];
+  page.context().on('page', (other) => opened.push(other));
 
-    await trader.press('tab', 'Labs');
-    await trader.press('button', 'An odd article');
-    const article = page.frameLocator('iframe').last();
-    await article.getByText('The very end.').scrollIntoViewIfNeeded();
-    await article.getByText('The very end.').click({ trial: true });
-    // The article gets longer in a narrower window.
-    await page.setViewportSize({ width: 320, height: 700 });
-    const isWhole = () => article.locator('html').evaluate((root) => root.scrollHeight <= window.innerHeight);
-    await eventually(async () => expect(await isWhole()).toBe(true));
-    await page.setViewportSize({ width: 390, height: 844 });
-    expect(control.calls('/api/pages/public/more')).toEqual([]);
-    expect(opened).toEqual([]);
-    // Playwright doesn't notice a double-tap shield that covers an iframe.
-    await page.getByTestId('double_tap_shield').first().waitFor({ state: 'detached' });
-    for (const name of ['Print', 'To the end', 'Read more']) await article.getByText(name, { exact: true }).click();
-    await eventually(async () => expect(control.calls('/api/pages/public/more')).toHaveLength(1));
-    expect(opened).toHaveLength(1);
-    await opened[0]!.close();
-    await trader.press('button', 'Close');
+  await trader.press('tab', 'Labs');
+  await trader.press('button', 'An odd article');
+  const article = page.frameLocator('iframe').last();
+  await article.getByText('The very end.').scrollIntoViewIfNeeded();
+  await article.getByText('The very end.').click({ trial: true });
+  // The article gets longer in a narrower window.
+  await page.setViewportSize({ width: 320, height: 700 });
+  const isWhole = () => article.locator('html').evaluate((root) => root.scrollHeight <= window.innerHeight);
+  await eventually(async () => expect(await isWhole()).toBe(true));
+  await page.setViewportSize({ width: 390, height: 844 });
+  expect(control.calls('/api/pages/public/more')).toEqual([]);
+  expect(opened).toEqual([]);
+  // Playwright doesn't notice a double-tap shield that covers an iframe.
+  await page.getByTestId('double_tap_shield').first().waitFor({ state: 'detached' });
+  for (const name of ['Print', 'To the end', 'Read more']) await article.getByText(name, { exact: true }).click();
+  await eventually(async () => expect(control.calls('/api/pages/public/more')).toHaveLength(1));
+  expect(opened).toHaveLength(1);
+  await opened[0]!.close();
+  await trader.press('button', 'Close');
 
-    await trader.press('button', 'Calendar');
-    const day = page.getByRole('radio', { checked: true });
-    await day.waitFor();
-    const first = await day.getAttribute('aria-label');
-    await day.press('ArrowLeft');
-    await eventually(async () => expect(await day.getAttribute('aria-label')).not.toBe(first));
-    await page.getByRole('button', { name: 'Back to today' }).waitFor();
-    expect(await findAccessibilityViolations(page)).toEqual([]);
-    await trader.press('button', 'Back');
+  await trader.press('button', 'Calendar');
+  const day = page.getByRole('radio', { checked: true });
+  await day.waitFor();
+  const first = await day.getAttribute('aria-label');
+  await day.press('ArrowLeft');
+  await eventually(async () => expect(await day.getAttribute('aria-label')).not.toBe(first));
+  await page.getByRole('button', { name: 'Back to today' }).waitFor();
+  expect(await findAccessibilityViolations(page)).toEqual([]);
+  await trader.press('button', 'Back');
 
-    await trader.press('button', "Traders' sentiment");
-    await trader.press('button', /^Most active/);
-    await trader.press('button', 'Euro vs US Dollar');
-    await eventually(async () => expect(await countCandlePixels(getChartFrame(page))).toBeGreaterThan(200));
-  },
-);
+  await trader.press('button', "Traders' sentiment");
+  await trader.press('button', /^Most active/);
+  await trader.press('button', 'Euro vs US Dollar');
+  await eventually(async () => expect(await countCandlePixels(getChartFrame(page))).toBeGreaterThan(200));
+});

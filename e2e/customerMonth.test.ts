@@ -105,7 +105,7 @@ async function getPaymentAmounts(portal: Page) {
 }
 
 journey(
-  'keeps all balances correct to the cent from opening an account to the monthly statement',
+  "keeps a customer's balances correct to the cent from opening an account to the monthly statement",
   async ({ visit, open, sandbox, expectErrors }) => {
     // The phone's token expires when the clock moves on to the next month.
     expectErrors(/401/);

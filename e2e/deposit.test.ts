@@ -15,7 +15,7 @@ async function enterDepositAmount(page: Page, amount: string) {
 }
 
 journey(
-  'adds virtual funds in the trading app, then makes an ACH deposit in the portal and prints its receipt',
+  'updates the account balances after deposits in the trading app and in the portal',
   async ({ open, visit, sandbox }) => {
     const { control } = sandbox;
     const balance = (id: string) => getAccountBooks(sandbox, id).summary.balance;
@@ -79,7 +79,7 @@ journey(
 );
 
 journey(
-  'scrolls to the message about an unknown outcome, and blocks the menu until the user has had time to read it',
+  'blocks the menu until the user has had time to read that the outcome of their deposit is unknown',
   async ({ visit, sandbox, expectErrors }) => {
     expectErrors(/payflow-ach/);
     const portal = await visit('/portal/funding/deposit', { size: 'wide' });

@@ -184,7 +184,7 @@ for (const [title, account, theme, size, inputMethod] of [
   ['by touch on a phone', 'Practice EUR', 'Dark', 'phone', touchInput],
   ['by keyboard in a wide window', 'Live EUR', 'Light', 'wide', keyboardInput],
 ] as const) {
-  journey(`places, modifies and closes orders and trades ${title}`, async (tools) => {
+  journey(`lets the user open, modify and close a trade ${title}`, async (tools) => {
     const here = await openTradingSession(tools, account, theme, size, inputMethod);
     const { page, trader, books } = here;
     const before = { balance: books().summary.balance, orders: books().orders.length };

@@ -3,7 +3,7 @@ import { findAccessibilityViolations } from './support/accessibility';
 import { journey } from './support/journey';
 
 for (const theme of ['Dark', 'Light'])
-  journey(`every component is accessible in the ${theme} theme`, async ({ open }) => {
+  journey(`every component of the design system is accessible in the ${theme} theme`, async ({ open }) => {
     const page = await open(`screen=Gallery&theme=${theme}`);
     await page.getByRole('heading', { name: 'Static message' }).waitFor();
     expect(await findAccessibilityViolations(page)).toEqual([]);
@@ -14,7 +14,7 @@ for (const theme of ['Dark', 'Light'])
     expect(await findAccessibilityViolations(page)).toEqual([]);
   });
 
-journey('finds components and icons by name', async ({ open }) => {
+journey('the component gallery finds components and icons by name', async ({ open }) => {
   const page = await open('screen=Gallery', { size: 'wide' });
   const headings = () => page.getByRole('heading', { level: 2 }).allTextContents();
   await page.getByRole('searchbox').fill('ProgressBar');
@@ -24,7 +24,7 @@ journey('finds components and icons by name', async ({ open }) => {
   expect(await headings()).toEqual(['Icon']);
 });
 
-journey('the arrow keys select segments and skip disabled ones', async ({ open }) => {
+journey('the arrow keys skip disabled options of a segmented control', async ({ open }) => {
   const page = await open('screen=Gallery');
   await page.getByRole('searchbox').fill('Segmented control');
   await page.getByRole('radio', { name: 'Market' }).last().focus();
@@ -64,7 +64,7 @@ for (const [size, theme] of [
   ['phone', 'Dark'],
   ['wide', 'Light'],
 ] as const)
-  journey(`overlays trap the keyboard focus and restore it when they close (${size})`, async ({ open }) => {
+  journey(`on a ${size} screen, open menus and dialogs keep the keyboard focus inside them`, async ({ open }) => {
     const page = await open(`screen=Gallery&theme=${theme}`, { size });
     // Disables animations, so that the contrast is checked with the final colours.
     await page.emulateMedia({ reducedMotion: 'reduce' });
@@ -121,27 +121,30 @@ async function findUnreachableControls(page: Page) {
   });
 }
 
-journey('the Tab key reaches every control in the gallery', async ({ open }) => {
+journey('the Tab key reaches every control in the component gallery', async ({ open }) => {
   const page = await open('screen=Gallery', { size: 'wide' });
   await page.getByRole('heading', { name: 'Static message' }).waitFor();
   expect(await findUnreachableControls(page)).toEqual([]);
 });
 
-journey('virtualises a long list, but lets the user select any option by keyboard', async ({ open }) => {
-  const page = await open('screen=Gallery&search=Select', { size: 'wide' });
-  const option = (name: string, selected = false) => page.getByRole('option', { name, exact: true, selected });
-  await page.getByRole('button', { name: '500 options' }).press('Enter');
-  await option('Option 1').waitFor();
-  expect(await page.getByRole('option').count()).toBeLessThan(100);
-  for (const key of ['End', 'ArrowUp']) await page.keyboard.press(key);
-  await option('Option 499').waitFor();
-  await page.keyboard.press('Enter');
-  await page.getByRole('listbox').waitFor({ state: 'detached' });
-  await page.keyboard.press('Enter');
-  await option('Option 499', true).waitFor();
-});
+journey(
+  'lets the user select any option of a long list by keyboard, although only some are rendered',
+  async ({ open }) => {
+    const page = await open('screen=Gallery&search=Select', { size: 'wide' });
+    const option = (name: string, selected = false) => page.getByRole('option', { name, exact: true, selected });
+    await page.getByRole('button', { name: '500 options' }).press('Enter');
+    await option('Option 1').waitFor();
+    expect(await page.getByRole('option').count()).toBeLessThan(100);
+    for (const key of ['End', 'ArrowUp']) await page.keyboard.press(key);
+    await option('Option 499').waitFor();
+    await page.keyboard.press('Enter');
+    await page.getByRole('listbox').waitFor({ state: 'detached' });
+    await page.keyboard.press('Enter');
+    await option('Option 499', true).waitFor();
+  },
+);
 
-journey('a tap outside an open list closes it without pressing what is behind it', async ({ open }) => {
+journey('a tap outside an open dropdown list closes it without pressing what is behind it', async ({ open }) => {
   const page = await open('screen=Gallery&search=Select');
   await page.setViewportSize({ width: 1024, height: 768 });
   const other = page.getByRole('button', { name: '20 options' });

@@ -1,26 +1,23 @@
 import { journey } from './support/journey';
 
-journey(
-  "applies the panel's settings to the phone and the URL, and keeps them after a reload",
-  async ({ openPanel }) => {
-    const page = await openPanel('', { size: 'wide' });
-    await page.getByLabel('Screen').selectOption('Deposit');
-    await page.getByLabel('Account').selectOption('Live EUR · KGM');
-    await page.getByLabel('Language').selectOption('Deutsch');
-    await page.getByRole('radio', { name: 'Light' }).check();
-    await page.getByRole('radio', { name: 'Staging' }).check();
-    const address = '/?screen=Deposit&account=Live+EUR&language=de&theme=Light&environment=STAGING';
-    await page.waitForURL((url) => url.pathname + url.search === address);
+journey('keeps the settings of the simulated phone after a reload', async ({ openPanel }) => {
+  const page = await openPanel('', { size: 'wide' });
+  await page.getByLabel('Screen').selectOption('Deposit');
+  await page.getByLabel('Account').selectOption('Live EUR · KGM');
+  await page.getByLabel('Language').selectOption('Deutsch');
+  await page.getByRole('radio', { name: 'Light' }).check();
+  await page.getByRole('radio', { name: 'Staging' }).check();
+  const address = '/?screen=Deposit&account=Live+EUR&language=de&theme=Light&environment=STAGING';
+  await page.waitForURL((url) => url.pathname + url.search === address);
 
-    await page.reload();
-    const phone = page.frameLocator('iframe');
-    await phone.locator('html[lang=de][data-theme=light][translate=no]').waitFor();
-    expect(await page.getByLabel('Account').locator('option:checked').textContent()).toBe('Live EUR · KGM');
-    expect(page.url()).toContain(address);
-  },
-);
+  await page.reload();
+  const phone = page.frameLocator('iframe');
+  await phone.locator('html[lang=de][data-theme=light][translate=no]').waitFor();
+  expect(await page.getByLabel('Account').locator('option:checked').textContent()).toBe('Live EUR · KGM');
+  expect(page.url()).toContain(address);
+});
 
-journey('lets the user sign in again after logging out, and lists the logout in the panel', async ({ openPanel }) => {
+journey('lets the user sign in again after logging out', async ({ openPanel }) => {
   const page = await openPanel('screen=Withdrawal', { size: 'wide' });
   const phone = page.frameLocator('iframe');
   await phone.locator('.root-screen').waitFor();
@@ -30,7 +27,7 @@ journey('lets the user sign in again after logging out, and lists the logout in 
   await page.getByText('LOGOUT').waitFor();
 });
 
-journey('reports an unknown screen in the URL and offers the trading app instead', async ({ openPanel }) => {
+journey('offers to open the trading app if the URL contains an unknown screen name', async ({ openPanel }) => {
   const page = await openPanel('screen=deposits', { size: 'wide' });
   const phone = page.frameLocator('iframe');
   await phone.getByText('There is no screen “deposits”.').waitFor();
@@ -39,32 +36,29 @@ journey('reports an unknown screen in the URL and offers the trading app instead
   expect(new URL(page.url()).search).toBe('');
 });
 
-journey(
-  'the host opens only safe URLs, and notifies the screens when its page becomes visible again',
-  async ({ open, sandbox }) => {
-    const page = await open('screen=Deposit');
-    await page.getByText('Add Funds').waitFor();
-    const help = `${sandbox.url}/api/pages/public/help`;
-    const opened = page.context().waitForEvent('page');
-    for (const url of ['javascript:alert(1)', 'http://elsewhere.example', help])
-      await page.evaluate((action) => window.host?.bridge.dispatch(action), { type: 'OPEN_IN_APP_BROWSER', url });
-    await (await opened).waitForURL(help);
-    expect(page.context().pages()).toHaveLength(2);
+journey('opens only safe URLs when a screen asks for a page in the browser', async ({ open, sandbox }) => {
+  const page = await open('screen=Deposit');
+  await page.getByText('Add Funds').waitFor();
+  const help = `${sandbox.url}/api/pages/public/help`;
+  const opened = page.context().waitForEvent('page');
+  for (const url of ['javascript:alert(1)', 'http://elsewhere.example', help])
+    await page.evaluate((action) => window.host?.bridge.dispatch(action), { type: 'OPEN_IN_APP_BROWSER', url });
+  await (await opened).waitForURL(help);
+  expect(page.context().pages()).toHaveLength(2);
 
-    const heard = await page.evaluate(() => {
-      const types: string[] = [];
-      window.host?.bridge.listen(({ type }) => types.push(type));
-      for (const value of ['hidden', 'visible']) {
-        Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-        document.dispatchEvent(new Event('visibilitychange'));
-      }
-      return types;
-    });
-    expect(heard).toEqual(['APP_FOREGROUND']);
-  },
-);
+  const heard = await page.evaluate(() => {
+    const types: string[] = [];
+    window.host?.bridge.listen(({ type }) => types.push(type));
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+    return types;
+  });
+  expect(heard).toEqual(['APP_FOREGROUND']);
+});
 
-journey('hides the panel behind a button in a narrow window', async ({ openPanel }) => {
+journey('hides the settings panel behind a button in a narrow window', async ({ openPanel }) => {
   const page = await openPanel();
   await page.getByRole('button', { name: 'Open the panel' }).click();
   await page.getByRole('radio', { name: 'Light' }).check();
@@ -91,20 +85,17 @@ const openFiveStreams = (path: string) =>
     // Keeps the responses. Otherwise they could be garbage-collected, which would close the streams.
     .then((answers) => void Object.assign(window, { answers }));
 
-journey(
-  'updates prices and answers requests while two tabs each have five extra streams open',
-  async ({ open, sandbox }) => {
-    const path = '/api/gateway/v4/user/accounts/torvek-demo/7100001/updates';
-    const tabs = [await open(), await open()];
-    for (const tab of tabs) {
-      await tab.getByText('EUR/USD').first().waitFor();
-      await tab.evaluate(openFiveStreams, `${path}?added=yes`);
-    }
-    expect(sandbox.control.calls(path).filter((call) => call.open && call.query.added)).toHaveLength(10);
-    sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.23456, offer: 1.23457 }] });
-    for (const tab of tabs) {
-      await tab.getByTestId('EURUSD').getByRole('button', { name: 'SELL 1.23456' }).waitFor();
-      expect(await tab.evaluate(() => fetch('/control/clock').then(({ status }) => status))).toBe(200);
-    }
-  },
-);
+journey('keeps updating prices while two tabs each have five extra data streams open', async ({ open, sandbox }) => {
+  const path = '/api/gateway/v4/user/accounts/torvek-demo/7100001/updates';
+  const tabs = [await open(), await open()];
+  for (const tab of tabs) {
+    await tab.getByText('EUR/USD').first().waitFor();
+    await tab.evaluate(openFiveStreams, `${path}?added=yes`);
+  }
+  expect(sandbox.control.calls(path).filter((call) => call.open && call.query.added)).toHaveLength(10);
+  sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.23456, offer: 1.23457 }] });
+  for (const tab of tabs) {
+    await tab.getByTestId('EURUSD').getByRole('button', { name: 'SELL 1.23456' }).waitFor();
+    expect(await tab.evaluate(() => fetch('/control/clock').then(({ status }) => status))).toBe(200);
+  }
+});

@@ -4,7 +4,7 @@ import { journey } from './support/journey';
 import { getAccountBooks } from './support/portfolio';
 
 journey(
-  'activates crypto trading from the account list and selects the new account',
+  'lets the user activate crypto trading from the list of accounts',
   async ({ open, sandbox }) => {
     const page = await open('account=Live+USD');
     await button(page, /^Accounts AM/).click();
@@ -39,7 +39,7 @@ journey(
 );
 
 journey(
-  'shows the crypto trading terms in a wide and a narrow window, and opens the first deposit',
+  'shows the terms for crypto trading in both wide and narrow windows',
   async ({ visit }) => {
     const page = await visit('/portal/accounts', { size: 'wide' });
     await page.getByText('You are ready to make your first deposit or activate your Crypto account.').waitFor();

@@ -11,7 +11,7 @@ const getFavouriteIds = ({ control }: Sandbox) =>
   (control.books(USD_ACCOUNT_ID) as { favourites: string[] }).favourites;
 const row = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
 
-journey('finds a share, moves it to the top of the watchlist and opens it, then empties the inbox', async (visit) => {
+journey('lets the user find a share and move it to the top of their watchlist', async (visit) => {
   const { open, sandbox } = visit;
   const page = await open();
   // The first click opens the search. Its close button is at the same position, but the second click must not press it.
@@ -75,77 +75,71 @@ journey('finds a share, moves it to the top of the watchlist and opens it, then 
   expect(sandbox.control.inbox()).toEqual([]);
 });
 
-journey(
-  'reorders the watchlist by keyboard, and each screen is accessible in both themes',
-  async ({ open, sandbox }) => {
-    for (const theme of ['Dark', 'Light']) {
-      const page = await open(`theme=${theme}`, { size: theme === 'Dark' ? 'phone' : 'wide' });
-      const check = () => eventually(async () => expect(await findAccessibilityViolations(page)).toEqual([]));
-      const focused = page.locator(':focus');
+journey('lets the user reorder their watchlist by keyboard', async ({ open, sandbox }) => {
+  for (const theme of ['Dark', 'Light']) {
+    const page = await open(`theme=${theme}`, { size: theme === 'Dark' ? 'phone' : 'wide' });
+    const check = () => eventually(async () => expect(await findAccessibilityViolations(page)).toEqual([]));
+    const focused = page.locator(':focus');
 
-      await button(page, 'Search').click();
-      await button(page, 'Most popular').waitFor();
-      await check();
-      await button(page, 'Share CFDs').click();
-      await check();
-      await button(page, 'Share CFDs – DK').click();
-      await button(page, /^Novo Nordisk •/).waitFor();
-      await check();
-      // Each press goes back one page.
-      for (const name of ['Share CFDs', 'Discover']) {
-        await page.keyboard.press('Escape');
-        await page.getByRole('heading', { name, exact: true }).waitFor();
-      }
-      await page.goBack();
-
-      await button(page, 'Edit watchlist').click();
-      await button(page, 'Gold').focus();
-      await check();
-      const from = getFavouriteIds(sandbox).indexOf('XAUUSD');
-      await page.keyboard.press('ArrowUp');
-      await page.keyboard.press('ArrowUp');
-      await button(page, 'Gold').and(focused).waitFor();
-      await button(page, 'Save changes').press('Enter');
-      await eventually(() => expect(getFavouriteIds(sandbox).indexOf('XAUUSD')).toBe(Math.max(from - 2, 0)));
-      await button(page, 'Save changes').waitFor({ state: 'detached' });
-
-      await button(page, 'Notifications').click();
-      await button(page, /^Welcome/).waitFor();
-      await check();
-      await button(page, 'More').click();
-      await page.getByRole('switch').waitFor();
-      await check();
-      // The browser's back button closes only the sheet. Escape then closes the inbox.
-      await page.goBack();
-      await page.getByRole('switch').waitFor({ state: 'detached' });
-      await button(page, /^Welcome/).waitFor();
-      await page.keyboard.press('Escape');
-      await button(page, /^Welcome/).waitFor({ state: 'detached' });
-      await page.close();
-    }
-  },
-);
-
-journey(
-  'filters a scrolled list, and moves the focus between the search field and the rows with the arrow keys',
-  async ({ open }) => {
-    const page = await open();
     await button(page, 'Search').click();
-    await button(page, 'Currencies').click();
-    await button(page, 'EUR/USD: Favourites').hover();
-    const last = button(page, 'USD/CZK: Favourites');
-    await eventually(async () => {
-      await page.mouse.wheel(0, 600);
-      expect(await last.isVisible()).toBe(true);
-    });
-    await page.getByRole('textbox', { name: 'Search in: Currencies' }).click();
-    await page.keyboard.type('yen', { delay: 50 });
-    await last.waitFor({ state: 'detached' });
-    // The arrow keys move the focus to the results and back.
-    for (const key of ['ArrowDown', 'ArrowDown']) await page.keyboard.press(key);
-    await page.locator('[data-row] :focus').waitFor();
-    for (const key of ['ArrowUp', 'ArrowUp', 'End']) await page.keyboard.press(key);
-    await page.keyboard.type('zzz');
-    await page.getByText('Try another name or symbol').waitFor();
-  },
-);
+    await button(page, 'Most popular').waitFor();
+    await check();
+    await button(page, 'Share CFDs').click();
+    await check();
+    await button(page, 'Share CFDs – DK').click();
+    await button(page, /^Novo Nordisk •/).waitFor();
+    await check();
+    // Each press goes back one page.
+    for (const name of ['Share CFDs', 'Discover']) {
+      await page.keyboard.press('Escape');
+      await page.getByRole('heading', { name, exact: true }).waitFor();
+    }
+    await page.goBack();
+
+    await button(page, 'Edit watchlist').click();
+    await button(page, 'Gold').focus();
+    await check();
+    const from = getFavouriteIds(sandbox).indexOf('XAUUSD');
+    await page.keyboard.press('ArrowUp');
+    await page.keyboard.press('ArrowUp');
+    await button(page, 'Gold').and(focused).waitFor();
+    await button(page, 'Save changes').press('Enter');
+    await eventually(() => expect(getFavouriteIds(sandbox).indexOf('XAUUSD')).toBe(Math.max(from - 2, 0)));
+    await button(page, 'Save changes').waitFor({ state: 'detached' });
+
+    await button(page, 'Notifications').click();
+    await button(page, /^Welcome/).waitFor();
+    await check();
+    await button(page, 'More').click();
+    await page.getByRole('switch').waitFor();
+    await check();
+    // The browser's back button closes only the sheet. Escape then closes the inbox.
+    await page.goBack();
+    await page.getByRole('switch').waitFor({ state: 'detached' });
+    await button(page, /^Welcome/).waitFor();
+    await page.keyboard.press('Escape');
+    await button(page, /^Welcome/).waitFor({ state: 'detached' });
+    await page.close();
+  }
+});
+
+journey('the arrow keys move the focus between the search field for instruments and the results', async ({ open }) => {
+  const page = await open();
+  await button(page, 'Search').click();
+  await button(page, 'Currencies').click();
+  await button(page, 'EUR/USD: Favourites').hover();
+  const last = button(page, 'USD/CZK: Favourites');
+  await eventually(async () => {
+    await page.mouse.wheel(0, 600);
+    expect(await last.isVisible()).toBe(true);
+  });
+  await page.getByRole('textbox', { name: 'Search in: Currencies' }).click();
+  await page.keyboard.type('yen', { delay: 50 });
+  await last.waitFor({ state: 'detached' });
+  // The arrow keys move the focus to the results and back.
+  for (const key of ['ArrowDown', 'ArrowDown']) await page.keyboard.press(key);
+  await page.locator('[data-row] :focus').waitFor();
+  for (const key of ['ArrowUp', 'ArrowUp', 'End']) await page.keyboard.press(key);
+  await page.keyboard.type('zzz');
+  await page.getByText('Try another name or symbol').waitFor();
+});

@@ -22,7 +22,7 @@ const getLoadedLanguages = (page: Page) =>
     return [...new Set(tags)];
   });
 
-journey('loads only the selected language, in the app and in the portal', async ({ open, visit }) => {
+journey('the app and the portal load translations only for the selected language', async ({ open, visit }) => {
   const phone = await open('screen=Deposit&account=Practice+USD&language=de');
   await button(phone, getGermanMessage('common.continue').toUpperCase()).click();
   await phone.getByLabel(getGermanMessage('common.amount')).click();

@@ -33,7 +33,7 @@ async function getLoadedCodeParts(page: Page) {
   );
 }
 
-journey("native detail screens don't load any trading app code", async ({ open }) => {
+journey('screens that open outside the trading app load none of its code', async ({ open }) => {
   for (const screen of screenGroups.Details ?? []) {
     const page = await open(`screen=${screen}&account=Practice+MARL`);
     await page.locator('.root-screen').getByText(/\S/).first().waitFor();
@@ -42,7 +42,7 @@ journey("native detail screens don't load any trading app code", async ({ open }
   }
 });
 
-journey('loads only the code that a screen needs, and retries if loading fails', async ({ open, expectErrors }) => {
+journey('loads only the code that the current screen needs', async ({ open, expectErrors }) => {
   const deposit = await open('screen=Deposit');
   await deposit.locator('.root-screen').getByRole('button').first().waitFor();
   expect(await getLoadedCodeParts(deposit)).toEqual(['funding', 'texts of funding']);
@@ -87,40 +87,37 @@ const flags = ['OrderTicketMargin', 'ModifyOrderMargin', 'ModifyTradeMargin', 'O
   .concat('ActivityTab', 'OrderHistoryTab', 'InstrumentsList')
   .map((name) => `enableRest${name}`);
 
-journey(
-  'older screens that use only the gateway load no GraphQL code and open no socket',
-  async ({ open, sandbox }) => {
-    const page = await open(`flags=${flags.join()}`);
-    const back = () => page.getByRole('button', { name: 'Cancel', exact: true }).click();
-    await page.getByTestId('EURUSD').getByTestId('BUY-BUTTON').click();
-    await page.getByRole('textbox', { name: 'Volume' }).waitFor();
+journey('older screens load no GraphQL code if all their data comes from the REST API', async ({ open, sandbox }) => {
+  const page = await open(`flags=${flags.join()}`);
+  const back = () => page.getByRole('button', { name: 'Cancel', exact: true }).click();
+  await page.getByTestId('EURUSD').getByTestId('BUY-BUTTON').click();
+  await page.getByRole('textbox', { name: 'Volume' }).waitFor();
+  await back();
+  await page.getByRole('button', { name: 'Currencies' }).click();
+  await page.getByTestId('AUDUSD').waitFor();
+
+  await page.getByRole('tab', { name: 'Portfolio' }).click();
+  for (const list of ['Open positions', 'Pending orders']) {
+    await page.getByRole('button', { name: list }).click();
+    await page
+      .getByRole('button', { name: /Ticket 4/ })
+      .first()
+      .click();
+    await page.getByRole('button', { name: 'Modify', exact: true }).click();
+    await page.getByRole('textbox').first().waitFor();
     await back();
-    await page.getByRole('button', { name: 'Currencies' }).click();
-    await page.getByTestId('AUDUSD').waitFor();
+  }
+  for (const list of ['Closed positions', 'Activity', 'Order history']) {
+    await page.getByRole('button', { name: list }).click();
+    await page.locator('[data-row-id]:visible').first().waitFor();
+  }
+  const parts = await getLoadedCodeParts(page);
+  expect(parts).toContain('olderHome');
+  expect(parts).not.toContain('graphql');
+  expect([...sandbox.control.calls('/api/graphql'), ...sandbox.control.calls('/api/subscriptions')]).toEqual([]);
+});
 
-    await page.getByRole('tab', { name: 'Portfolio' }).click();
-    for (const list of ['Open positions', 'Pending orders']) {
-      await page.getByRole('button', { name: list }).click();
-      await page
-        .getByRole('button', { name: /Ticket 4/ })
-        .first()
-        .click();
-      await page.getByRole('button', { name: 'Modify', exact: true }).click();
-      await page.getByRole('textbox').first().waitFor();
-      await back();
-    }
-    for (const list of ['Closed positions', 'Activity', 'Order history']) {
-      await page.getByRole('button', { name: list }).click();
-      await page.locator('[data-row-id]:visible').first().waitFor();
-    }
-    const parts = await getLoadedCodeParts(page);
-    expect(parts).toContain('olderHome');
-    expect(parts).not.toContain('graphql');
-    expect([...sandbox.control.calls('/api/graphql'), ...sandbox.control.calls('/api/subscriptions')]).toEqual([]);
-  },
-);
-
-journey('loads the GraphQL client only for the search that uses it', async ({ open }) => {
+journey('loads the GraphQL client for the instrument search only if the REST search is disabled', async ({ open }) => {
   for (const [flags, parts] of [
     ['enableZelmoMilestone1,enableRestSearch', ['navigation', 'markets']],
     ['enableZelmoMilestone1', ['navigation', 'markets', 'graphql']],
@@ -132,7 +129,7 @@ journey('loads the GraphQL client only for the search that uses it', async ({ op
   }
 });
 
-journey('a crypto account loads its own screens and no GraphQL code', async ({ open }) => {
+journey('the screens of a crypto account load no GraphQL code', async ({ open }) => {
   const page = await open('account=Practice+Crypto');
   await page.getByTestId('SOLUSD').waitFor();
   const parts = await getLoadedCodeParts(page);

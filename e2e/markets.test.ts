@@ -42,77 +42,74 @@ const getRangeDotPosition = (page: Page, name: string) =>
       return (dot.left + dot.width / 2 - left) / width;
     });
 
-journey(
-  "formats live prices in the user's language, and updates only the numbers that have changed",
-  async ({ open, sandbox }) => {
-    for (const [language, sell, spread] of [
-      ['de', 'VERKAUFEN 1,10000', '1,2'],
-      ['en', 'SELL 1.10000', '1.2'],
-    ] as const) {
-      const page = await open(`language=${language}`);
-      await row(page, 'EUR/USD').waitFor();
-      setEurUsdQuote(sandbox, 1.1, 1.10012);
-      await button(page, sell).waitFor();
-      await row(page, 'EUR/USD').getByText(spread, { exact: true }).waitFor();
-      expect(await getRangeDotPosition(page, 'EUR/USD')).toBeCloseTo(0.503, 2);
-      if (language === 'de') continue;
+journey("formats live prices in the user's language", async ({ open, sandbox }) => {
+  for (const [language, sell, spread] of [
+    ['de', 'VERKAUFEN 1,10000', '1,2'],
+    ['en', 'SELL 1.10000', '1.2'],
+  ] as const) {
+    const page = await open(`language=${language}`);
+    await row(page, 'EUR/USD').waitFor();
+    setEurUsdQuote(sandbox, 1.1, 1.10012);
+    await button(page, sell).waitFor();
+    await row(page, 'EUR/USD').getByText(spread, { exact: true }).waitFor();
+    expect(await getRangeDotPosition(page, 'EUR/USD')).toBeCloseTo(0.503, 2);
+    if (language === 'de') continue;
 
-      await page.evaluate(() => {
-        const changed = new Set<Node>();
-        new MutationObserver((changes) => changes.forEach(({ target }) => changed.add(target))).observe(
-          document.querySelector('[data-testid=EURUSD]')!,
-          { subtree: true, childList: true, characterData: true },
-        );
-        Object.assign(window, { changed });
-      });
-      setEurUsdQuote(sandbox, 1.1, 1.10015);
-      await button(page, 'BUY 1.10015').waitFor();
-      const changed = await page.evaluate(() =>
-        [...(window as unknown as { changed: Set<Node> }).changed].map(({ textContent }) => textContent),
+    await page.evaluate(() => {
+      const changed = new Set<Node>();
+      new MutationObserver((changes) => changes.forEach(({ target }) => changed.add(target))).observe(
+        document.querySelector('[data-testid=EURUSD]')!,
+        { subtree: true, childList: true, characterData: true },
       );
-      // Only the offer's last digit and the spread have changed. The daily change may follow later, so it is ignored.
-      expect(new Set(changed.filter((text) => !/^[+–]/.test(text!)))).toEqual(new Set(['5', '1.5']));
-    }
-  },
-);
-
-journey(
-  'loads a list of 45 instruments in three pages, and keeps the scroll position after closing a ticket',
-  async ({ open, sandbox }) => {
-    const page = await open();
-    await selectInstrumentList(page, 'Share CFDs', 'Share CFDs – US');
-    await row(page, 'Apple').hover();
-    const last = row(page, 'Apple in lots');
-    const scrollUntil = (isThere: () => Promise<boolean>) =>
-      eventually(async () => {
-        await page.mouse.wheel(0, 600);
-        expect(await isThere()).toBe(true);
-      });
-    await scrollUntil(() => last.isVisible());
-    await last.getByTestId('BUY-BUTTON').click();
-    await tab(page, 'Portfolio').waitFor({ state: 'hidden' });
-    await page.goBack();
-    await tab(page, 'Portfolio').waitFor();
-    await eventually(async () => expect(await getFocusedElement(page).innerText()).toMatch(/^BUY/));
-    expect((await last.boundingBox())?.y).toBeLessThan(844);
-
-    const pages = sandbox.control.calls('*/instruments/extended').filter(({ query }) => query.category);
-    expect(pages.map(({ query }) => query.offset)).toEqual(['0', '20', '40']);
-  },
-);
-
-journey('offers a retry at the end of the list if a page fails to load', async ({ open, sandbox, expectErrors }) => {
-  expectErrors(/403/);
-  const page = await open();
-  await selectInstrumentList(page, 'Currencies');
-  await row(page, 'AUD/USD').hover();
-  sandbox.control.fault({ path: '*/instruments/extended', kind: 'status', status: 403 });
-  await page.mouse.wheel(0, 2000);
-  await button(page, 'Try again').click();
-  await row(page, 'USD/CZK').waitFor();
+      Object.assign(window, { changed });
+    });
+    setEurUsdQuote(sandbox, 1.1, 1.10015);
+    await button(page, 'BUY 1.10015').waitFor();
+    const changed = await page.evaluate(() =>
+      [...(window as unknown as { changed: Set<Node> }).changed].map(({ textContent }) => textContent),
+    );
+    // Only the offer's last digit and the spread have changed. The daily change may follow later, so it is ignored.
+    expect(new Set(changed.filter((text) => !/^[+–]/.test(text!)))).toEqual(new Set(['5', '1.5']));
+  }
 });
 
-journey('adds and removes favourites by swiping and by keyboard', async ({ open, sandbox }) => {
+journey('loads a list of 45 instruments in three parts while the user scrolls', async ({ open, sandbox }) => {
+  const page = await open();
+  await selectInstrumentList(page, 'Share CFDs', 'Share CFDs – US');
+  await row(page, 'Apple').hover();
+  const last = row(page, 'Apple in lots');
+  const scrollUntil = (isThere: () => Promise<boolean>) =>
+    eventually(async () => {
+      await page.mouse.wheel(0, 600);
+      expect(await isThere()).toBe(true);
+    });
+  await scrollUntil(() => last.isVisible());
+  await last.getByTestId('BUY-BUTTON').click();
+  await tab(page, 'Portfolio').waitFor({ state: 'hidden' });
+  await page.goBack();
+  await tab(page, 'Portfolio').waitFor();
+  await eventually(async () => expect(await getFocusedElement(page).innerText()).toMatch(/^BUY/));
+  expect((await last.boundingBox())?.y).toBeLessThan(844);
+
+  const pages = sandbox.control.calls('*/instruments/extended').filter(({ query }) => query.category);
+  expect(pages.map(({ query }) => query.offset)).toEqual(['0', '20', '40']);
+});
+
+journey(
+  'offers a retry at the end of a list of instruments if more of them fail to load',
+  async ({ open, sandbox, expectErrors }) => {
+    expectErrors(/403/);
+    const page = await open();
+    await selectInstrumentList(page, 'Currencies');
+    await row(page, 'AUD/USD').hover();
+    sandbox.control.fault({ path: '*/instruments/extended', kind: 'status', status: 403 });
+    await page.mouse.wheel(0, 2000);
+    await button(page, 'Try again').click();
+    await row(page, 'USD/CZK').waitFor();
+  },
+);
+
+journey('lets the user change their favourite instruments by swiping or by keyboard', async ({ open, sandbox }) => {
   const page = await open();
   await (await swipeToFavouriteButton(page, 'GBP/USD')).click();
   await row(page, 'GBP/USD').waitFor({ state: 'detached' });
@@ -136,7 +133,7 @@ journey('adds and removes favourites by swiping and by keyboard', async ({ open,
   await row(page, 'Silver').waitFor();
 });
 
-journey('the Tab key reaches every row of a long list from top to bottom', async ({ open }) => {
+journey('the Tab key reaches the rows of a long list of instruments from top to bottom', async ({ open }) => {
   const page = await open('', { size: 'wide' });
   await selectInstrumentList(page, 'Share CFDs', 'Share CFDs – US');
   await row(page, 'Apple').getByRole('button').first().focus();
@@ -153,7 +150,7 @@ journey('the Tab key reaches every row of a long list from top to bottom', async
   }
 });
 
-journey('switches accounts in the drawer and shows no data from the previous account', async ({ open }) => {
+journey('shows no data from the previous account after the user switches accounts', async ({ open }) => {
   const page = await open();
   await row(page, 'US 500').waitFor();
   await tab(page, 'More').click();
@@ -166,7 +163,7 @@ journey('switches accounts in the drawer and shows no data from the previous acc
   expect(await page.locator('body').innerText()).not.toContain('$');
 });
 
-journey("the browser's back button goes back one step at a time, and the URL doesn't change", async ({ open }) => {
+journey("the browser's back button goes back one step at a time within the app", async ({ open }) => {
   const page = await open('theme=Light');
   await row(page, 'EUR/USD').waitFor();
   const address = page.url();
@@ -209,37 +206,34 @@ journey("the browser's back button goes back one step at a time, and the URL doe
   expect(page.url()).toBe(address);
 });
 
-journey(
-  'shows a message while the network is down, and updates prices and balances once it is back',
-  async ({ open, sandbox, expectErrors }) => {
-    expectErrors(/ERR_/);
-    const { control } = sandbox;
-    const page = await open();
-    await page.context().clock.install();
-    await page.reload();
-    await selectInstrumentList(page, 'Currencies');
-    await row(page, 'AUD/USD').waitFor();
-    await page.getByTestId('stat:equity').click();
+journey('updates prices and balances once the network connection is back', async ({ open, sandbox, expectErrors }) => {
+  expectErrors(/ERR_/);
+  const { control } = sandbox;
+  const page = await open();
+  await page.context().clock.install();
+  await page.reload();
+  await selectInstrumentList(page, 'Currencies');
+  await row(page, 'AUD/USD').waitFor();
+  await page.getByTestId('stat:equity').click();
 
-    await page.context().setOffline(true);
-    control.fault({ path: '*', kind: 'cut' });
-    const notice = page.getByText('No connection. The prices are not up to date.');
-    for (let seconds = 0; seconds < 60; seconds += 5) await page.clock.fastForward(5000);
-    await notice.waitFor();
-    setEurUsdQuote(sandbox, 1.1, 1.10012);
-    control.balance({ account: USD_ACCOUNT_ID, balance: 54_321 });
+  await page.context().setOffline(true);
+  control.fault({ path: '*', kind: 'cut' });
+  const notice = page.getByText('No connection. The prices are not up to date.');
+  for (let seconds = 0; seconds < 60; seconds += 5) await page.clock.fastForward(5000);
+  await notice.waitFor();
+  setEurUsdQuote(sandbox, 1.1, 1.10012);
+  control.balance({ account: USD_ACCOUNT_ID, balance: 54_321 });
 
-    await page.context().setOffline(false);
-    await notice.waitFor({ state: 'hidden' });
-    await button(page, 'SELL 1.10000').waitFor();
-    expect(getAccountBooks(sandbox, USD_ACCOUNT_ID).summary.balance).toBe(54_321);
-    await page.getByTestId('stat:balance').getByText('$54,321.00').waitFor();
-    await button(page, 'Currencies').waitFor();
-  },
-);
+  await page.context().setOffline(false);
+  await notice.waitFor({ state: 'hidden' });
+  await button(page, 'SELL 1.10000').waitFor();
+  expect(getAccountBooks(sandbox, USD_ACCOUNT_ID).summary.balance).toBe(54_321);
+  await page.getByTestId('stat:balance').getByText('$54,321.00').waitFor();
+  await button(page, 'Currencies').waitFor();
+});
 
 journey(
-  'shows when maintenance ends and which accounts are available, then opens the markets',
+  'during maintenance, tells the user when it will end',
   async ({ open, sandbox }) => {
     const ten = Date.UTC(2026, 2, 4, 10);
     await sandbox.control.clock({ at: ten - 600_000 });
@@ -261,7 +255,7 @@ journey(
   { at: Date.UTC(2026, 2, 4, 9) },
 );
 
-journey('the main screens are accessible in both themes, and the user can log out', async ({ open }) => {
+journey('the main screens of the trading app are accessible in the dark and the light theme', async ({ open }) => {
   const page = await open();
   const check = async () => eventually(async () => expect(await findAccessibilityViolations(page)).toEqual([]));
   const visit = async (opener: ReturnType<typeof button>, sign: ReturnType<typeof button>) => {

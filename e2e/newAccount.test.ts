@@ -13,7 +13,7 @@ const wednesday = Date.UTC(2025, 0, 15, 12);
 const id = '7100017';
 
 journey(
-  'opens an MT5 account, reports when it is ready, receives a deposit and trades on it',
+  'lets the user trade on a newly opened MT5 account',
   async ({ open, sandbox: { control }, sandbox }) => {
     const quote = (bid: number, offer: number) =>
       control.prices({ hold: [{ instrument: 'EURUSD', bid, offer, conversion: 1 }] });
@@ -62,7 +62,7 @@ journey(
 );
 
 journey(
-  "fills in and submits the portal's account form by keyboard",
+  'lets the user open an account in the portal by keyboard',
   async ({ visit, sandbox }) => {
     const page = await visit('/portal/accounts', { size: 'wide' });
     const customer = createTrader(page, keyboardInput);

@@ -10,7 +10,7 @@ for (const [title, account, theme, size, inputMethod] of [
   ['by keyboard in a wide window', 'Live EUR', 'Light', 'wide', keyboardInput],
 ] as const) {
   journey(
-    `places, modifies and closes orders in the oldest design (no feature flags) ${title}`,
+    `lets the user open, modify and close a trade in the app's oldest design ${title}`,
     async ({ open, sandbox }) => {
       const { accountId } = await connectOtherDevice(sandbox, account);
       const quote = (bid: number, offer: number) =>

@@ -30,7 +30,7 @@ const getMenuButton = (page: Page, menu: string) => button(page, menu === 'Profi
 const getMenuItem = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
 
 for (const size of ['wide', 'tablet', 'phone'] as const)
-  journey(`portal menus open by mouse and by keyboard, and stay open (${size})`, async ({ visit }) => {
+  journey(`on a ${size} screen, the portal's menus open by mouse and by keyboard`, async ({ visit }) => {
     const page = await visit('/portal/accounts', { size });
     await page.getByText('Live USD').waitFor();
     expect(await findAccessibilityViolations(page)).toEqual([]);
@@ -52,7 +52,7 @@ for (const size of ['wide', 'tablet', 'phone'] as const)
 
 for (const theme of ['dark', 'light'])
   journey(
-    `each portal page is accessible, and its title matches its heading (${theme} theme)`,
+    `every page of the portal is accessible in the ${theme} theme`,
     async ({ visit, sandbox }) => {
       const page = await visit('/portal/accounts', { size: 'wide' });
       await page.context().addCookies([{ name: 'torvek_theme', value: theme, url: sandbox.url }]);
@@ -68,39 +68,36 @@ for (const theme of ['dark', 'light'])
     { scene: 'idle-money', division: 4 },
   );
 
-journey(
-  'the portal keeps the theme, language and page after a reload, and separates live from demo accounts',
-  async ({ visit }) => {
-    const page = await visit('/portal/kit', { size: 'wide' });
-    await page.getByRole('heading', { name: 'Pieces' }).waitFor();
-    await button(page, 'Settings').click();
-    await page.getByRole('switch', { name: 'Dark Mode' }).click();
-    await page.locator('html[data-theme=dark]').waitFor();
-    expect(await page.getByRole('switch', { name: 'Dark Mode', checked: true }).isVisible()).toBe(true);
-    await getMenuItem(page, 'Language').click();
-    await getMenuItem(page, 'Deutsch').click();
-    await page.locator('html[lang=de]').waitFor();
+journey('the portal keeps the selected theme and language after a reload', async ({ visit }) => {
+  const page = await visit('/portal/kit', { size: 'wide' });
+  await page.getByRole('heading', { name: 'Pieces' }).waitFor();
+  await button(page, 'Settings').click();
+  await page.getByRole('switch', { name: 'Dark Mode' }).click();
+  await page.locator('html[data-theme=dark]').waitFor();
+  expect(await page.getByRole('switch', { name: 'Dark Mode', checked: true }).isVisible()).toBe(true);
+  await getMenuItem(page, 'Language').click();
+  await getMenuItem(page, 'Deutsch').click();
+  await page.locator('html[lang=de]').waitFor();
 
-    await page.reload();
-    await page.locator('html[lang=de][data-theme=dark]').waitFor();
-    await page.getByRole('heading', { name: 'Pieces' }).waitFor();
-    await page.context().clearCookies({ name: 'torvek_lang' });
-    await page.reload();
-    await page.getByRole('link', { name: 'Torvek', exact: true }).press('Enter');
-    await page.getByText('Live USD').waitFor();
-    await getMenuButton(page, 'Profile').click();
-    await getMenuItem(page, 'Switch to Demo').click();
-    await page.getByText('Practice USD').waitFor();
-    await page.reload();
-    await page.getByText('Practice USD').waitFor();
-    expect(await page.getByText('Live USD').count()).toBe(0);
+  await page.reload();
+  await page.locator('html[lang=de][data-theme=dark]').waitFor();
+  await page.getByRole('heading', { name: 'Pieces' }).waitFor();
+  await page.context().clearCookies({ name: 'torvek_lang' });
+  await page.reload();
+  await page.getByRole('link', { name: 'Torvek', exact: true }).press('Enter');
+  await page.getByText('Live USD').waitFor();
+  await getMenuButton(page, 'Profile').click();
+  await getMenuItem(page, 'Switch to Demo').click();
+  await page.getByText('Practice USD').waitFor();
+  await page.reload();
+  await page.getByText('Practice USD').waitFor();
+  expect(await page.getByText('Live USD').count()).toBe(0);
 
-    await getMenuButton(page, 'Profile').click();
-    await getMenuItem(page, 'Sign out').click();
-    await button(page, 'Sign in').click();
-    await page.getByText('Practice USD').waitFor();
-  },
-);
+  await getMenuButton(page, 'Profile').click();
+  await getMenuItem(page, 'Sign out').click();
+  await button(page, 'Sign in').click();
+  await page.getByText('Practice USD').waitFor();
+});
 
 journey(
   "the user can't leave the portal while a withdrawal is being cancelled",
@@ -138,7 +135,7 @@ journey(
 );
 
 journey(
-  'selecting the current page in the menu resets it without adding a history entry',
+  'selecting the deposit page in the menu again returns to the first step of the deposit',
   async ({ visit }) => {
     const page = await visit('/portal/funding/funding-history', { size: 'wide' });
     const openDeposit = () => page.getByRole('link', { name: 'Deposit', exact: true }).click();
@@ -156,7 +153,7 @@ journey(
 );
 
 journey(
-  'shows a support code on request, even if the first attempt fails',
+  'shows a code for customer support after a retry if the first request fails',
   async ({ visit, sandbox, expectErrors }) => {
     expectErrors(/401/);
     const page = await visit('/portal/accounts', { size: 'wide' });
@@ -179,7 +176,7 @@ journey('opens the live chat in a separate window that has no access to the port
   expect(await chat.evaluate(() => [window.opener, window.innerWidth])).toEqual([null, 500]);
 });
 
-journey('reports an unknown URL and links to the accounts', async ({ visit }) => {
+journey("offers a link to the accounts if a page of the portal doesn't exist", async ({ visit }) => {
   const page = await visit('/portal/nowhere', { size: 'wide' });
   await button(page, 'To the accounts').click();
   await page.getByText('Live USD').waitFor();
@@ -188,7 +185,7 @@ journey('reports an unknown URL and links to the accounts', async ({ visit }) =>
   await page.getByRole('heading', { name: 'There is no such page' }).waitFor();
 });
 
-journey("keeps the menus if a page's code can't be loaded, and opens the page after a retry", async (portal) => {
+journey('opens a page of the portal after a retry if its code failed to load', async (portal) => {
   portal.expectErrors(/ERR_FAILED|could not be loaded/);
   const page = await portal.visit('/portal/accounts', { size: 'wide' });
   await page.route(/\/Statements-\w+\.js/, (route) => route.abort(), { times: 1 });

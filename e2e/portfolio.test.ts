@@ -17,7 +17,7 @@ const getScrollOffset = (page: Page) =>
     .evaluate((row) => row.closest('[tabindex="0"]')!.scrollTop);
 
 journey(
-  'after one of 45 positions is closed, the arrow keys reach each remaining one once',
+  'the arrow keys reach every remaining position after one of them has been closed',
   async ({ open, sandbox }) => {
     const { accountId } = await connectOtherDevice(sandbox, 'Practice USD');
     const [closed, ...others] = getAccountBooks(sandbox, accountId)
@@ -44,7 +44,7 @@ journey(
 );
 
 journey(
-  'moves the focus to the next row after a pending order is cancelled',
+  'moves the keyboard focus to the next pending order after one is cancelled',
   async ({ open }) => {
     const page = await open();
     await page.getByRole('tab', { name: 'Portfolio' }).click();
@@ -67,31 +67,28 @@ journey(
   { scene: 'open-positions' },
 );
 
-journey(
-  'reloads the portfolio and collapses its rows on each visit, and hidden rows are not focusable',
-  async ({ open, sandbox }) => {
-    const { accountId, send } = await connectOtherDevice(sandbox, 'Practice USD');
-    const { id } = getAccountBooks(sandbox, accountId).trades.find(({ instrument }) => instrument === 'EURUSD')!;
-    const page = await open();
-    await page.getByRole('tab', { name: 'Portfolio' }).click();
-    await getPortfolioRow(page, id).click();
-    const unfolded = (await button(page, 'Reduce').elementHandle())!;
+journey('reloads the portfolio each time the user returns to it', async ({ open, sandbox }) => {
+  const { accountId, send } = await connectOtherDevice(sandbox, 'Practice USD');
+  const { id } = getAccountBooks(sandbox, accountId).trades.find(({ instrument }) => instrument === 'EURUSD')!;
+  const page = await open();
+  await page.getByRole('tab', { name: 'Portfolio' }).click();
+  await getPortfolioRow(page, id).click();
+  const unfolded = (await button(page, 'Reduce').elementHandle())!;
 
-    await page.getByRole('tab', { name: 'Instruments' }).click();
-    await page.waitForFunction((reduce) => !reduce.isConnected, unfolded);
-    await getPortfolioRow(page, id).locator('[role=button]').first().focus();
-    expect(await getFocusedRowId(page)).toBeUndefined();
+  await page.getByRole('tab', { name: 'Instruments' }).click();
+  await page.waitForFunction((reduce) => !reduce.isConnected, unfolded);
+  await getPortfolioRow(page, id).locator('[role=button]').first().focus();
+  expect(await getFocusedRowId(page)).toBeUndefined();
 
-    // Streams don't report changes to take profit or stop loss, so the list has to be reloaded.
-    await send('PUT', `trades/${id}`, { instrument: 'EURUSD', takeProfit: 1.98765, stopLoss: 0 });
-    await page.getByRole('tab', { name: 'Portfolio' }).click();
-    await getPortfolioRow(page, id).getByText('1.98765').waitFor();
-    expect(await button(page, 'Reduce').count()).toBe(0);
-  },
-);
+  // Streams don't report changes to take profit or stop loss, so the list has to be reloaded.
+  await send('PUT', `trades/${id}`, { instrument: 'EURUSD', takeProfit: 1.98765, stopLoss: 0 });
+  await page.getByRole('tab', { name: 'Portfolio' }).click();
+  await getPortfolioRow(page, id).getByText('1.98765').waitFor();
+  expect(await button(page, 'Reduce').count()).toBe(0);
+});
 
 journey(
-  'adds closed positions at the top of the list, or counts them in a button if the list is scrolled down',
+  'shows the number of newly closed positions in a button if their list is scrolled down',
   async ({ open, sandbox }) => {
     const { accountId, send } = await connectOtherDevice(sandbox, 'Practice USD');
     const closeOne = async () => {

@@ -70,7 +70,7 @@ journey(
 );
 
 journey(
-  'a mouse click counts even if a banner appears before the button is released',
+  'a mouse click counts even if a banner appears before the mouse button is released',
   async ({ visit }) => {
     const page = await visit('/portal/reports/statements', { size: 'wide' });
     const held = new Promise<Route>((hold) => void page.route('**/divisionConfig', hold));
@@ -86,7 +86,7 @@ journey(
   { division: 4 },
 );
 
-journey('a click counts even if the mouse moves slightly', async ({ open }) => {
+journey('a click counts even if the mouse moves slightly while its button is pressed', async ({ open }) => {
   const page = await open();
   const { x, y, width } = (await page.getByText('Portfolio').boundingBox())!;
   await page.mouse.move(x + width / 2, y + 5);

@@ -4,7 +4,7 @@ import { journey } from './support/journey';
 
 describe.each(['Dark', 'Light'])('in the %s theme', (theme) => {
   for (const screen of Object.keys(rootScreens))
-    journey(`${screen} opens by name and is accessible`, async ({ open }) => {
+    journey(`the ${screen} screen has no accessibility problems`, async ({ open }) => {
       const page = await open(`screen=${screen}&theme=${theme}`);
       // A screen without content reports this to the host, which then shows a message.
       const empty = page.getByText('This block has nothing to show.');

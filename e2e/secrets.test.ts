@@ -2,7 +2,7 @@ import { startSandbox } from '~sandbox';
 import { launchBrowser } from './support/browser';
 import { testSecrets, watchForLeakedSecrets } from './support/secrets';
 
-test('reports leaked secrets, but not those in permitted requests', async () => {
+test('reports passwords and other secrets that a page leaks into logs, URLs or storage', async () => {
   const [sandbox, browser] = await Promise.all([startSandbox(), launchBrowser()]);
   try {
     const context = await browser.newContext();

@@ -12,7 +12,7 @@ for (const [source, flags, inputMethod] of [
   ['GraphQL service by keyboard', '&flags=', keyboardInput],
 ] as const) {
   journey(
-    `buys and sells coins and manages a limit order through the ${source}`,
+    `lets the user buy and sell a cryptocurrency through the ${source}`,
     async ({ open, sandbox }) => {
       const { control } = sandbox;
       control.prices({ hold: [{ instrument: 'SOLUSD', bid: 149.5, offer: 150 }] });

@@ -15,7 +15,7 @@ const inputCases: [size: 'wide' | 'phone', way: string, inputMethod: InputMethod
 ];
 for (const [size, way, { press, type }, timezoneId] of inputCases)
   journey(
-    `generates and downloads a monthly statement and a daily report ${way}`,
+    `lets the user download account statements ${way}`,
     async ({ visit, sandbox }) => {
       const page = await visit('/portal/reports/statements', { size, timezoneId });
       await button(page, 'Generate').waitFor();
@@ -49,7 +49,7 @@ for (const [size, way, { press, type }, timezoneId] of inputCases)
   );
 
 journey(
-  "staff can generate a client's statements, which disappear when another client is selected",
+  'back office staff can generate account statements for a client',
   async ({ visit, sandbox }) => {
     const page = await visit('/back-office', { size: 'wide' });
     await page.getByText('Statements', { exact: true }).click();

@@ -56,7 +56,7 @@ const moneyPages: Record<string, TestedPage> = {
       for (const amount of ['100', '200']) await withdraw(url, amount);
     },
   },
-  'a refused transfer in Poland': {
+  'a rejected transfer in Poland': {
     path: '/portal/funding/transfer/PL%2F1001',
     within: 'main',
     division: KT,
@@ -124,7 +124,7 @@ let browser: Promise<Browser> | undefined;
 afterAll(async () => (await browser)?.close());
 
 test.concurrent.each(Object.entries(testedPages))(
-  "a second tap doesn't press a control that has just appeared under the finger: %s",
+  "on the page for %s, a second tap doesn't press a control that has just appeared under the finger",
   async (_, place) => {
     browser ??= launchBrowser();
     expect(await findAccidentalSecondTaps(await browser, place)).toEqual([]);

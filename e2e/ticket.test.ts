@@ -64,7 +64,7 @@ journey('places an order with a stop loss by keyboard, using decimal commas', as
 });
 
 journey(
-  "keeps the ticket's values after a rejected order, even if the user taps outside the confirmation",
+  'keeps the values in the order form after an order has been rejected',
   async ({ open, sandbox, expectErrors }) => {
     expectErrors(/status of 400/);
     sandbox.control.prices({ hold: [eurUsdQuote] });
@@ -104,42 +104,39 @@ journey(
   },
 );
 
-journey(
-  "on a narrow phone, names and prices aren't truncated, and messages don't cover buttons",
-  async ({ open, sandbox, expectErrors }) => {
-    expectErrors(/status of 503|ERR_INCOMPLETE/);
-    sandbox.control.prices({ hold: [eurUsdQuote] });
-    const page = await open('account=Practice+EUR');
-    await page.setViewportSize({ width: 320, height: 640 });
-    const expectWhole = (text: Locator) =>
-      eventually(async () => expect(await text.evaluate((box) => box.scrollWidth - box.clientWidth)).toBe(0));
-    const name = page.getByText('EUR/USD').first();
-    await expectWhole(name);
-    await name.tap();
-    await getBuyButton(page).tap();
-    await page.getByRole('radio', { name: 'Limit' }).tap();
-    await touchInput.type(page.getByRole('textbox', { name: 'Volume' }), '0.1');
-    const price = page.getByRole('textbox', { name: 'Price', exact: true });
-    await touchInput.type(price, '1.07555');
-    await expectWhole(price);
+journey("doesn't truncate instrument names or prices on a narrow phone", async ({ open, sandbox, expectErrors }) => {
+  expectErrors(/status of 503|ERR_INCOMPLETE/);
+  sandbox.control.prices({ hold: [eurUsdQuote] });
+  const page = await open('account=Practice+EUR');
+  await page.setViewportSize({ width: 320, height: 640 });
+  const expectWhole = (text: Locator) =>
+    eventually(async () => expect(await text.evaluate((box) => box.scrollWidth - box.clientWidth)).toBe(0));
+  const name = page.getByText('EUR/USD').first();
+  await expectWhole(name);
+  await name.tap();
+  await getBuyButton(page).tap();
+  await page.getByRole('radio', { name: 'Limit' }).tap();
+  await touchInput.type(page.getByRole('textbox', { name: 'Volume' }), '0.1');
+  const price = page.getByRole('textbox', { name: 'Price', exact: true });
+  await touchInput.type(price, '1.07555');
+  await expectWhole(price);
 
-    // This message stays until prices are available again.
-    sandbox.control.fault({ path: '*/prices/stream', kind: 'status', status: 503, times: 99 });
-    sandbox.control.fault({ path: '*/prices/stream', kind: 'cut' });
-    const notice = page.getByRole('alert').filter({ hasText: 'No connection' });
-    const expectNoticeAbove = (control: Locator) =>
-      eventually(async () => {
-        const { y, height } = (await notice.boundingBox())!;
-        expect(y + height).toBeLessThanOrEqual((await control.boundingBox())!.y);
-      });
-    await expectNoticeAbove(page.getByText('Tap BUY again'));
-    await getBuyButton(page).tap();
-    await expectNoticeAbove(page.getByText('Confirm new limit order'));
-  },
-);
+  // This message stays until prices are available again.
+  sandbox.control.fault({ path: '*/prices/stream', kind: 'status', status: 503, times: 99 });
+  sandbox.control.fault({ path: '*/prices/stream', kind: 'cut' });
+  const notice = page.getByRole('alert').filter({ hasText: 'No connection' });
+  const expectNoticeAbove = (control: Locator) =>
+    eventually(async () => {
+      const { y, height } = (await notice.boundingBox())!;
+      expect(y + height).toBeLessThanOrEqual((await control.boundingBox())!.y);
+    });
+  await expectNoticeAbove(page.getByText('Tap BUY again'));
+  await getBuyButton(page).tap();
+  await expectNoticeAbove(page.getByText('Confirm new limit order'));
+});
 
 journey(
-  'announces a price error only once while its price keeps changing, and then announces the placed order',
+  'announces an invalid order price to screen readers only once while the market price keeps changing',
   async ({ open, sandbox }) => {
     const trade = (offer: number) => sandbox.control.prices({ hold: [{ ...eurUsdQuote, offer }] });
     trade(1.08527);
@@ -178,7 +175,7 @@ journey(
 );
 
 journey(
-  'opens the pending orders from the message about a new order, even if a ticket is open',
+  'opens the list of pending orders when the user selects the message about a new order',
   async ({ open, sandbox }) => {
     sandbox.control.prices({ hold: [eurUsdQuote] });
     const { send } = await connectOtherDevice(sandbox, 'Practice EUR');

@@ -15,7 +15,7 @@ const inputCases: [size: 'wide' | 'phone', way: string, inputMethod: InputMethod
 ];
 for (const [size, way, { press, type }] of inputCases)
   journey(
-    `shows and exports the transactions of several months in the selected time zone ${way}`,
+    `lets the user export the transactions of several months ${way}`,
     async ({ visit }) => {
       const page = await visit('/portal/reports/transaction-history', { size });
       await press(button(page, 'Show transactions'));
@@ -57,7 +57,7 @@ for (const [size, way, { press, type }] of inputCases)
   );
 
 journey(
-  "staff can export an older account's history, which disappears when another client is selected",
+  "back office staff can export the transaction history of a client's older account",
   async ({ visit, expectErrors }) => {
     // The file isn't ready immediately, so the page logs an error.
     expectErrors(/404|Error getting legacy transaction history/);

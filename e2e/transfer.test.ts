@@ -7,7 +7,7 @@ import { getAccountBooks } from './support/portfolio';
 const KEL = 4;
 
 journey(
-  'credits a dollar transfer with the displayed euro amount, and finds it in the portal by keyboard',
+  'credits a transfer from dollars to euros with exactly the displayed amount',
   async ({ open, visit, sandbox }) => {
     const balance = (id: string) => getAccountBooks(sandbox, id).summary.balance;
 

@@ -27,7 +27,7 @@ async function addBankAccount(page: Page) {
 }
 
 journey(
-  'withdraws money to a new bank account in the app, and to a card in the portal by keyboard',
+  'lets the user withdraw money to a new bank account or to a card',
   async ({ open, visit, sandbox }) => {
     const balance = () => getAccountBooks(sandbox, '7100002').summary.balance;
 

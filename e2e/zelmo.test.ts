@@ -8,7 +8,7 @@ import { testSecrets } from './support/secrets';
 const KT = 14;
 
 journey(
-  'credits a provider payment only once, and leaves the balance unchanged if a payment is declined',
+  "credits a deposit only once, even if the user returns to the payment provider's page",
   async ({ visit, sandbox, expectErrors }) => {
     // The provider returns 404 for a payment that has already been completed.
     expectErrors(/404/);
@@ -55,7 +55,7 @@ async function confirm(portal: Page) {
 }
 
 journey(
-  'saves a bank account and withdraws money to it by keyboard, confirmed with SMS codes',
+  'asks for an SMS code before it withdraws money to a new bank account',
   async ({ visit, sandbox }) => {
     const portal = await visit('/portal/funding/withdraw/PL%2F1002', { size: 'wide' });
     await keyboardInput.type(portal.getByLabel('IBAN'), testSecrets.iban);

@@ -4,7 +4,7 @@ import { phoneJourney } from './support/phoneJourney';
 describe.each(phoneSystems)('on %s', (system) => {
   phoneJourney(
     system,
-    "moves the screen reader's focus through the deposit steps, and to the confirmation only once",
+    "the screen reader's focus follows the user through the steps of a deposit",
     async ({ open }) => {
       const phone = await open('screen=Deposit&account=Practice+USD');
       const { screenReaderFocusLog } = phone.engine.natives;

@@ -51,7 +51,7 @@ phoneJourney(
 
 phoneJourney(
   'ios',
-  'shows how much can be withdrawn to each card, and withdraws money to one of them',
+  'shows how much money the user can withdraw to each of their cards',
   async ({ open, sandbox }) => {
     const phone = await open('screen=Withdrawal&account=Live+USD');
     await phone.press('button', 'Select method');
@@ -80,7 +80,7 @@ phoneJourney(
 
 phoneJourney(
   'ios',
-  'shows matching countries above the keyboard and announces an invalid IBAN once on the smallest phone',
+  'on the smallest phone, announces an invalid IBAN to screen readers only once',
   async ({ open }) => {
     const phone = await open('screen=Withdrawal&account=Live+USD&size=320x568');
     await phone.press('button', 'Select method');
@@ -122,7 +122,7 @@ phoneJourney(
 
 phoneJourney(
   'ios',
-  "executes a Polish customer's transfer only after the correct SMS code",
+  "executes a Polish customer's transfer only after the correct SMS code has been entered",
   async ({ open, sandbox }) => {
     const { control } = sandbox;
     const phone = await open('screen=Transfer&account=PL/1001');
@@ -151,7 +151,7 @@ phoneJourney(
 
 phoneJourney(
   'android',
-  'opens a new account, selects it and shows an incoming deposit',
+  'shows an incoming deposit on a newly opened account',
   async ({ open, sandbox }) => {
     const { control } = sandbox;
     const phone = await open('account=Live+MARL');
@@ -182,7 +182,7 @@ phoneJourney(
 describe.each(phoneSystems)('on %s', (system) => {
   phoneJourney(
     system,
-    "a double tap on an error's close button doesn't submit the transfer behind it",
+    "a double tap on an error message's close button doesn't submit the transfer form behind it",
     async ({ open, sandbox }) => {
       const { control } = sandbox;
       const phone = await open('screen=Transfer&account=PL/1001');

@@ -1,17 +1,21 @@
 import { phoneSystems } from './support/phoneSystems';
 import { phoneJourney } from './support/phoneJourney';
 
-phoneJourney('android', 'collapses and expands the sections of the instrument information', async ({ open }) => {
-  const phone = await open('screen=InstrumentInfo');
-  for (const [title, text] of [
-    ['Instrument information', 'Margin rate'],
-    ['Financing Costs', 'Annualized Rate'],
-  ] as const)
-    for (const isOpen of [false, true]) {
-      await phone.press('button', title);
-      await (isOpen ? phone.sees(text) : phone.seesNo(text));
-    }
-});
+phoneJourney(
+  'android',
+  'collapses and expands the sections of the screen with information about an instrument',
+  async ({ open }) => {
+    const phone = await open('screen=InstrumentInfo');
+    for (const [title, text] of [
+      ['Instrument information', 'Margin rate'],
+      ['Financing Costs', 'Annualized Rate'],
+    ] as const)
+      for (const isOpen of [false, true]) {
+        await phone.press('button', title);
+        await (isOpen ? phone.sees(text) : phone.seesNo(text));
+      }
+  },
+);
 
 phoneJourney(
   'android',
@@ -31,7 +35,7 @@ phoneJourney(
 describe.each(phoneSystems)('on %s', (system) => {
   phoneJourney(
     system,
-    'announces a price error only once while the price in its message keeps changing',
+    'announces an invalid order price to screen readers only once while the market price keeps changing',
     async ({ open, sandbox }) => {
       const trade = (bid: number, offer: number) =>
         sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid, offer, conversion: 0.92 }] });

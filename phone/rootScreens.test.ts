@@ -28,11 +28,15 @@ const tightestLayouts = { android: 'letters=2&language=de', ios: 'size=320x568' 
 
 describe.each(phoneSystems)('on %s', (system) => {
   for (const screen of Object.keys(rootScreens))
-    phoneJourney(system, `${screen} opens without layout problems, even if space is tight`, async ({ open }) => {
-      const [text, address = ''] = expectedTexts[screen]!;
-      const phone = await open(`screen=${screen}&${address}`);
-      await phone.sees(text);
-      const tight = await open(`screen=${screen}&${address}&${tightestLayouts[system]}`);
-      await tight.waitUntilLoaded();
-    });
+    phoneJourney(
+      system,
+      `the ${screen} screen has no layout problems, even with large text or on a small phone`,
+      async ({ open }) => {
+        const [text, address = ''] = expectedTexts[screen]!;
+        const phone = await open(`screen=${screen}&${address}`);
+        await phone.sees(text);
+        const tight = await open(`screen=${screen}&${address}&${tightestLayouts[system]}`);
+        await tight.waitUntilLoaded();
+      },
+    );
 });

@@ -6,7 +6,7 @@ import { phoneJourney } from './support/phoneJourney';
 describe.each(phoneSystems)('on %s', (system) => {
   phoneJourney(
     system,
-    'opens a trade with take profit and stop loss, and shows it in the portfolio and the next ticket',
+    'shows a new trade in the portfolio and in the next order form for the same instrument',
     async ({ open, sandbox }) => {
       const { accountId } = await connectOtherDevice(sandbox, 'Practice EUR');
       sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.08512, offer: 1.08527, conversion: 0.92 }] });
@@ -44,7 +44,7 @@ describe.each(phoneSystems)('on %s', (system) => {
   );
 });
 
-phoneJourney('android', "doesn't resend an order if its response is lost", async ({ open, sandbox }) => {
+phoneJourney('android', "doesn't send an order again if the server's response is lost", async ({ open, sandbox }) => {
   const { control } = sandbox;
   control.fault({ path: '/api/gateway/*/orders', method: 'POST', kind: 'lose' });
   const phone = await open('account=Practice+EUR');

@@ -2,7 +2,7 @@ import { phoneSystems } from './support/phoneSystems';
 import { phoneJourney } from './support/phoneJourney';
 
 describe.each(phoneSystems)('on %s', (system) => {
-  phoneJourney(system, 'sends candles and the selected interval to the chart page', async ({ open }) => {
+  phoneJourney(system, 'sends price data and the selected interval to the embedded chart page', async ({ open }) => {
     const phone = await open();
     await phone.within('group', 'EUR/USD').press('button', /^BUY/);
     const chart = await phone.page('Chart EUR/USD');
@@ -27,7 +27,7 @@ describe.each(phoneSystems)('on %s', (system) => {
 
   phoneJourney(
     system,
-    'keeps the app and the card deposit page on the same step',
+    'keeps the app and its embedded card payment page on the same step of a deposit',
     async ({ open }) => {
       const phone = await open('screen=Deposit&account=Live+USD');
       await phone.press('button', 'CONTINUE');

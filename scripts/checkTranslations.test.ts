@@ -71,7 +71,9 @@ describe('packages without special rules', () => {
       { 'shop/Door.tsx': "lang('helo', { name })" },
       ['src/shop/Door.tsx: "helo" has no text here'],
     ],
-  ])('reports %s', (_, changes, errors) => expect(check({ ...validFiles, ...changes })).toEqual(errors));
+  ])('the translation check reports %s', (_, changes, errors) =>
+    expect(check({ ...validFiles, ...changes })).toEqual(errors),
+  );
 });
 
 describe('packages with special rules', () => {
@@ -128,7 +130,7 @@ describe('packages with special rules', () => {
       { 'Till.ts': "message('back', 'Return')" },
       ['Till.ts: "back" has another English than its table'],
     ],
-  ])('reports %s', (_, changes, errors) => {
+  ])('in a package with its own translation rules, the check reports %s', (_, changes, errors) => {
     const files = Object.entries({ ...validFiles, ...changes }).map(([name, content]) => [`till/${name}`, content]);
     expect(check(Object.fromEntries(files), { till: rules })).toEqual(errors.map((error) => `src/till/${error}`));
   });

@@ -28,11 +28,11 @@ test.each([
   ['a file in the top folder of the package', 'routes.ts', ['hub.test.tsx']],
   ['a test', 'rules/other.test.ts', ['rules/other.test.ts']],
   ['a file for browsers that only browser tests load', 'pages/Page.web.tsx', []],
-])('selects the nearest tests that load %s', (_what, file, tests) => {
+])('after a change to %s, selects the nearest related tests', (_what, file, tests) => {
   expect(findRelatedTests(`src/hub/${file}`, importersByFile)).toEqual(tests.map((test) => `src/hub/${test}`));
 });
 
-test("reads the imports of the project's files", () => {
+test("finds the tests for a source file through the project's actual imports", () => {
   expect(findRelatedTests('src/platform/http.ts', readImporters())).toContain('src/platform/http.test.ts');
 });
 

@@ -26,7 +26,7 @@ function findCompilerErrors(file: string, code: string): string[] {
   return errors;
 }
 
-test('reports a component that reads a ref while rendering', () => {
+test("reports that the React Compiler can't compile a component that reads a ref while rendering", () => {
   const code = 'function Count() { const count = useRef(0); return <Text>{count.current}</Text>; }';
   expect(findCompilerErrors('Count.tsx', code)).toEqual(['Count.tsx:1 Cannot access refs during render']);
 });

@@ -20,7 +20,7 @@ function createPackage(name: string, fields: object, files: Record<string, strin
   return join(packageFolder, 'lib/index.js');
 }
 
-test('lists each licence notice in a bundle once', () => {
+test('lists each licence notice of the bundled packages only once', () => {
   const text = collectLicences([
     createPackage('one', {}, { 'LICENSE.md': 'Copyright Ada' }),
     createPackage('@two/deep/node_modules/two', { name: 'two' }, { LICENCE: 'Copyright Ada\n', NOTICE: 'Made by Ada' }),
@@ -39,6 +39,6 @@ test('lists each licence notice in a bundle once', () => {
 test.each([
   ['names no author', { license: 'MIT' }],
   ['has a custom licence', { license: 'SEE LICENSE IN terms', author: 'Grace' }],
-])('fails if a package without a licence text %s', (_case, fields) => {
+])('reports an error if a bundled package has no licence text and %s', (_case, fields) => {
   expect(() => collectLicences([createPackage('silent', fields)])).toThrow('silent has no licence text');
 });

@@ -27,7 +27,7 @@ test.each([
   ['Text', 'Text', 'foundations/text/Text'],
   // Its own file uses a different name.
   ['Button', 'ButtonWithDisabledTestID as Button', 'controls/button/ButtonWithDisabledTestID'],
-])('importing %s loads only its own file, not the whole entry point', (name, specifier, file) => {
+])('importing %s from the design system loads only the file of that component', (name, specifier, file) => {
   const request = `~/design-system/hub#${name}`;
   expect(transformImports(`import { ${name} } from '~/design-system/hub';`)).toBe(
     `import { ${specifier} } from "${request}";`,
@@ -38,13 +38,13 @@ test.each([
   expect(resolveDirectImport(request, resolve).filePath).toBe(join(sourceFolder, 'design-system', file));
 });
 
-test('resolves a name that an entry point re-exports from another one', () =>
+test('finds the file of a component that one package re-exports from another', () =>
   expect(resolveDirectImport('~/funding-frontend#BannerWrapper', resolve).filePath).toBe(
     join(sourceFolder, 'page-kit/notifications/BannerWrapper'),
   ));
 
 test.each(Object.entries(entryPointFiles))(
-  '%s only contains re-exports, because it would otherwise be loaded as a whole',
+  'the package entry point %s has no exports of its own, so that imports can bypass it',
   (_, file) => {
     const others = readFileSync(file, 'utf8').replaceAll(/^export (type )?\{[^}]*\} from '.+';$/gm, '');
     expect(others).not.toMatch(/^export/m);

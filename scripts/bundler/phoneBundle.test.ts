@@ -50,7 +50,7 @@ const isDevelopmentFile = (file: string) => !file.startsWith('src/') || /\/galle
 const localUrlPattern = /\w+:\/\/(localhost|127\.|0\.0\.0\.0|\[::1\])[\w.:]*/g;
 
 test.each(['android', 'ios'] as const)(
-  'the production build for %s contains neither development files nor local URLs',
+  'the production build of the phone app for %s contains neither development files nor local URLs',
   async (platform) => {
     const { files, code } = await bundleForPlatform(platform, 'production');
     expect(files.length).toBeGreaterThan(1000);
@@ -59,7 +59,7 @@ test.each(['android', 'ios'] as const)(
   },
 );
 
-test('only English translations are loaded at startup', async () => {
+test('the phone app loads only the English translations at startup', async () => {
   const { imports } = await bundleForPlatform('android', 'production');
   const tables = imports.filter(({ path }) => /translations\/.*\.json$/.test(path));
   const loadedAtStart = tables.filter(({ kind }) => kind === 'import-statement').map(({ path }) => path);
@@ -67,7 +67,7 @@ test('only English translations are loaded at startup', async () => {
   expect(loadedAtStart.filter((path) => !path.endsWith('/en.json'))).toEqual([]);
 });
 
-test('a development build connects to the sandbox', async () => {
+test('a development build of the phone app connects to the local sandbox server', async () => {
   const { files, code } = await bundleForPlatform('android', 'development');
   expect(files.filter(isDevelopmentFile).toSorted()).toEqual(['app.json', 'index.ts', 'src/platform/sandboxUrls.ts']);
   expect(code.match(localUrlPattern)).toEqual(['http://localhost:8080']);

@@ -18,12 +18,12 @@ const describeChunks = (imports: ImportsByModule) =>
 
 test.each<[string, ImportsByModule, string[]]>([
   [
-    'loads shared code only for the screens that need it',
+    'creates a separate file for code that several screens share',
     { main: { later: ['a', 'b', 'c'] }, a: { now: ['x'] }, b: { now: ['x'] }, c: {}, x: {} },
     ['main for main', 'a for a', 'b for b', 'c for c', 'x for a b'],
   ],
   [
-    "doesn't load code again that the previous screen has already loaded",
+    'leaves out code that the previous screen has already loaded',
     { main: { later: ['a'] }, a: { now: ['x'], later: ['b'] }, b: { now: ['x', 'a'] }, x: {} },
     ['main for main', 'a x for a', 'b for b'],
   ],
@@ -45,8 +45,10 @@ test.each<[string, ImportsByModule, string[]]>([
     ['main for main', 'a x for a', 'b y x for b'],
   ],
   [
-    'needs no separate file for code that is loaded at startup',
+    'creates no separate file for code that is loaded at startup',
     { main: { now: ['a'], later: ['a'] }, a: {} },
     ['main a for main'],
   ],
-])('%s', (_, imports, files) => expect(describeChunks(imports)).toEqual(files));
+])('when the bundler splits the app into files for its screens, it %s', (_, imports, files) =>
+  expect(describeChunks(imports)).toEqual(files),
+);

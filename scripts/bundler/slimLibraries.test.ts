@@ -30,7 +30,7 @@ test.each([
   ['animated components', findMatches(/\bAnimated\.([A-Z]\w+)/g, sourcesWithReanimated), 'reanimated.js'],
   ['SVG shapes', getImportedNames('react-native-svg'), 'svg.js'],
   ['styled components', findMatches(/\bstyled\.(\w+)/g, sourceTexts), 'reactNative.js'],
-])('the built app includes all %s that it uses', (_, used, file) => {
+])('the reduced versions of the libraries contain all %s that the app uses', (_, used, file) => {
   expect(used).not.toHaveLength(0);
   const names = new Set(readProjectFile(`scripts/bundler/slim/${file}`).match(/\w+/g));
   expect([...new Set(used)].filter((name) => !names.has(name))).toEqual([]);
@@ -40,6 +40,9 @@ test.each([
   ['/app/node_modules/styled-components/native.js', /reactNative\.js$/],
   ['C:\\app\\node_modules\\styled-components\\native.js', /reactNative\.js$/],
   ['/app/node_modules/another/index.js', /^undefined$/],
-])('replaces React Native only for styled-components: %s', (origin, file) => {
-  expect(String(getSlimReplacement('react-native-web/dist/index', origin))).toMatch(file);
-});
+])(
+  'when %s imports React Native, uses the reduced version only if the file belongs to styled-components',
+  (origin, file) => {
+    expect(String(getSlimReplacement('react-native-web/dist/index', origin))).toMatch(file);
+  },
+);
