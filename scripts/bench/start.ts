@@ -75,7 +75,7 @@ const getLoadedScriptBytes = (page: Page, time: number) =>
     time,
   );
 
-/** These screens show no number at first, so their first text counts. */
+/** Screens that initially show no number. For them, the measurement ends at the first text instead. */
 const screensWithoutNumbers = new Set(['SupportCode', 'Splash', ...(screenGroups['New products'] ?? [])]);
 
 /**

@@ -3,10 +3,10 @@ import { type ReactNode, useEffect } from 'react';
 import { wait } from '~/platform/clock';
 import { installFakeBridge } from '../fakeBridge';
 import { StoreProvider } from '../store';
-import { AuthWrapper, keepTokens, useAuth } from './index';
+import { AuthWrapper, registerMountedScreen, useAuth } from './index';
 
 function RootScreen({ children }: { children: ReactNode }) {
-  useEffect(keepTokens, []);
+  useEffect(registerMountedScreen, []);
   return (
     <StoreProvider>
       <AuthWrapper>{children}</AuthWrapper>

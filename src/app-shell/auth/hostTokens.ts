@@ -40,7 +40,7 @@ let lastScreenClosedAt = 0;
  * Registers a root screen until the returned function is called. Starts a new session if no other screen is mounted,
  * unless the host is only reloading its screens.
  */
-export function keepTokens() {
+export function registerMountedScreen() {
   if (mountedScreens === 0 && getElapsedTime() - lastScreenClosedAt >= MAX_RELOAD_MS) session = createSession();
   mountedScreens += 1;
   return () => {

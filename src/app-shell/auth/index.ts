@@ -1,4 +1,4 @@
 export { type Auth, AuthContext, type IdTokenClaims, useAuth } from './AuthContext';
 export { AuthProvider } from './AuthProvider';
 export { AuthWrapper } from './AuthWrapper';
-export { keepTokens } from './hostTokens';
+export { registerMountedScreen } from './hostTokens';

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { type LazyComponent } from '~/platform/lazyComponent';
 import { redactSecrets } from '~/platform/secrets';
-import { AuthWrapper, keepTokens } from '../../app-shell/auth';
+import { AuthWrapper, registerMountedScreen } from '../../app-shell/auth';
 import { NativeHostActionType } from '../../app-shell/host-messages';
 import { StoreProvider, useDispatch, useThemeSelector } from '../../app-shell/store';
 import { ErrorBoundary } from './ErrorBoundary';
@@ -17,7 +17,7 @@ export function RootScreen({ componentsToPreload, children }: Props) {
   const preloadComponents = useEffectEvent(() => componentsToPreload.forEach(({ preload }) => preload?.()));
   useEffect(() => preloadComponents(), []);
   // Not called in `AuthWrapper`, because that is only mounted once the settings are available.
-  useEffect(keepTokens, []);
+  useEffect(registerMountedScreen, []);
   return (
     <StoreProvider>
       <AuthWrapper>
