@@ -104,7 +104,10 @@ test('after a lost response, does not let the user close more of a trade until i
   await shows(/You can't send anything else until that is done/);
   control.endFaults();
   await shows(/Your portfolio has been refreshed/);
-  expect(screen.getByTestId('reduce-remaining', { includeHiddenElements: true })).toHaveTextContent('1');
+  // The message can be rendered slightly earlier than the reloaded trade.
+  await waitFor(() =>
+    expect(screen.getByTestId('reduce-remaining', { includeHiddenElements: true })).toHaveTextContent('1'),
+  );
   expect(screen.queryByText(/changed somewhere else/, { includeHiddenElements: true })).toBeNull();
 });
 

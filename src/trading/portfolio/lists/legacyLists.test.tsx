@@ -152,6 +152,6 @@ test('after the response to an order was lost, blocks new orders until the pendi
   app.control.endFaults();
   await app.shows(/Your portfolio has been refreshed/);
   const { id } = getAccountBooks(app, app.accountId).pendingOrders.at(-1)!;
-  expect(screen.getAllByText(`Ticket ${id}`, { includeHiddenElements: true })).toHaveLength(1);
+  await waitFor(() => expect(screen.getAllByText(`Ticket ${id}`, { includeHiddenElements: true })).toHaveLength(1));
   expect(app.orders()).toHaveLength(1);
 });
