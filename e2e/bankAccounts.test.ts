@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { button } from './support/button';
-import { eventually } from './support/eventually';
+import { retryUntilSuccess } from './support/retryUntilSuccess';
 import { journey } from './support/journey';
 import { testSecrets } from './support/secrets';
 
@@ -110,5 +110,7 @@ journey('fully shows the last search result in the list of countries', async ({ 
       new IntersectionObserver((entries) => resolve(entries[0]?.intersectionRatio === 1)).observe(option);
     });
   await page.getByRole('option', { name: 'Zimbabwe' }).waitFor({ state: 'detached' });
-  await eventually(async () => expect(await page.getByRole('option').last().evaluate(isFullyVisible)).toBe(true));
+  await retryUntilSuccess(async () =>
+    expect(await page.getByRole('option').last().evaluate(isFullyVisible)).toBe(true),
+  );
 });

@@ -1,7 +1,7 @@
 import { type Page } from 'playwright-core';
 import { findAccessibilityViolations } from './support/accessibility';
 import { button } from './support/button';
-import { eventually } from './support/eventually';
+import { retryUntilSuccess } from './support/retryUntilSuccess';
 import { journey } from './support/journey';
 import { getAccountBooks } from './support/portfolio';
 import { testSecrets } from './support/secrets';
@@ -23,8 +23,8 @@ const answer = (place: PageOrFrame, verdict: string) =>
 
 journey(
   'accepts a card deposit in the app if the 3-D Secure check succeeds on the second attempt',
-  async ({ open, sandbox: { control }, sandbox, expectErrors }) => {
-    expectErrors(/favicon/);
+  async ({ open, sandbox: { control }, sandbox, allowErrors }) => {
+    allowErrors(/favicon/);
     const balance = () => getAccountBooks(sandbox, '7100002').summary.balance;
     const before = balance();
     const phone = await open('screen=Deposit&account=Live+USD');
@@ -71,7 +71,7 @@ journey(
     control.fault({ path: '*spreedly/deposit-init', kind: 'slow', ms: 3000 });
     await pressButton(getWebViewPage(phone), 'CONTINUE');
     await pressButton(getWebViewPage(phone), 'CONFIRM');
-    await eventually(() => expect(payments()).toBeGreaterThan(paymentsBefore));
+    await retryUntilSuccess(() => expect(payments()).toBeGreaterThan(paymentsBefore));
     await button(phone, 'Back').first().click();
     await button(phone, 'Cancel').first().click();
     await getWebViewPage(phone).getByText('Deposit Confirmed').waitFor();
@@ -155,8 +155,8 @@ journey(
 
 journey(
   "opens the page with the user's card profiles if the card for a deposit isn't verified",
-  async ({ visit, sandbox: { control }, expectErrors }) => {
-    expectErrors(/422/);
+  async ({ visit, sandbox: { control }, allowErrors }) => {
+    allowErrors(/422/);
     const portal = await visit('/portal/funding/deposit', { size: 'wide' });
     await button(portal, /^Debit Card - Braintree/).click();
     await enterAmount(portal, portal, '250');
@@ -186,8 +186,8 @@ journey(
 
 journey(
   'credits a PayPal payment only once, even if its return URL is opened again',
-  async ({ visit, sandbox, expectErrors }) => {
-    expectErrors(/422/);
+  async ({ visit, sandbox, allowErrors }) => {
+    allowErrors(/422/);
     const { control } = sandbox;
     const balance = () => getAccountBooks(sandbox, '7100002').summary.balance;
     const before = balance();

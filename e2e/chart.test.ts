@@ -1,9 +1,9 @@
 import type { FrameLocator, Page } from 'playwright-core';
 import { findAccessibilityViolations } from './support/accessibility';
-import { eventually } from './support/eventually';
+import { retryUntilSuccess } from './support/retryUntilSuccess';
 import { touchInput } from './support/inputMethods';
 import { journey } from './support/journey';
-import { createTrader } from './support/createTrader';
+import { createSimulatedTrader } from './support/createSimulatedTrader';
 
 const eurUsdQuote = { instrument: 'EURUSD', bid: 1.0851, offer: 1.0853 };
 const candlesPath = '*/candles/EURUSD';
@@ -35,7 +35,7 @@ journey('loads older prices when the user drags the full-screen chart', async (a
   const { control } = sandbox;
   control.prices({ hold: [eurUsdQuote] });
   const page = await open('theme=Light');
-  const trader = createTrader(page, touchInput);
+  const trader = createSimulatedTrader(page, touchInput);
   const asked = (granularity: string) =>
     control.calls(candlesPath).filter(({ query }) => query.granularity === granularity);
 
@@ -45,11 +45,11 @@ journey('loads older prices when the user drags the full-screen chart', async (a
     .click();
   await trader.press('button', /^BUY/);
   await trader.type('Volume', '0.5');
-  await eventually(async () => expect(await countCandlePixels(getChartFrame(page))).toBeGreaterThan(200));
+  await retryUntilSuccess(async () => expect(await countCandlePixels(getChartFrame(page))).toBeGreaterThan(200));
   await trader.press('button', 'Interval 1D');
-  await trader.pick('15 minutes');
+  await trader.selectOption('15 minutes');
   await page.getByRole('button', { name: 'Interval 15M' }).waitFor();
-  await eventually(async () => expect(asked('M15').length).toBeGreaterThan(0));
+  await retryUntilSuccess(async () => expect(asked('M15').length).toBeGreaterThan(0));
 
   await trader.press('button', 'Enlarge');
   const full = getChartFrame(page);
@@ -60,11 +60,11 @@ journey('loads older prices when the user drags the full-screen chart', async (a
   control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0861, offer: 1.0863 }] });
   await full.getByText('C 1.08620').waitFor();
   await full.getByRole('button', { name: '1 hour' }).click();
-  await eventually(async () => expect(asked('H1').length).toBeGreaterThan(0));
+  await retryUntilSuccess(async () => expect(asked('H1').length).toBeGreaterThan(0));
 
   const isOlder = () =>
     asked('H1').some(({ query }) => query.countback === '300' && Number(query.to) < sandbox.clock.now());
-  await eventually(async () => {
+  await retryUntilSuccess(async () => {
     await page.mouse.move(60, 500);
     await page.mouse.down();
     await page.mouse.move(300, 500, { steps: 5 });
@@ -72,11 +72,13 @@ journey('loads older prices when the user drags the full-screen chart', async (a
     expect(isOlder()).toBe(true);
   });
   await full.getByRole('button', { name: 'Close' }).click();
-  await eventually(async () => expect(await page.getByLabel('Volume', { exact: true }).inputValue()).toBe('0.5'));
+  await retryUntilSuccess(async () =>
+    expect(await page.getByLabel('Volume', { exact: true }).inputValue()).toBe('0.5'),
+  );
 
   const before = asked('D1').length;
   // The closed chart may still be navigating back, which would cancel the reload.
-  await eventually(() => page.reload());
+  await retryUntilSuccess(() => page.reload());
   await page
     .getByRole('button', { name: /^EUR\/USD/ })
     .first()
@@ -85,13 +87,13 @@ journey('loads older prices when the user drags the full-screen chart', async (a
   expect(asked('D1')).toHaveLength(before);
 });
 
-journey('allows trading even if the price chart fails to load', async ({ open, sandbox, expectErrors }) => {
+journey('allows trading even if the price chart fails to load', async ({ open, sandbox, allowErrors }) => {
   const { control } = sandbox;
-  expectErrors(/404/);
+  allowErrors(/404/);
   control.prices({ hold: [eurUsdQuote] });
   control.fault({ path: '*/candles/*', kind: 'status', status: 404, times: 99 });
   const page = await open('theme=Dark');
-  const trader = createTrader(page, touchInput);
+  const trader = createSimulatedTrader(page, touchInput);
   await page
     .getByRole('button', { name: /^EUR\/USD/ })
     .first()
@@ -106,7 +108,7 @@ journey('allows trading even if the price chart fails to load', async ({ open, s
     .getByRole('button', { name: /^EUR\/USD/ })
     .first()
     .click();
-  await eventually(async () => expect(await countCandlePixels(getChartFrame(page))).toBeGreaterThan(200));
+  await retryUntilSuccess(async () => expect(await countCandlePixels(getChartFrame(page))).toBeGreaterThan(200));
 });
 
 const createMaliciousArticle = (link: string) => `
@@ -126,7 +128,7 @@ journey('opens a news article without running its scripts', async (all) => {
     ],
   });
   const page = await open('theme=Light');
-  const trader = createTrader(page, touchInput);
+  const trader = createSimulatedTrader(page, touchInput);
   const opened: Page[] = [];
   page.context().on('page', (other) => opened.push(other));
 
@@ -138,14 +140,14 @@ journey('opens a news article without running its scripts', async (all) => {
   // The article gets longer in a narrower window.
   await page.setViewportSize({ width: 320, height: 700 });
   const isWhole = () => article.locator('html').evaluate((root) => root.scrollHeight <= window.innerHeight);
-  await eventually(async () => expect(await isWhole()).toBe(true));
+  await retryUntilSuccess(async () => expect(await isWhole()).toBe(true));
   await page.setViewportSize({ width: 390, height: 844 });
   expect(control.calls('/api/pages/public/more')).toEqual([]);
   expect(opened).toEqual([]);
   // Playwright doesn't notice a double-tap shield that covers an iframe.
   await page.getByTestId('double_tap_shield').first().waitFor({ state: 'detached' });
   for (const name of ['Print', 'To the end', 'Read more']) await article.getByText(name, { exact: true }).click();
-  await eventually(async () => expect(control.calls('/api/pages/public/more')).toHaveLength(1));
+  await retryUntilSuccess(async () => expect(control.calls('/api/pages/public/more')).toHaveLength(1));
   expect(opened).toHaveLength(1);
   await opened[0]!.close();
   await trader.press('button', 'Close');
@@ -155,7 +157,7 @@ journey('opens a news article without running its scripts', async (all) => {
   await day.waitFor();
   const first = await day.getAttribute('aria-label');
   await day.press('ArrowLeft');
-  await eventually(async () => expect(await day.getAttribute('aria-label')).not.toBe(first));
+  await retryUntilSuccess(async () => expect(await day.getAttribute('aria-label')).not.toBe(first));
   await page.getByRole('button', { name: 'Back to today' }).waitFor();
   expect(await findAccessibilityViolations(page)).toEqual([]);
   await trader.press('button', 'Back');
@@ -163,5 +165,5 @@ journey('opens a news article without running its scripts', async (all) => {
   await trader.press('button', "Traders' sentiment");
   await trader.press('button', /^Most active/);
   await trader.press('button', 'Euro vs US Dollar');
-  await eventually(async () => expect(await countCandlePixels(getChartFrame(page))).toBeGreaterThan(200));
+  await retryUntilSuccess(async () => expect(await countCandlePixels(getChartFrame(page))).toBeGreaterThan(200));
 });

@@ -6,7 +6,7 @@ import { journey } from './support/journey';
 import { getAccountBooks } from './support/portfolio';
 import { downloadCsv, downloadPdf } from './support/downloads';
 import { testSecrets } from './support/secrets';
-import { createTrader, type Trader } from './support/createTrader';
+import { createSimulatedTrader, type Trader } from './support/createSimulatedTrader';
 
 const KEL = 4;
 /** A Wednesday, because no accounts can be opened on Friday nights. */
@@ -62,7 +62,7 @@ async function trade(phone: Page, trader: Trader, sandbox: Sandbox) {
   expect(opened).toMatchObject({ price: 1.08527 });
   setEurUsdQuote(sandbox, 1.08712, 1.08727);
   await trader.press('tab', 'Portfolio');
-  await trader.act(opened!.id, 'Close');
+  await trader.pressRowButton(opened!.id, 'Close');
   await trader.confirm('Close Trade', '0.5');
 }
 
@@ -71,7 +71,7 @@ async function transfer(phone: Page, trader: Trader) {
   await touchInput.press(phone.getByTestId('accountSelector').nth(1));
   await touchInput.press(phone.getByText('Live EUR', { exact: true }).last());
   await touchInput.type(phone.getByLabel('Amount to transfer'), '1000');
-  await trader.sees('€919.7900 EUR');
+  await trader.waitForText('€919.7900 EUR');
   await touchInput.press(phone.getByTestId('confirmButton'));
   await phone.getByText('Transfer Confirmed').waitFor();
   await touchInput.press(phone.getByText('Close', { exact: true }).last());
@@ -106,9 +106,9 @@ async function getPaymentAmounts(portal: Page) {
 
 journey(
   "keeps a customer's balances correct to the cent from opening an account to the monthly statement",
-  async ({ visit, open, sandbox, expectErrors }) => {
+  async ({ visit, open, sandbox, allowErrors }) => {
     // The phone's token expires when the clock moves on to the next month.
-    expectErrors(/401/);
+    allowErrors(/401/);
     const { control } = sandbox;
     setEurUsdQuote(sandbox, 1.08512, 1.08527);
     control.reviews({ bankAccount: 9, status: 'confirmed' });
@@ -118,24 +118,24 @@ journey(
     await depositByCard(portal);
 
     const phone = await open('account=Savings&theme=Light');
-    const trader = createTrader(phone, touchInput);
-    await trader.sees('Balance $5,000.00');
+    const trader = createSimulatedTrader(phone, touchInput);
+    await trader.waitForText('Balance $5,000.00');
     await trade(phone, trader, sandbox);
-    await trader.sees('Balance $5,092.50');
+    await trader.waitForText('Balance $5,092.50');
     await trader.press('tab', 'More');
     await transfer(phone, trader);
     await withdraw(phone);
     await trader.press('tab', 'Portfolio');
-    await trader.sees('Balance $2,592.50');
+    await trader.waitForText('Balance $2,592.50');
 
     // After the end of the month, every page must show the same amounts.
     await control.clock({ at: february });
     expect(getAccountBooks(sandbox, id).summary.balance).toBe(2592.5);
-    await trader.turnTo('Closed positions');
-    await trader.findsOnTop(/^Trade Closed EUR\/USD \+92\.50/);
-    await trader.sees('Balance $2,592.50');
+    await trader.openList('Closed positions');
+    await trader.waitForFirstRows(/^Trade Closed EUR\/USD \+92\.50/);
+    await trader.waitForText('Balance $2,592.50');
     const transactions = await open('screen=Transactions&account=Savings');
-    await createTrader(transactions, touchInput).sees(
+    await createSimulatedTrader(transactions, touchInput).waitForText(
       /^Transactions Sort by: Date Withdrawal 1,500\.00 Balance: 2,592\.50 /,
     );
 

@@ -1,7 +1,7 @@
 import { type Page } from 'playwright-core';
 import { findAccessibilityViolations } from './support/accessibility';
 import { button } from './support/button';
-import { eventually } from './support/eventually';
+import { retryUntilSuccess } from './support/retryUntilSuccess';
 import { journey } from './support/journey';
 import { getAccountBooks } from './support/portfolio';
 
@@ -80,8 +80,8 @@ journey(
 
 journey(
   'blocks the menu until the user has had time to read that the outcome of their deposit is unknown',
-  async ({ visit, sandbox, expectErrors }) => {
-    expectErrors(/payflow-ach/);
+  async ({ visit, sandbox, allowErrors }) => {
+    allowErrors(/payflow-ach/);
     const portal = await visit('/portal/funding/deposit', { size: 'wide' });
     await button(portal, /^ACH/).click();
     await button(portal, 'DEPOSIT').click();
@@ -103,11 +103,11 @@ journey(
     await hastyPress;
     const wayOn = portal.getByText('Check Funding History');
     expect(await wayOn.isVisible()).toBe(true);
-    await eventually(async () => {
+    await retryUntilSuccess(async () => {
       const { y, height } = (await wayOn.boundingBox())!;
       expect(y + height).toBeLessThan(portal.viewportSize()!.height);
     });
-    await eventually(async () => {
+    await retryUntilSuccess(async () => {
       await menu.click();
       expect(await wayOn.count()).toBe(0);
     });

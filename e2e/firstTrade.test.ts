@@ -1,11 +1,11 @@
 import type { Page } from 'playwright-core';
 import type { Sandbox } from '~sandbox';
 import { connectOtherDevice } from '../test/connectOtherDevice';
-import { eventually } from './support/eventually';
+import { retryUntilSuccess } from './support/retryUntilSuccess';
 import { type InputMethod, keyboardInput, touchInput } from './support/inputMethods';
 import { type JourneyContext, journey, type OpenPageOptions } from './support/journey';
 import { type AccountBooks, getAccountBooks, getPortfolioRow } from './support/portfolio';
-import { createTrader, type Trader } from './support/createTrader';
+import { createSimulatedTrader, type Trader } from './support/createSimulatedTrader';
 
 const WEEK_MS = 7 * 86_400_000;
 
@@ -34,7 +34,12 @@ async function openTradingSession(
   setQuote(sandbox, 'EURUSD', 1.08512, 1.08527);
   setQuote(sandbox, 'XAUUSD', 2400, 2400.3);
   const page = await open(`account=${accountId}&theme=${theme}`, { size });
-  return { sandbox, page, trader: createTrader(page, inputMethod), books: () => getAccountBooks(sandbox, accountId) };
+  return {
+    sandbox,
+    page,
+    trader: createSimulatedTrader(page, inputMethod),
+    books: () => getAccountBooks(sandbox, accountId),
+  };
 }
 
 async function setLevel(trader: Trader, leg: string, field: string, value: string) {
@@ -48,7 +53,7 @@ async function placeOrders({ page, trader, books }: TradingSession) {
   await trader.press('button', /^BUY/, euro);
   await trader.type('Volume', '0.5');
   for (const figure of [/~ [\d,]+\.\d\d EUR/, /Pip value 4\.60 EUR/i, /Trade value 49,918\.97 EUR/i, /\s1\.5(\s|$)/]) {
-    await trader.sees(figure);
+    await trader.waitForText(figure);
   }
   await trader.press('switch', 'Risk Management');
   await setLevel(trader, 'Take Profit', 'Pips', '100');
@@ -70,7 +75,7 @@ async function placeOrders({ page, trader, books }: TradingSession) {
   await trader.type('Price', '1.07');
   await trader.press('switch', 'Order expiry');
   await trader.press('button', /^Order expiry/);
-  await trader.pick('1 week');
+  await trader.selectOption('1 week');
   await trader.press('button', /^BUY/);
   await trader.confirm('Confirm', '0.2 Lots at 1.07000', '1 week');
   const limit = books().pendingOrders.at(-1)!;
@@ -91,65 +96,65 @@ async function placeOrders({ page, trader, books }: TradingSession) {
 /** Makes a profit of 36.80 on two fifths of the trade and 27.60 on the rest. */
 async function modifyAndCloseTrade({ sandbox, page, trader }: TradingSession, id: string) {
   const row = getPortfolioRow(page, id);
-  await trader.sees(/0\.5 Lots @ 1\.08527 1\.08512 .* -6\.90 EUR/, row);
+  await trader.waitForText(/0\.5 Lots @ 1\.08527 1\.08512 .* -6\.90 EUR/, row);
   setQuote(sandbox, 'EURUSD', 1.08727, 1.08742);
-  await trader.sees(/1\.08727 .* \+92\.00 EUR/, row);
+  await trader.waitForText(/1\.08727 .* \+92\.00 EUR/, row);
 
-  await trader.act(id, 'Modify');
+  await trader.pressRowButton(id, 'Modify');
   await trader.type('Stop Loss: Price', '1.082');
   await trader.press('button', 'Modify');
   await trader.confirm('Confirm', 'Take Profit 1.09527', 'Stop Loss 1.08200');
-  await trader.sees(/Stop Loss 1\.08200 52\.7 PIPS Take Profit 1\.09527 80\.0 PIPS/, row);
+  await trader.waitForText(/Stop Loss 1\.08200 52\.7 PIPS Take Profit 1\.09527 80\.0 PIPS/, row);
 
-  await trader.act(id, 'Reduce');
+  await trader.pressRowButton(id, 'Reduce');
   await trader.type('%', '40');
-  await trader.sees(/Lots remaining 0\.3/i);
+  await trader.waitForText(/Lots remaining 0\.3/i);
   await trader.press('button', 'Reduce Trade');
   await trader.confirm(/^(Confirm|Reduce)/, '0.2');
-  await trader.sees(/0\.3 Lots @ 1\.08527 .* \+55\.20 EUR/, row);
+  await trader.waitForText(/0\.3 Lots @ 1\.08527 .* \+55\.20 EUR/, row);
 
   setQuote(sandbox, 'EURUSD', 1.08627, 1.08642);
-  await trader.act(id, 'Close');
+  await trader.pressRowButton(id, 'Close');
   await trader.confirm('Close Trade', '0.3');
   await row.waitFor({ state: 'detached' });
 }
 
 async function sortAndFilterTrades({ trader, books }: TradingSession) {
   const [euro, gold] = books().trades.map(({ id }) => id) as [string, string];
-  await trader.findsOnly(gold, euro);
+  await trader.waitForRows(gold, euro);
 
   await trader.press('button', /^Sorting/);
   await trader.press('radio', /^Open date/);
   await trader.press('radio', /^Instrument name/);
   await trader.press('button', 'Apply');
-  await trader.findsOnly(euro, gold);
+  await trader.waitForRows(euro, gold);
 
   await trader.press('button', /^Sorting/);
   await trader.press('checkbox', 'Buy');
   await trader.press('button', 'Apply');
-  await trader.findsOnly(gold);
+  await trader.waitForRows(gold);
 
   await trader.press('button', /^Sorting/);
   await trader.press('button', 'Reset all');
   await trader.press('button', 'Apply');
-  await trader.findsOnly(gold, euro);
+  await trader.waitForRows(gold, euro);
 }
 
 async function checkTradeHistory({ trader }: TradingSession) {
-  await trader.turnTo('Order history');
-  await trader.findsOnTop(
+  await trader.openList('Order history');
+  await trader.waitForFirstRows(
     /^Stop Order EUR\/USD 0\.1 Lots Cancelled SELL @ 1\.06000/i,
     /^Market Order EUR\/USD 0\.3 Lots Filled SELL @ 1\.08627/i,
     /^Market Order EUR\/USD 0\.2 Lots Filled SELL @ 1\.08727/i,
   );
-  await trader.turnTo('Activity');
-  await trader.findsOnTop(
+  await trader.openList('Activity');
+  await trader.waitForFirstRows(
     /^EUR\/USD 0\.3 Lots \+27\.60 SELL @1\.08627/,
     /^EUR\/USD 0\.2 Lots \+36\.80 SELL @1\.08727/,
     /^EUR\/USD 0\.5 Lots 0\.00 BUY @1\.08527/,
   );
-  await trader.turnTo('Closed positions');
-  await trader.findsOnTop(
+  await trader.openList('Closed positions');
+  await trader.waitForFirstRows(
     /^Trade Closed EUR\/USD \+27\.60 BUY 0\.3 Lots @1\.08627 Open Price: 1\.08527/,
     /^Trade Closed EUR\/USD \+36\.80 BUY 0\.2 Lots @1\.08727 Open Price: 1\.08527/,
   );
@@ -161,23 +166,23 @@ async function expectBooksToBalance({ page, trader, books }: TradingSession) {
   const total = (amounts: number[]) => amounts.reduce((sum, amount) => sum + amount, 0);
   expect(summary.balance).toBeCloseTo(total(transactions.map(({ amount }) => amount)));
 
-  await trader.turnTo('Pending orders');
-  await trader.findsOnly(...pendingOrders.map(({ id }) => id).reverse());
+  await trader.openList('Pending orders');
+  await trader.waitForRows(...pendingOrders.map(({ id }) => id).reverse());
   for (const { id, quantity, price } of pendingOrders) {
-    await trader.sees(`${quantity} Lots @ ${price.toFixed(5)}`, getPortfolioRow(page, id));
+    await trader.waitForText(`${quantity} Lots @ ${price.toFixed(5)}`, getPortfolioRow(page, id));
   }
 
-  await trader.turnTo('Open positions');
-  await eventually(async () => expect(await page.locator('[data-row-id]').count()).toBe(trades.length));
+  await trader.openList('Open positions');
+  await retryUntilSuccess(async () => expect(await page.locator('[data-row-id]').count()).toBe(trades.length));
   for (const { id, quantity, profit } of trades) {
-    await trader.sees(`${quantity} Lots @`, getPortfolioRow(page, id));
-    await trader.sees(`NET P/L ${formatSignedMoney(profit)} EUR`, getPortfolioRow(page, id));
+    await trader.waitForText(`${quantity} Lots @`, getPortfolioRow(page, id));
+    await trader.waitForText(`NET P/L ${formatSignedMoney(profit)} EUR`, getPortfolioRow(page, id));
   }
 
   await trader.press('button', /^Equity/);
-  await trader.sees(`Balance €${formatMoney(summary.balance)}`);
-  await trader.sees(`Equity €${formatMoney(summary.netAccountValue)}`);
-  await trader.sees(`Total P/L ${summary.unrealisedPL < 0 ? '-' : ''}€${formatMoney(summary.unrealisedPL)}`);
+  await trader.waitForText(`Balance €${formatMoney(summary.balance)}`);
+  await trader.waitForText(`Equity €${formatMoney(summary.netAccountValue)}`);
+  await trader.waitForText(`Total P/L ${summary.unrealisedPL < 0 ? '-' : ''}€${formatMoney(summary.unrealisedPL)}`);
 }
 
 for (const [title, account, theme, size, inputMethod] of [
@@ -194,15 +199,15 @@ for (const [title, account, theme, size, inputMethod] of [
     await modifyAndCloseTrade(here, trade.id);
     await sortAndFilterTrades(here);
 
-    await trader.turnTo('Pending orders');
-    await trader.act(limit.id, 'Modify');
+    await trader.openList('Pending orders');
+    await trader.pressRowButton(limit.id, 'Modify');
     await trader.type('Price', '1.075');
     await trader.press('button', 'Modify');
     await trader.confirm('Confirm', '0.2 Lots at 1.07500');
     expect(books().pendingOrders).toContainEqual(
       expect.objectContaining({ id: limit.id, price: 1.075, expiryTime: limit.expiryTime }),
     );
-    await trader.act(stop.id, 'Cancel order');
+    await trader.pressRowButton(stop.id, 'Cancel order');
     await trader.confirm(/^Cancel order$/i, '0.1');
     await getPortfolioRow(page, stop.id).waitFor({ state: 'detached' });
 
@@ -224,13 +229,13 @@ journey('a close-only account can modify and close positions, but not open new o
   await trader.press('button', 'Cancel');
 
   await trader.press('tab', 'Portfolio');
-  await trader.act(id, 'Modify');
+  await trader.pressRowButton(id, 'Modify');
   await trader.press('switch', 'Risk Management');
   await setLevel(trader, 'Stop Loss', 'Price', '1.2');
   await trader.press('button', 'Modify');
   await trader.confirm('Confirm', 'Stop Loss 1.20000');
-  await trader.sees('Stop Loss 1.20000', getPortfolioRow(page, id));
-  await trader.act(id, 'Close');
+  await trader.waitForText('Stop Loss 1.20000', getPortfolioRow(page, id));
+  await trader.pressRowButton(id, 'Close');
   await trader.confirm('Close Trade', '0.2');
   expect(books().trades.map(({ instrument }) => instrument)).toEqual(['XAUUSD']);
   await expectBooksToBalance(here);

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import type { Sandbox } from '~sandbox';
 import { findAccessibilityViolations } from './support/accessibility';
 import { button } from './support/button';
-import { eventually } from './support/eventually';
+import { retryUntilSuccess } from './support/retryUntilSuccess';
 import { journey } from './support/journey';
 
 const USD_ACCOUNT_ID = '7100001';
@@ -21,7 +21,7 @@ journey('lets the user find a share and move it to the top of their watchlist', 
   await field.fill('usd');
   await button(page, /^Platinum •/).scrollIntoViewIfNeeded();
   await field.fill('share');
-  await eventually(async () => expect((await button(page, /^Apple •/).boundingBox())!.y).toBeGreaterThan(100));
+  await retryUntilSuccess(async () => expect((await button(page, /^Apple •/).boundingBox())!.y).toBeGreaterThan(100));
   await field.fill('gold');
   // The first click uncovers the search's close button at the same position. The second click must not press it.
   await button(page, /^Goldman Sachs •/).click();
@@ -32,9 +32,9 @@ journey('lets the user find a share and move it to the top of their watchlist', 
   await pressStar();
   await page.getByRole('group', { name: 'Gold', exact: true, includeHidden: true }).waitFor({ state: 'detached' });
   await pressStar();
-  await eventually(() => expect(getFavouriteIds(sandbox).at(-1)).toBe('XAUUSD'));
+  await retryUntilSuccess(() => expect(getFavouriteIds(sandbox).at(-1)).toBe('XAUUSD'));
   await button(page, 'Goldman Sachs: Favourites').click();
-  await eventually(() => expect(getFavouriteIds(sandbox).at(-1)).toBe('GS_CFD.US'));
+  await retryUntilSuccess(() => expect(getFavouriteIds(sandbox).at(-1)).toBe('GS_CFD.US'));
   await button(page, 'Close').click();
 
   await button(page, 'Edit watchlist').click();
@@ -45,19 +45,19 @@ journey('lets the user find a share and move it to the top of their watchlist', 
   await page.mouse.down();
   await page.mouse.move(40, 300, { steps: 5 });
   await page.mouse.move(40, 70, { steps: 5 });
-  await eventually(async () => expect((await button(page, 'EUR/USD').boundingBox())!.y).toBeGreaterThan(100));
+  await retryUntilSuccess(async () => expect((await button(page, 'EUR/USD').boundingBox())!.y).toBeGreaterThan(100));
   await page.mouse.up();
   await button(page, 'Save changes').click();
-  await eventually(() => expect(getFavouriteIds(sandbox)[0]).toBe('GS_CFD.US'));
+  await retryUntilSuccess(() => expect(getFavouriteIds(sandbox)[0]).toBe('GS_CFD.US'));
 
-  await eventually(async () => {
+  await retryUntilSuccess(async () => {
     const places = [row(page, 'Goldman Sachs'), row(page, 'EUR/USD')].map((one) => one.boundingBox());
     const [first, second] = await Promise.all(places);
     expect([first!.y > 100, first!.y < second!.y]).toEqual([true, true]);
   });
   const price = async () => row(page, 'Goldman Sachs').innerText();
   const before = await price();
-  await eventually(async () => expect(await price()).not.toBe(before));
+  await retryUntilSuccess(async () => expect(await price()).not.toBe(before));
   await row(page, 'Goldman Sachs').getByTestId('BUY-BUTTON').click();
   await page.getByRole('textbox', { name: 'Volume' }).waitFor();
   await button(page, 'Cancel').click();
@@ -66,7 +66,7 @@ journey('lets the user find a share and move it to the top of their watchlist', 
   const message = page.waitForEvent('popup');
   await button(page, /^Gold at a new high/).click();
   await (await message).getByText('This page simulates the marketing service.').waitFor();
-  await eventually(() => expect(sandbox.control.inbox().filter(({ isRead }) => !isRead)).toHaveLength(2));
+  await retryUntilSuccess(() => expect(sandbox.control.inbox().filter(({ isRead }) => !isRead)).toHaveLength(2));
   await button(page, 'More').click();
   await button(page, 'Delete all').click();
   await page.getByRole('dialog', { name: 'Delete all' }).getByRole('button', { name: 'Delete all' }).click();
@@ -78,7 +78,7 @@ journey('lets the user find a share and move it to the top of their watchlist', 
 journey('lets the user reorder their watchlist by keyboard', async ({ open, sandbox }) => {
   for (const theme of ['Dark', 'Light']) {
     const page = await open(`theme=${theme}`, { size: theme === 'Dark' ? 'phone' : 'wide' });
-    const check = () => eventually(async () => expect(await findAccessibilityViolations(page)).toEqual([]));
+    const check = () => retryUntilSuccess(async () => expect(await findAccessibilityViolations(page)).toEqual([]));
     const focused = page.locator(':focus');
 
     await button(page, 'Search').click();
@@ -104,7 +104,7 @@ journey('lets the user reorder their watchlist by keyboard', async ({ open, sand
     await page.keyboard.press('ArrowUp');
     await button(page, 'Gold').and(focused).waitFor();
     await button(page, 'Save changes').press('Enter');
-    await eventually(() => expect(getFavouriteIds(sandbox).indexOf('XAUUSD')).toBe(Math.max(from - 2, 0)));
+    await retryUntilSuccess(() => expect(getFavouriteIds(sandbox).indexOf('XAUUSD')).toBe(Math.max(from - 2, 0)));
     await button(page, 'Save changes').waitFor({ state: 'detached' });
 
     await button(page, 'Notifications').click();
@@ -129,7 +129,7 @@ journey('the arrow keys move the focus between the search field for instruments 
   await button(page, 'Currencies').click();
   await button(page, 'EUR/USD: Favourites').hover();
   const last = button(page, 'USD/CZK: Favourites');
-  await eventually(async () => {
+  await retryUntilSuccess(async () => {
     await page.mouse.wheel(0, 600);
     expect(await last.isVisible()).toBe(true);
   });

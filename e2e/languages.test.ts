@@ -4,7 +4,7 @@ import fundingEnglish from '../src/funding-frontend/translations/en.json';
 import hubEnglish from '../src/hub/translations/en.json';
 import hub from '../src/hub/translations/ja.json';
 import { button } from './support/button';
-import { eventually } from './support/eventually';
+import { retryUntilSuccess } from './support/retryUntilSuccess';
 import { journey } from './support/journey';
 
 const germanMessages: Partial<Record<keyof typeof fundingEnglish, string>> = funding;
@@ -40,5 +40,5 @@ journey('the app and the portal load translations only for the selected language
   await portal.getByRole('dialog').getByRole('button', { name: '日本語', exact: true }).click();
   await portal.locator('html[lang=ja]').waitFor();
   await portal.getByText(getJapaneseMessage('Generator.header')).waitFor();
-  await eventually(async () => expect(await getLoadedLanguages(portal)).toEqual(['ja']));
+  await retryUntilSuccess(async () => expect(await getLoadedLanguages(portal)).toEqual(['ja']));
 });

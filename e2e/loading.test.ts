@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { screenGroups } from '../host/screens';
-import { eventually } from './support/eventually';
+import { retryUntilSuccess } from './support/retryUntilSuccess';
 import { journey } from './support/journey';
 
 /** For each part of the app, a string that occurs only in its code. */
@@ -42,7 +42,7 @@ journey('screens that open outside the trading app load none of its code', async
   }
 });
 
-journey('loads only the code that the current screen needs', async ({ open, expectErrors }) => {
+journey('loads only the code that the current screen needs', async ({ open, allowErrors }) => {
   const deposit = await open('screen=Deposit');
   await deposit.locator('.root-screen').getByRole('button').first().waitFor();
   expect(await getLoadedCodeParts(deposit)).toEqual(['funding', 'texts of funding']);
@@ -51,7 +51,7 @@ journey('loads only the code that the current screen needs', async ({ open, expe
   await liveAccounts.getByText('Live GBP').first().waitFor();
   const offers = ['funding', 'texts of funding', 'strip', 'terms of crypto trading', 'steps of the portal'];
   // The campaign strip loads after the accounts.
-  await eventually(async () =>
+  await retryUntilSuccess(async () =>
     expect((await getLoadedCodeParts(liveAccounts)).filter((part) => offers.includes(part))).toEqual(['strip']),
   );
 
@@ -66,7 +66,7 @@ journey('loads only the code that the current screen needs', async ({ open, expe
   ).not.toContainEqual(expect.stringContaining('charts.bundle'));
   await page.getByRole('tab', { name: 'Instruments' }).click();
 
-  expectErrors(/ERR_FAILED|could not be loaded/);
+  allowErrors(/ERR_FAILED|could not be loaded/);
   const ticketCode = '**/Ticket-*.js';
   await page.route(ticketCode, (route) => route.abort());
   await page.getByTestId('BUY-BUTTON').first().click();

@@ -3,7 +3,7 @@ import type { Sandbox } from '~sandbox';
 import { findAccessibilityViolations } from './support/accessibility';
 import { button } from './support/button';
 import { journey } from './support/journey';
-import { eventually } from './support/eventually';
+import { retryUntilSuccess } from './support/retryUntilSuccess';
 import { getAccountBooks } from './support/portfolio';
 
 const USD_ACCOUNT_ID = '7100001';
@@ -79,7 +79,7 @@ journey('loads a list of 45 instruments in three parts while the user scrolls', 
   await row(page, 'Apple').hover();
   const last = row(page, 'Apple in lots');
   const scrollUntil = (isThere: () => Promise<boolean>) =>
-    eventually(async () => {
+    retryUntilSuccess(async () => {
       await page.mouse.wheel(0, 600);
       expect(await isThere()).toBe(true);
     });
@@ -88,7 +88,7 @@ journey('loads a list of 45 instruments in three parts while the user scrolls', 
   await tab(page, 'Portfolio').waitFor({ state: 'hidden' });
   await page.goBack();
   await tab(page, 'Portfolio').waitFor();
-  await eventually(async () => expect(await getFocusedElement(page).innerText()).toMatch(/^BUY/));
+  await retryUntilSuccess(async () => expect(await getFocusedElement(page).innerText()).toMatch(/^BUY/));
   expect((await last.boundingBox())?.y).toBeLessThan(844);
 
   const pages = sandbox.control.calls('*/instruments/extended').filter(({ query }) => query.category);
@@ -97,8 +97,8 @@ journey('loads a list of 45 instruments in three parts while the user scrolls', 
 
 journey(
   'offers a retry at the end of a list of instruments if more of them fail to load',
-  async ({ open, sandbox, expectErrors }) => {
-    expectErrors(/403/);
+  async ({ open, sandbox, allowErrors }) => {
+    allowErrors(/403/);
     const page = await open();
     await selectInstrumentList(page, 'Currencies');
     await row(page, 'AUD/USD').hover();
@@ -115,7 +115,7 @@ journey('lets the user change their favourite instruments by swiping or by keybo
   await row(page, 'GBP/USD').waitFor({ state: 'detached' });
   expect(getFavouriteIds(sandbox)).not.toContain('GBPUSD');
   // The row that has moved into view replaces the removed one in the price stream.
-  await eventually(() => {
+  await retryUntilSuccess(() => {
     const streams = sandbox.control.calls('*/prices/stream').filter(({ open: isOpen }) => isOpen);
     expect(streams.map(({ query }) => query.instruments)).toEqual([getFavouriteIds(sandbox).slice(0, 8).join()]);
   });
@@ -125,7 +125,7 @@ journey('lets the user change their favourite instruments by swiping or by keybo
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   await page.getByRole('button', { name: 'Silver: Favourites', pressed: true }).waitFor();
-  await eventually(() => expect(getFavouriteIds(sandbox).at(-1)).toBe('XAGUSD'));
+  await retryUntilSuccess(() => expect(getFavouriteIds(sandbox).at(-1)).toBe('XAGUSD'));
 
   await selectInstrumentList(page, 'My watchlist');
   await row(page, 'EUR/USD').hover();
@@ -206,8 +206,8 @@ journey("the browser's back button goes back one step at a time within the app",
   expect(page.url()).toBe(address);
 });
 
-journey('updates prices and balances once the network connection is back', async ({ open, sandbox, expectErrors }) => {
-  expectErrors(/ERR_/);
+journey('updates prices and balances once the network connection is back', async ({ open, sandbox, allowErrors }) => {
+  allowErrors(/ERR_/);
   const { control } = sandbox;
   const page = await open();
   await page.context().clock.install();
@@ -257,7 +257,7 @@ journey(
 
 journey('the main screens of the trading app are accessible in the dark and the light theme', async ({ open }) => {
   const page = await open();
-  const check = async () => eventually(async () => expect(await findAccessibilityViolations(page)).toEqual([]));
+  const check = async () => retryUntilSuccess(async () => expect(await findAccessibilityViolations(page)).toEqual([]));
   const visit = async (opener: ReturnType<typeof button>, sign: ReturnType<typeof button>) => {
     await opener.focus();
     await page.keyboard.press('Enter');

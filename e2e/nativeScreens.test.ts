@@ -3,11 +3,11 @@ import { findAccessibilityViolations } from './support/accessibility';
 import { keyboardInput, touchInput } from './support/inputMethods';
 import { journey } from './support/journey';
 import { getAccountBooks } from './support/portfolio';
-import { createTrader } from './support/createTrader';
+import { createSimulatedTrader } from './support/createSimulatedTrader';
 
 journey('shows a new trade in the list of transactions immediately', async ({ open, sandbox }) => {
   const app = await open('account=Practice+MARL');
-  const trader = createTrader(app, touchInput);
+  const trader = createSimulatedTrader(app, touchInput);
   await trader.press('button', /^BUY/, app.getByRole('group', { name: 'EUR/USD', exact: true }));
   await trader.type('Volume', '0.1');
   await trader.press('button', /^BUY/);

@@ -1,11 +1,11 @@
 import { findAccessibilityViolations } from './support/accessibility';
 import { button } from './support/button';
-import { eventually } from './support/eventually';
+import { retryUntilSuccess } from './support/retryUntilSuccess';
 import { keyboardInput, touchInput } from './support/inputMethods';
 import { journey } from './support/journey';
 import { getAccountBooks } from './support/portfolio';
 import { testSecrets } from './support/secrets';
-import { createTrader } from './support/createTrader';
+import { createSimulatedTrader } from './support/createSimulatedTrader';
 
 /** A Wednesday, because no accounts can be opened on Friday nights. */
 const wednesday = Date.UTC(2025, 0, 15, 12);
@@ -19,7 +19,7 @@ journey(
       control.prices({ hold: [{ instrument: 'EURUSD', bid, offer, conversion: 1 }] });
     quote(1.08512, 1.08527);
     const page = await open('account=Live+MARL');
-    const trader = createTrader(page, touchInput);
+    const trader = createSimulatedTrader(page, touchInput);
 
     await trader.press('button', /^Accounts AM/);
     await trader.press('button', 'Create account');
@@ -33,15 +33,15 @@ journey(
     expect(await findAccessibilityViolations(page)).toEqual([]);
     await trader.press('button', 'Create');
 
-    await trader.sees('Please wait, your TORVEK One account is being created.');
+    await trader.waitForText('Please wait, your TORVEK One account is being created.');
     await control.clock({ forward: 25_000 });
     await trader.press('button', 'Refresh to show the account');
 
     await trader.press('button', /^Accounts AM/);
-    await trader.sees(/TORVEK One USD 7100017 Equity 0\.00/);
+    await trader.waitForText(/TORVEK One USD 7100017 Equity 0\.00/);
     await trader.press('radio', /^TORVEK One USD/);
     control.receive({ account: id, amount: 5000, method: 'wire' });
-    await trader.sees('Balance $5,000.00');
+    await trader.waitForText('Balance $5,000.00');
 
     await page.getByRole('heading', { level: 1 }).getByRole('button').tap();
     await trader.press('button', 'Currencies');
@@ -52,10 +52,10 @@ journey(
     const [trade] = getAccountBooks(sandbox, id).trades;
     quote(1.08712, 1.08727);
     await trader.press('tab', 'Portfolio');
-    await trader.act(trade!.id, 'Close');
+    await trader.pressRowButton(trade!.id, 'Close');
     await trader.confirm('Close Trade', '0.5');
     await trader.press('button', /^Equity/);
-    await trader.sees('Balance $5,092.50');
+    await trader.waitForText('Balance $5,092.50');
     expect(getAccountBooks(sandbox, id).summary.balance).toBe(5092.5);
   },
   { scene: 'no-mt5', division: 4, at: wednesday },
@@ -65,7 +65,7 @@ journey(
   'lets the user open an account in the portal by keyboard',
   async ({ visit, sandbox }) => {
     const page = await visit('/portal/accounts', { size: 'wide' });
-    const customer = createTrader(page, keyboardInput);
+    const customer = createSimulatedTrader(page, keyboardInput);
     await customer.press('button', 'Add new account');
     await customer.press('radio', /^halvix/i);
     await customer.type('Account Name', 'Savings');
@@ -80,7 +80,9 @@ journey(
     expect(sandbox.control.calls('*/hub/v1/account')).toMatchObject([
       { body: { alias: 'Savings', currency: 'GBP', isSpreadBetting: true, password: null } },
     ]);
-    await eventually(() => page.locator(':focus').and(button(page, 'Add new account')).waitFor({ timeout: 1000 }));
+    await retryUntilSuccess(() =>
+      page.locator(':focus').and(button(page, 'Add new account')).waitFor({ timeout: 1000 }),
+    );
   },
   { division: 4, at: wednesday },
 );

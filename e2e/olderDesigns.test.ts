@@ -3,7 +3,7 @@ import { findAccessibilityViolations } from './support/accessibility';
 import { keyboardInput, touchInput } from './support/inputMethods';
 import { journey } from './support/journey';
 import { getAccountBooks, getPortfolioRow } from './support/portfolio';
-import { createTrader } from './support/createTrader';
+import { createSimulatedTrader } from './support/createSimulatedTrader';
 
 for (const [title, account, theme, size, inputMethod] of [
   ['by touch on a phone', 'Practice EUR', 'Dark', 'phone', touchInput],
@@ -19,7 +19,7 @@ for (const [title, account, theme, size, inputMethod] of [
       const books = () => getAccountBooks(sandbox, accountId);
       const before = { balance: books().summary.balance, orders: books().orders.length };
       const page = await open(`account=${accountId}&theme=${theme}&flags=`, { size });
-      const trader = createTrader(page, inputMethod);
+      const trader = createSimulatedTrader(page, inputMethod);
       const isAccessible = async (place: string) =>
         expect([place, ...(await findAccessibilityViolations(page))]).toEqual([place]);
       const instrument = (name: string) => page.getByRole('group', { name, exact: true });
@@ -32,7 +32,7 @@ for (const [title, account, theme, size, inputMethod] of [
 
       await trader.press('button', /^BUY/, instrument('EUR/USD'));
       await trader.type('Volume', '0.5');
-      await trader.sees(/Trade value \(EUR\) 49,918\.97/i);
+      await trader.waitForText(/Trade value \(EUR\) 49,918\.97/i);
       await trader.press('switch', 'Risk Management');
       await trader.press('checkbox', 'Stop Loss');
       await trader.type('Stop Loss: Price', '1.08');
@@ -53,39 +53,39 @@ for (const [title, account, theme, size, inputMethod] of [
 
       await trader.press('tab', 'Portfolio');
       await trader.press('button', 'Pending orders');
-      await trader.act(limit.id, 'Modify');
+      await trader.pressRowButton(limit.id, 'Modify');
       await trader.type('Price', '1.11');
       await isAccessible('modify-order');
       await trader.press('button', 'Modify');
       await trader.confirm('Confirm', '0.2 Lots at 1.11000');
-      await trader.sees('@ 1.11000', getPortfolioRow(page, limit.id));
+      await trader.waitForText('@ 1.11000', getPortfolioRow(page, limit.id));
       await isAccessible('pending orders');
-      await trader.act(limit.id, 'Cancel order');
+      await trader.pressRowButton(limit.id, 'Cancel order');
       await trader.confirm(/^Cancel order$/i, '0.2');
       await getPortfolioRow(page, limit.id).waitFor({ state: 'detached' });
 
       await trader.press('button', 'Open positions');
-      await trader.act(trade.id, 'Modify');
+      await trader.pressRowButton(trade.id, 'Modify');
       await trader.type('Stop Loss: Price', '1.081');
       await isAccessible('modify-trade');
       await trader.press('button', 'Modify');
       await trader.confirm('Confirm', 'Stop Loss 1.08100');
-      await trader.sees('Stop Loss: 1.08100', getPortfolioRow(page, trade.id));
+      await trader.waitForText('Stop Loss: 1.08100', getPortfolioRow(page, trade.id));
       quote(1.08727, 1.08742);
-      await trader.sees('+92.00', getPortfolioRow(page, trade.id));
-      await trader.act(trade.id, 'Reduce');
+      await trader.waitForText('+92.00', getPortfolioRow(page, trade.id));
+      await trader.pressRowButton(trade.id, 'Reduce');
       await trader.type('%', '40');
       await trader.press('button', 'Reduce Trade');
       await trader.confirm(/^(Confirm|Reduce)/, '0.2');
-      await trader.sees('0.3 Lots', getPortfolioRow(page, trade.id));
-      await trader.act(trade.id, 'Close');
+      await trader.waitForText('0.3 Lots', getPortfolioRow(page, trade.id));
+      await trader.pressRowButton(trade.id, 'Close');
       await trader.confirm('Close Trade', '0.3');
       await getPortfolioRow(page, trade.id).waitFor({ state: 'detached' });
 
       await trader.press('button', 'Order history');
-      await trader.sees(/Limit order EUR\/USD 0\.2 Lots Cancelled/i);
+      await trader.waitForText(/Limit order EUR\/USD 0\.2 Lots Cancelled/i);
       await trader.press('button', 'Activity');
-      await trader.sees(/EUR\/USD 0\.3 Lots \+55\.20/);
+      await trader.waitForText(/EUR\/USD 0\.3 Lots \+55\.20/);
       await isAccessible('activity');
 
       const { summary, orders, transactions } = books();
@@ -97,7 +97,7 @@ for (const [title, account, theme, size, inputMethod] of [
       await trader.press('button', 'Accounts');
       const other = account.replace('EUR', 'USD');
       await trader.press('radio', new RegExp(`^${other}`));
-      await trader.sees(`USD ID: ${other}`);
+      await trader.waitForText(`USD ID: ${other}`);
     },
   );
 }

@@ -1,7 +1,7 @@
 import type { Page, Route } from 'playwright-core';
 import { findAccessibilityViolations } from './support/accessibility';
 import { button } from './support/button';
-import { eventually } from './support/eventually';
+import { retryUntilSuccess } from './support/retryUntilSuccess';
 import { journey, type OpenPageOptions } from './support/journey';
 import { portalPages } from './support/portalPages';
 
@@ -61,7 +61,7 @@ for (const theme of ['dark', 'light'])
         await page.locator(`html[data-theme=${theme}]`).waitFor();
         const heading = page.getByRole('main').getByRole('heading').first();
         const name = await heading.innerText();
-        await eventually(async () => expect(await page.title()).toBe(`${name} – Torvek`));
+        await retryUntilSuccess(async () => expect(await page.title()).toBe(`${name} – Torvek`));
         expect([path, await findAccessibilityViolations(page)]).toEqual([path, []]);
       }
     },
@@ -154,8 +154,8 @@ journey(
 
 journey(
   'shows a code for customer support after a retry if the first request fails',
-  async ({ visit, sandbox, expectErrors }) => {
-    expectErrors(/401/);
+  async ({ visit, sandbox, allowErrors }) => {
+    allowErrors(/401/);
     const page = await visit('/portal/accounts', { size: 'wide' });
     sandbox.control.fault({ path: '*/client-identification-code', kind: 'status', status: 401 });
     await button(page, 'Help Center').click();
@@ -186,7 +186,7 @@ journey("offers a link to the accounts if a page of the portal doesn't exist", a
 });
 
 journey('opens a page of the portal after a retry if its code failed to load', async (portal) => {
-  portal.expectErrors(/ERR_FAILED|could not be loaded/);
+  portal.allowErrors(/ERR_FAILED|could not be loaded/);
   const page = await portal.visit('/portal/accounts', { size: 'wide' });
   await page.route(/\/Statements-\w+\.js/, (route) => route.abort(), { times: 1 });
   await page.getByText('Statements', { exact: true }).click();

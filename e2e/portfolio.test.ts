@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { connectOtherDevice } from '../test/connectOtherDevice';
-import { eventually } from './support/eventually';
+import { retryUntilSuccess } from './support/retryUntilSuccess';
 import { touchInput } from './support/inputMethods';
 import { button } from './support/button';
 import { journey } from './support/journey';
@@ -32,7 +32,7 @@ journey(
     await page.getByRole('dialog').waitFor({ state: 'detached' });
     await getPortfolioRow(page, closed!).waitFor({ state: 'detached' });
 
-    await eventually(async () => expect(await getFocusedRowId(page)).toBe(others[0]));
+    await retryUntilSuccess(async () => expect(await getFocusedRowId(page)).toBe(others[0]));
     for (const id of others.slice(1)) {
       await getPortfolioRow(page, id).waitFor({ state: 'attached' });
       await page.keyboard.press('ArrowDown');
@@ -62,7 +62,7 @@ journey(
       .getByRole('button', { name: /^Cancel order$/i })
       .press('Enter');
     await getPortfolioRow(page, order!).waitFor({ state: 'detached' });
-    await eventually(async () => expect(await getFocusedRowId(page)).toBe(next));
+    await retryUntilSuccess(async () => expect(await getFocusedRowId(page)).toBe(next));
   },
   { scene: 'open-positions' },
 );
@@ -109,7 +109,7 @@ journey(
     // Moves the pointer below the double-tap shield that the last press has left.
     await page.mouse.move(200, 650);
     await page.mouse.wheel(0, 300);
-    await eventually(async () => expect(await getScrollOffset(page)).toBe(300));
+    await retryUntilSuccess(async () => expect(await getScrollOffset(page)).toBe(300));
     await closeOne();
     await closeOne();
     const pill = button(page, /^2 new/i);

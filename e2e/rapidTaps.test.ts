@@ -1,5 +1,5 @@
 import type { Locator, Route } from 'playwright-core';
-import { eventually } from './support/eventually';
+import { retryUntilSuccess } from './support/retryUntilSuccess';
 import { journey } from './support/journey';
 import { getPortfolioRow, getPortfolioRows } from './support/portfolio';
 
@@ -25,14 +25,14 @@ journey(
     await page.clock.install();
     // On a busy page, this time may have passed before the call arrives. The call then fails but still stops the clock,
     // so the next attempt succeeds.
-    await eventually(() => page.clock.pauseAt(Date.now() + 1000));
+    await retryUntilSuccess(() => page.clock.pauseAt(Date.now() + 1000));
     const press = async (control: Locator) => {
       let passed = 0;
       const pass = async () => {
         await page.clock.runFor(CLOCK_STEP_MS);
         passed += CLOCK_STEP_MS;
       };
-      await eventually(async () => {
+      await retryUntilSuccess(async () => {
         await pass();
         expect(await control.isVisible()).toBe(true);
       });

@@ -1,9 +1,9 @@
 import { findAccessibilityViolations } from './support/accessibility';
-import { eventually } from './support/eventually';
+import { retryUntilSuccess } from './support/retryUntilSuccess';
 import { keyboardInput, touchInput } from './support/inputMethods';
 import { journey } from './support/journey';
 import { getAccountBooks } from './support/portfolio';
-import { createTrader } from './support/createTrader';
+import { createSimulatedTrader } from './support/createSimulatedTrader';
 
 const account = '7100013';
 
@@ -21,7 +21,7 @@ for (const [source, flags, inputMethod] of [
       const order = () => books().pendingOrders.find(({ instrument }) => instrument === 'SOLUSD');
       const before = books().summary.balance;
       const page = await open(`account=${account}${flags}`);
-      const { press, type, sees } = createTrader(page, inputMethod);
+      const { press, type, waitForText } = createSimulatedTrader(page, inputMethod);
       const flawless = async () => expect(await findAccessibilityViolations(page)).toEqual([]);
       const ticket = () => inputMethod.press(page.getByTestId('SOLUSD').getByTestId('BUY-BUTTON'));
 
@@ -31,10 +31,10 @@ for (const [source, flags, inputMethod] of [
       await type('USD', '300');
       await flawless();
       await press('button', 'Buy');
-      await sees('USD 300.75');
+      await waitForText('USD 300.75');
       await flawless();
       await press('button', 'Confirm');
-      await eventually(() => expect(coins()?.quantity).toBe(2));
+      await retryUntilSuccess(() => expect(coins()?.quantity).toBe(2));
       await page.getByRole('tab', { name: 'Portfolio' }).and(page.locator(':focus')).waitFor();
 
       await press('button', /^Solana/);
@@ -48,7 +48,7 @@ for (const [source, flags, inputMethod] of [
       const holding = '/api/gateway/*/trades/*';
       control.fault({ path: holding, method: 'GET', kind: 'hang', times: 9 });
       await press('button', 'Save changes');
-      await eventually(() => expect(coins()?.stopLoss).toBe(145));
+      await retryUntilSuccess(() => expect(coins()?.stopLoss).toBe(145));
       control.endFaults();
       const [looked = 0, changed = looked] = control
         .calls(holding)
@@ -63,7 +63,7 @@ for (const [source, flags, inputMethod] of [
       await type('Solana', '3');
       await press('button', 'Buy');
       await press('button', 'Confirm');
-      await eventually(() => expect(order()?.price).toBe(140));
+      await retryUntilSuccess(() => expect(order()?.price).toBe(140));
 
       await press('tab', 'Portfolio');
       await press('button', 'Pending orders');
@@ -73,24 +73,24 @@ for (const [source, flags, inputMethod] of [
       await type('Price', '141');
       await press('button', 'Modify');
       await press('button', 'Confirm');
-      await eventually(() => expect(order()?.price).toBe(141));
+      await retryUntilSuccess(() => expect(order()?.price).toBe(141));
       await press('button', /^Solana/);
       await press('button', 'Cancel order');
-      await eventually(() => expect(order()).toBeUndefined());
+      await retryUntilSuccess(() => expect(order()).toBeUndefined());
 
       await press('button', 'Holdings');
       await press('button', /^Solana/);
       await press('button', 'Sell');
       await press('button', 'Whole holding');
       await press('button', 'Sell');
-      await sees('USD 298.25');
+      await waitForText('USD 298.25');
       await press('button', 'Confirm');
-      await eventually(() => expect(coins()).toBeUndefined());
+      await retryUntilSuccess(() => expect(coins()).toBeUndefined());
       expect(books().summary.balance).toBeCloseTo(before - 300.75 + 298.25, 2);
 
       await press('button', 'Order history');
       await inputMethod.press(page.getByRole('button', { name: /^2\.0+ Solana/ }).first());
-      await sees('(1/1)');
+      await waitForText('(1/1)');
       await flawless();
     },
     { scene: 'spot-desk' },

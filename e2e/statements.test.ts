@@ -1,6 +1,6 @@
 import { findAccessibilityViolations, recordAnnouncements } from './support/accessibility';
 import { button } from './support/button';
-import { eventually } from './support/eventually';
+import { retryUntilSuccess } from './support/retryUntilSuccess';
 import { type InputMethod, keyboardInput, touchInput } from './support/inputMethods';
 import { journey } from './support/journey';
 import { downloadPdf } from './support/downloads';
@@ -81,7 +81,7 @@ journey(
     const names: string[] = [];
     page.on('download', (file) => names.push(file.suggestedFilename()));
     await button(page, 'DOWNLOAD ALL').click();
-    await eventually(async () => expect(names).toHaveLength(3));
+    await retryUntilSuccess(async () => expect(names).toHaveLength(3));
     expect(names.filter((name) => !/^2024-0[13]_710000[24]\.pdf$/.test(name))).toEqual([]);
 
     await page.getByRole('radio', { name: /^Sam Morgan/ }).click();

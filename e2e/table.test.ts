@@ -1,5 +1,5 @@
 import type { Locator } from 'playwright-core';
-import { eventually } from './support/eventually';
+import { retryUntilSuccess } from './support/retryUntilSuccess';
 import { journey } from './support/journey';
 
 /** Jumps to different scroll positions and counts the blank points, before the page can re-render. */
@@ -76,7 +76,7 @@ journey(
       await page.setViewportSize({ width, height: 800 });
       // On a phone, the amount doesn't fit next to the status and "Cancel".
       const pinned = width > 390 ? [firstAmount, status, cancel] : [status, cancel];
-      await eventually(async () => expect(await Promise.all(pinned.map(isFullyVisible))).not.toContain(false));
+      await retryUntilSuccess(async () => expect(await Promise.all(pinned.map(isFullyVisible))).not.toContain(false));
       await amount.focus();
       expect(await isFullyVisible(amount)).toBe(true);
       const place = await scrolled();
@@ -86,15 +86,15 @@ journey(
     // The status and "Cancel" don't fit next to each other, but the button is scrolled into view when it gets the focus.
     await page.setViewportSize({ width: 320, height: 800 });
     await amount.focus();
-    await eventually(async () => expect(await isFullyVisible(status)).toBe(true));
+    await retryUntilSuccess(async () => expect(await isFullyVisible(status)).toBe(true));
     await cancel.focus();
     expect(await isFullyVisible(cancel)).toBe(true);
     // The button disappears, and the focus moves to the new status.
     await page.keyboard.press('Enter');
     const focused = page.locator(':focus');
-    await eventually(async () => expect(await focused.textContent()).toBe('CANCELED'));
+    await retryUntilSuccess(async () => expect(await focused.textContent()).toBe('CANCELED'));
     // The next row's button moves to this position, so a shield blocks clicks for a moment.
-    await eventually(async () => expect(await isFullyVisible(focused)).toBe(true));
+    await retryUntilSuccess(async () => expect(await isFullyVisible(focused)).toBe(true));
   },
   { scene: 'many-transfers' },
 );

@@ -3,7 +3,7 @@ import { connectOtherDevice } from '../test/connectOtherDevice';
 import { findAccessibilityViolations, recordAnnouncements } from './support/accessibility';
 import { touchInput } from './support/inputMethods';
 import { journey } from './support/journey';
-import { eventually } from './support/eventually';
+import { retryUntilSuccess } from './support/retryUntilSuccess';
 
 const eurUsdQuote = { instrument: 'EURUSD', bid: 1.08512, offer: 1.08527, conversion: 0.92 };
 const orders = '/api/gateway/*/orders';
@@ -65,8 +65,8 @@ journey('places an order with a stop loss by keyboard, using decimal commas', as
 
 journey(
   'keeps the values in the order form after an order has been rejected',
-  async ({ open, sandbox, expectErrors }) => {
-    expectErrors(/status of 400/);
+  async ({ open, sandbox, allowErrors }) => {
+    allowErrors(/status of 400/);
     sandbox.control.prices({ hold: [eurUsdQuote] });
     const page = await open('account=Practice+EUR');
     const sheet = page.getByRole('dialog');
@@ -104,13 +104,13 @@ journey(
   },
 );
 
-journey("doesn't truncate instrument names or prices on a narrow phone", async ({ open, sandbox, expectErrors }) => {
-  expectErrors(/status of 503|ERR_INCOMPLETE/);
+journey("doesn't truncate instrument names or prices on a narrow phone", async ({ open, sandbox, allowErrors }) => {
+  allowErrors(/status of 503|ERR_INCOMPLETE/);
   sandbox.control.prices({ hold: [eurUsdQuote] });
   const page = await open('account=Practice+EUR');
   await page.setViewportSize({ width: 320, height: 640 });
   const expectWhole = (text: Locator) =>
-    eventually(async () => expect(await text.evaluate((box) => box.scrollWidth - box.clientWidth)).toBe(0));
+    retryUntilSuccess(async () => expect(await text.evaluate((box) => box.scrollWidth - box.clientWidth)).toBe(0));
   const name = page.getByText('EUR/USD').first();
   await expectWhole(name);
   await name.tap();
@@ -126,7 +126,7 @@ journey("doesn't truncate instrument names or prices on a narrow phone", async (
   sandbox.control.fault({ path: '*/prices/stream', kind: 'cut' });
   const notice = page.getByRole('alert').filter({ hasText: 'No connection' });
   const expectNoticeAbove = (control: Locator) =>
-    eventually(async () => {
+    retryUntilSuccess(async () => {
       const { y, height } = (await notice.boundingBox())!;
       expect(y + height).toBeLessThanOrEqual((await control.boundingBox())!.y);
     });

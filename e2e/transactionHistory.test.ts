@@ -58,9 +58,9 @@ for (const [size, way, { press, type }] of inputCases)
 
 journey(
   "back office staff can export the transaction history of a client's older account",
-  async ({ visit, expectErrors }) => {
+  async ({ visit, allowErrors }) => {
     // The file isn't ready immediately, so the page logs an error.
-    expectErrors(/404|Error getting legacy transaction history/);
+    allowErrors(/404|Error getting legacy transaction history/);
     const page = await visit('/back-office', { size: 'wide' });
     await page.getByText('Transaction history', { exact: true }).click();
     await button(page, 'Show transactions').waitFor();

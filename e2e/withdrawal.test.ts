@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { findAccessibilityViolations, getScreenReaderTexts } from './support/accessibility';
 import { button } from './support/button';
-import { eventually } from './support/eventually';
+import { retryUntilSuccess } from './support/retryUntilSuccess';
 import { keyboardInput } from './support/inputMethods';
 import { journey } from './support/journey';
 import { getAccountBooks } from './support/portfolio';
@@ -59,7 +59,8 @@ journey(
 
     const portal = await visit('/portal/funding/withdraw/7100002', { size: 'wide' });
     const press = (name: string | RegExp) => keyboardInput.press(button(portal, name));
-    const hears = (text: string) => eventually(async () => expect(await getScreenReaderTexts(portal)).toEqual([text]));
+    const hears = (text: string) =>
+      retryUntilSuccess(async () => expect(await getScreenReaderTexts(portal)).toEqual([text]));
     const pick = async (name: RegExp) => {
       const id = await portal.getByRole('option', { name }).getAttribute('id');
       const activeId = () => portal.evaluate(() => document.activeElement?.getAttribute('aria-activedescendant'));

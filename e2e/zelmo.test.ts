@@ -9,9 +9,9 @@ const KT = 14;
 
 journey(
   "credits a deposit only once, even if the user returns to the payment provider's page",
-  async ({ visit, sandbox, expectErrors }) => {
+  async ({ visit, sandbox, allowErrors }) => {
     // The provider returns 404 for a payment that has already been completed.
-    expectErrors(/404/);
+    allowErrors(/404/);
     const portal = await visit('/portal/funding/deposit/PL%2F1001', { size: 'wide' });
     const goToProvider = async () => {
       await portal.getByTestId('paymentMethodSelector').getByRole('button').first().click();

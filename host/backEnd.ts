@@ -15,26 +15,26 @@ export type Token = { accessToken: string; idTokenClaims: unknown };
 
 /** Requests that the host itself sends to the back ends, because it manages the login and the account list. */
 export interface BackEnd {
-  accounts(): Promise<Account[]>;
-  token(): Promise<Token>;
-  customerName(): Promise<string>;
+  getAccounts(): Promise<Account[]>;
+  getToken(): Promise<Token>;
+  getCustomerName(): Promise<string>;
   /** Submits a card scan. Returns the status of the resulting card profile. */
-  fileCardScan(scan: CardScan): Promise<string>;
+  submitCardScan(scan: CardScan): Promise<string>;
   /** Returns the ID of an engine account's newest transaction that contains the given field. */
-  newestTransaction(accountID: string, field: string): Promise<string | undefined>;
+  findNewestTransactionId(accountID: string, field: string): Promise<string | undefined>;
   /** Returns the current scene and the names of all scenes. A scene determines what the customer has and has done. */
-  scene(): Promise<{ scene: string; scenes: string[] }>;
+  getScene(): Promise<{ scene: string; scenes: string[] }>;
   /** Starts a scene with a customer of the given division. */
-  begin(scene: string, division?: number): Promise<unknown>;
+  startScene(scene: string, division?: number): Promise<unknown>;
   /** Returns the back ends' time, which the whole page uses. */
-  now(): Promise<number>;
+  getServerTime(): Promise<number>;
 }
 
 type UserAccount = Omit<Account, 'type' | 'division'> & { server: string; tags?: string[]; division: number | string };
 
 const typeByServer: Record<string, string> = { zelmo: 'ZELMO', marl: 'MARL', kj: 'KJ', kpt: 'PT' };
 
-function accountType({ server, tags = [] }: UserAccount) {
+function getAccountType({ server, tags = [] }: UserAccount) {
   const type = typeByServer[server.replace(/-demo$/, '')];
   if (type) return type;
   if (tags.includes('PAXOS')) return 'CRYPTO';
@@ -73,40 +73,40 @@ export function createSandboxBackEnd(url = ''): BackEnd {
   const getAuthHeaders = async () => ({ authorization: `Bearer ${(await token()).accessToken}` });
 
   return {
-    token,
-    async accounts() {
+    getToken: token,
+    async getAccounts() {
       const headers = await getAuthHeaders();
       const { data } = await call<{ data: { accounts: UserAccount[] } }>('/api/gateway/v4/user', { headers });
       return data.accounts.map((account) => ({
         id: account.id,
         displayName: account.displayName,
-        type: accountType(account),
+        type: getAccountType(account),
         fund: account.fund,
         currency: account.currency,
         division: Number(account.division),
       }));
     },
-    async customerName() {
+    async getCustomerName() {
       const headers = await getAuthHeaders();
       return (await call<{ full_name: string }>('/api/funding/api/v1/user', { headers })).full_name;
     },
-    async fileCardScan(scan) {
+    async submitCardScan(scan) {
       const headers = { ...(await getAuthHeaders()), 'content-type': 'application/json' };
       const options = { method: 'POST', headers, body: JSON.stringify(scan) };
       return (await call<{ status: string }>('/api/funding/api/v1/card-profiles', options)).status;
     },
-    async newestTransaction(accountID, field) {
+    async findNewestTransactionId(accountID, field) {
       const { journal = [] } = await call<{ journal?: { id: string }[] }>(
         `/control/books?account=${encodeURIComponent(accountID)}`,
       );
       return journal.findLast((entry) => field in entry)?.id;
     },
-    scene: () => call('/control/scene'),
-    begin(scene, division) {
+    getScene: () => call('/control/scene'),
+    startScene(scene, division) {
       cachedToken = undefined;
       return post('/control/reset', { scene, division });
     },
-    async now() {
+    async getServerTime() {
       const { at, readAt = Date.now() } = await call<{ at: number | string; readAt?: number }>('/control/clock');
       return new Date(at).getTime() + Date.now() - readAt;
     },

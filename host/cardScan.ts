@@ -33,14 +33,14 @@ export type CardScan = {
 export async function finishScan(
   card: ScannedCard,
   result: CardScanResult,
-  backEnd: { customerName(): Promise<string>; fileCardScan(scan: CardScan): Promise<string> },
+  backEnd: { getCustomerName(): Promise<string>; submitCardScan(scan: CardScan): Promise<string> },
 ): Promise<Record<string, string>> {
   const scan: { picture?: string; name?: string; failure?: Record<string, string> } = cardScanResults[result];
   if (scan.failure) return scan.failure;
   const { brand, firstSix, lastFour } = scannedCards[card];
   try {
-    const name = scan.name ?? (await backEnd.customerName());
-    const status = await backEnd.fileCardScan({
+    const name = scan.name ?? (await backEnd.getCustomerName());
+    const status = await backEnd.submitCardScan({
       brand,
       cardholder_name: name,
       first_six_digits: firstSix,

@@ -29,7 +29,7 @@ test('opens a transaction screen with the newest transaction of its type if none
   };
   const newest = (field: string) => journal.findLast((entry) => field in entry)?.id;
   expect(getOpenScreens()).toMatchObject([{ transactionID: newest('halfSpreadCost') }]);
-  host.choose({ screen: 'DailyFinancing', properties: { transactionID: '3' } });
+  host.applySettings({ screen: 'DailyFinancing', properties: { transactionID: '3' } });
   expect(getOpenScreens()).toMatchObject([{ transactionID: '3' }]);
 });
 
@@ -169,7 +169,7 @@ test('stores a new language before it tells the screens about the change', async
   const { host } = await startHost();
   const stored: unknown[] = [];
   host.bridge.listen(async () => stored.push(await host.bridge.syncStorage()));
-  host.change({ locale: 'de' });
+  host.updateState({ locale: 'de' });
   await Promise.resolve();
   expect(stored).toEqual([
     expect.objectContaining({ locale: 'de', nativeConfigs: expect.objectContaining({ language: 'de' }) }),
@@ -181,37 +181,37 @@ test("the host app opens no screen if the servers don't respond", async () => {
   await closed.close();
   const host = createHost({ url: closed.url });
   await host.start();
-  expect(host.view()).toMatchObject({ phase: 'failed', screens: [] });
+  expect(host.getView()).toMatchObject({ phase: 'failed', screens: [] });
 });
 
 test('opens a screen with an account that the screen supports if none is specified', async () => {
   const { host, getOpenScreens } = await startHost({ account: 'Live EUR' });
-  const [first] = host.view().accounts.filter(({ type, fund }) => type === 'MARL' && fund === 'LIVE');
-  host.choose({ screen: 'Transactions' });
+  const [first] = host.getView().accounts.filter(({ type, fund }) => type === 'MARL' && fund === 'LIVE');
+  host.applySettings({ screen: 'Transactions' });
   expect(getOpenScreens()).toEqual([{ name: 'Transactions', accountID: first?.id, fund: 'LIVE' }]);
-  host.choose({ screen: 'Deposit', account: 'Practice USD' });
+  host.applySettings({ screen: 'Deposit', account: 'Practice USD' });
   expect(getOpenScreens()).toEqual([expect.objectContaining({ name: 'Deposit', fund: 'DEMO' })]);
-  expect(getHostSettings(host.view())).toMatchObject({ screen: 'Deposit', account: 'Practice USD' });
+  expect(getHostSettings(host.getView())).toMatchObject({ screen: 'Deposit', account: 'Practice USD' });
 });
 
 test('keeps the account with the same name selected after switching to a customer of another division', async () => {
   const { host } = await startHost({ account: 'Live USD', division: 1 });
-  expect(getHostSettings(host.view())).toMatchObject({ account: 'Live USD', division: 1 });
+  expect(getHostSettings(host.getView())).toMatchObject({ account: 'Live USD', division: 1 });
   const isReady = new Promise<void>((resolve) => {
     host.subscribe(() => {
-      if (host.view().phase === 'ready') resolve();
+      if (host.getView().phase === 'ready') resolve();
     });
   });
-  host.choose({ division: 11 });
+  host.applySettings({ division: 11 });
   await isReady;
-  expect(getHostSettings(host.view())).toMatchObject({ account: 'Live USD', division: 11 });
+  expect(getHostSettings(host.getView())).toMatchObject({ account: 'Live USD', division: 11 });
   expect(sandbox.control.clients()[0]).toMatchObject({ division_id: 11 });
 });
 
 test('loads newly opened accounts when the app is reloaded', async () => {
   const { host, dispatch } = await startHost({ scene: 'no-crypto' });
-  const names = () => host.view().accounts.map(({ displayName }) => displayName);
-  expect(getHostSettings(host.view())).toMatchObject({ scene: 'no-crypto' });
+  const names = () => host.getView().accounts.map(({ displayName }) => displayName);
+  expect(getHostSettings(host.getView())).toMatchObject({ scene: 'no-crypto' });
   expect(names()).not.toContain('Live Crypto');
 
   sandbox.control.funnel({ cryptoFunnel: 'APPROVED' });
@@ -220,6 +220,6 @@ test('loads newly opened accounts when the app is reloaded', async () => {
   await fetch(`${sandbox.url}/api/hub/v1/user/crypto`, options);
   await dispatch({ type: 'RELOAD_APP' });
   while (!names().includes('Live Crypto')) await new Promise(setImmediate);
-  host.choose({ scene: 'everyday' });
-  while (host.view().scene !== 'everyday') await new Promise(setImmediate);
+  host.applySettings({ scene: 'everyday' });
+  while (host.getView().scene !== 'everyday') await new Promise(setImmediate);
 });

@@ -39,21 +39,21 @@ export interface Host {
   readonly actions: readonly HostMessage[];
   readonly screens: readonly MountedScreen[];
   /** Changes the state that the host stores for the screens, and notifies them. */
-  change(fields: Partial<HostState>): void;
+  updateState(fields: Partial<HostState>): void;
   /** Sends an event to every mounted screen. */
   send(event: HostMessage): void;
   readonly bridge: HostBridge;
   /** Loads the accounts and opens the first screen. Can be called again after a failure. */
   start(): Promise<void>;
   /** Applies settings from the panel. */
-  choose(settings: Partial<Settings>): void;
+  applySettings(settings: Partial<Settings>): void;
   open(name: string, properties?: Record<string, unknown>): void;
-  closeTop(): void;
+  closeTopScreen(): void;
   signIn(): void;
   /** Sets the card and the result for the next scan. */
   setCardScan(scan: Partial<Pick<HostView, 'scannedCard' | 'cardScan'>>): void;
   clearActions(): void;
-  view: () => HostView;
+  getView: () => HostView;
   subscribe: (listener: () => void) => () => void;
 }
 
@@ -73,7 +73,7 @@ const getDivision = (accounts: readonly Account[]) => accounts.find(({ type }) =
 
 const getFlavour = (fund: unknown): HostState['flavour'] => (fund === 'LIVE' ? 'TRADE' : 'PRACTICE');
 
-const toFlags = (names: readonly string[]) => Object.fromEntries(names.map((name) => [name, true]));
+const buildRemoteConfigs = (names: readonly string[]) => Object.fromEntries(names.map((name) => [name, true]));
 
 /** Simulates the phone's native app. Uses exactly the same messages, and also works without a page. */
 export function createHost({
@@ -96,7 +96,7 @@ export function createHost({
       accountListHidden: false,
       nativeConfigs: {
         language: requested.language,
-        remoteConfigs: toFlags(requested.flags),
+        remoteConfigs: buildRemoteConfigs(requested.flags),
         buildVersion: '1.0.0',
         bundleVersion: '1',
       },
@@ -156,7 +156,9 @@ export function createHost({
     const opening = ++homeOpenings;
     let newest = {};
     if (newestTransactionWith && typeof accountID === 'string' && !properties.transactionID) {
-      const transactionID = await backEnd.newestTransaction(accountID, newestTransactionWith).catch(() => undefined);
+      const transactionID = await backEnd
+        .findNewestTransactionId(accountID, newestTransactionWith)
+        .catch(() => undefined);
       newest = { transactionID };
     }
     if (view.signedIn && opening === homeOpenings)
@@ -171,7 +173,7 @@ export function createHost({
     view.accounts.find(({ id }) => id === text) ?? view.accounts.find(({ displayName }) => displayName === text);
 
   async function sendToken() {
-    const token = view.signedIn ? await backEnd.token().catch(() => undefined) : undefined;
+    const token = view.signedIn ? await backEnd.getToken().catch(() => undefined) : undefined;
     // Users who have signed out in the meantime get no token. The response is still sent, so that the screen stops
     // waiting.
     send({ type: 'AUTH_RESPONSE', ...(token && view.signedIn ? { payload: token } : {}) });
@@ -179,7 +181,7 @@ export function createHost({
 
   /** Called when the user's accounts may have changed. Keeps the old ones if the request fails. */
   const reloadAccounts = () =>
-    backEnd.accounts().then(
+    backEnd.getAccounts().then(
       (accounts) => update({ accounts }),
       () => undefined,
     );
@@ -261,18 +263,18 @@ export function createHost({
   async function startRequestedScene(division: number | undefined) {
     const isInDivision = !requested.division || requested.division === division;
     if (isInDivision && !requested.scene) return false;
-    const { scene, scenes } = await backEnd.scene();
+    const { scene, scenes } = await backEnd.getScene();
     const selectedScene = requested.scene && scenes.includes(requested.scene) ? requested.scene : scene;
     if (isInDivision && selectedScene === scene) return false;
-    await backEnd.begin(selectedScene, requested.division ?? division);
+    await backEnd.startScene(selectedScene, requested.division ?? division);
     return true;
   }
 
   async function start() {
     update({ phase: 'starting' });
     try {
-      let accounts = await backEnd.accounts();
-      if (await startRequestedScene(getDivision(accounts))) accounts = await backEnd.accounts();
+      let accounts = await backEnd.getAccounts();
+      if (await startRequestedScene(getDivision(accounts))) accounts = await backEnd.getAccounts();
       update({ accounts });
     } catch {
       update({ phase: 'failed' });
@@ -282,7 +284,7 @@ export function createHost({
     if (account) select(toSelectedAccount(account));
     await openHomeScreen();
     // Loaded last, because only the panel needs the scenes.
-    await backEnd.scene().then(update, () => undefined);
+    await backEnd.getScene().then(update, () => undefined);
   }
 
   return {
@@ -295,15 +297,15 @@ export function createHost({
     get screens() {
       return view.screens;
     },
-    change,
+    updateState: change,
     send,
     bridge,
     start,
-    choose({ screen, properties, account, language, theme, environment, flags, scene, division }) {
+    applySettings({ screen, properties, account, language, theme, environment, flags, scene, division }) {
       if (language) change({ locale: language });
       if (theme) change({ theme });
       if (environment) change({ environment });
-      if (flags) change({ nativeConfigs: { ...view.state.nativeConfigs, remoteConfigs: toFlags(flags) } });
+      if (flags) change({ nativeConfigs: { ...view.state.nativeConfigs, remoteConfigs: buildRemoteConfigs(flags) } });
       const selected = account && findAccount(account);
       if (selected) select(toSelectedAccount(selected));
       if (screen) update({ home: { screen, properties: properties ?? {} } });
@@ -316,14 +318,14 @@ export function createHost({
       if (screen ?? (selected && rootScreens[view.home.screen]?.account)) void openHomeScreen();
     },
     open,
-    closeTop,
+    closeTopScreen: closeTop,
     signIn() {
       update({ signedIn: true });
       void openHomeScreen();
     },
     setCardScan: update,
     clearActions: () => update({ actions: [] }),
-    view: () => view,
+    getView: () => view,
     subscribe(listener) {
       listeners.add(listener);
       return () => listeners.delete(listener);

@@ -1,7 +1,7 @@
 declare global {
   interface Window {
     /** Responses to the requests that `public/index.html` has already sent, by path. */
-    askedAhead?: Record<string, Promise<Response>>;
+    prefetchedResponses?: Record<string, Promise<Response>>;
   }
 }
 
@@ -10,7 +10,7 @@ declare global {
  * only once.
  */
 export function fetchOrUsePrefetched(path: string, fetchResponse: () => Promise<Response>): Promise<Response> {
-  const prefetched = typeof window === 'undefined' ? undefined : window.askedAhead;
+  const prefetched = typeof window === 'undefined' ? undefined : window.prefetchedResponses;
   const response = prefetched?.[path];
   if (!prefetched || !response) return fetchResponse();
   delete prefetched[path];

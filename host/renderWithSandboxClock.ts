@@ -11,7 +11,7 @@ export function renderWithSandboxClock(container: HTMLElement, backEnd: BackEnd,
   const root = createRoot(container);
   const render = () => root.render(page);
   void backEnd
-    .now()
+    .getServerTime()
     .then((now) => installClock(createDeviceClock(now - Date.now())))
     .then(render, render);
 }

@@ -7,7 +7,7 @@ import { buildSettingsUrl } from './settings';
  */
 export function syncUrlWithHost(host: Host, bare: boolean): () => void {
   const write = () => {
-    const view = host.view();
+    const view = host.getView();
     if (view.phase !== 'ready') return;
     const address = buildSettingsUrl({ ...getHostSettings(view), bare });
     if (address !== window.location.pathname + window.location.search)

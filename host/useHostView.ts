@@ -1,4 +1,4 @@
 import { useSyncExternalStore } from 'react';
 import type { Host } from './createHost';
 
-export const useHostView = (host: Host) => useSyncExternalStore(host.subscribe, host.view);
+export const useHostView = (host: Host) => useSyncExternalStore(host.subscribe, host.getView);

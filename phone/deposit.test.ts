@@ -17,7 +17,7 @@ describe.each(phoneSystems)('on %s', (system) => {
       await phone.tap('$500');
       await phone.press('button', 'CONTINUE');
       await phone.press('button', 'CONFIRM');
-      await phone.sees('Deposit Confirmed');
+      await phone.waitForText('Deposit Confirmed');
       await phone.until('the outcome to be read', () => screenReaderFocusLog.includes('Deposit Confirmed'));
       expect([...screenReaderFocusLog]).toEqual([
         'Add virtual funds',

@@ -18,12 +18,12 @@ phoneJourney(
     await phone.press('button', 'Add Bank Account');
     await phone.press('button', /^Get verified manually/);
     await phone.type('ABA routing number', '000067894');
-    await phone.sees('Harbour Trust');
+    await phone.waitForText('Harbour Trust');
     await phone.type('Account Number', '12345678');
     for (const type of ['Checking', 'Saving']) {
       await phone.press('combobox', 'Account type');
       await phone.press('option', type);
-      await phone.gone('option', type);
+      await phone.waitForRemoval('option', type);
     }
     phone.engine.natives.files.picked = { name: 'statement.pdf', mimeType: 'application/pdf', size: 6 };
     await phone.press('button', 'Choose file');
@@ -33,10 +33,10 @@ phoneJourney(
     await phone.press('button', 'CONTINUE');
     await phone.type('Deposit Amount', '300');
     await phone.press('button', 'CONTINUE');
-    await phone.sees('Account type Savings');
+    await phone.waitForText('Account type Savings');
     await phone.press('button', 'CONFIRM');
     await phone.find('button', 'DEPOSIT AGAIN');
-    await phone.sees('ACH Authorized $ 300.00 USD');
+    await phone.waitForText('ACH Authorized $ 300.00 USD');
     const [deposit] = control.transfers();
     expect(deposit).toMatchObject({ method: 'payflow_ach', status: 'in flight', amount: '300.00' });
     expect(getBalance(sandbox, '7100002')).toBe(before);
@@ -63,12 +63,12 @@ phoneJourney(
     ] as const) {
       await phone.press('button', /^Select card/);
       await phone.press('radio', card);
-      await phone.sees(`Available to withdraw: ${most}`);
+      await phone.waitForText(`Available to withdraw: ${most}`);
     }
     await phone.type('Withdrawal Amount', '100');
     await phone.press('button', 'CONTINUE');
     await phone.press('button', 'CONFIRM');
-    await phone.sees('Withdrawal Confirmed $ 97.50 USD');
+    await phone.waitForText('Withdrawal Confirmed $ 97.50 USD');
     const [withdrawal] = sandbox.control.transfers();
     expect(withdrawal).toMatchObject({ method: 'spreedly', amount: '100.00', totalAmount: '97.50' });
     expect(getBalance(sandbox, '7100002')).toBe(9900);
@@ -89,12 +89,12 @@ phoneJourney(
     await phone.press('button', 'Select Country');
     await phone.press('textbox', 'Search country');
     for (const sign of 'germ') phone.engine.natives.pressKey(sign);
-    await phone.gone('button', 'France');
+    await phone.waitForRemoval('button', 'France');
     await phone.press('button', 'Germany');
     await phone.type('IBAN', 'DE89 3704 0044');
     const reason = 'Only digits and letters are allowed.';
-    await phone.sees(reason);
-    expect(phone.said(reason)).toEqual([`IBAN: ${reason}`]);
+    await phone.waitForText(reason);
+    expect(phone.getAnnouncements(reason)).toEqual([`IBAN: ${reason}`]);
   },
   { division: KEL, scene: 'idle-money' },
 );
@@ -111,9 +111,9 @@ phoneJourney(
     await phone.press('button', /^Transfer to: Live GBP/);
     await phone.press('radio', /^Live EUR TORVEK/);
     await phone.type('Amount to transfer', '425');
-    await phone.sees('€391.7000 EUR');
+    await phone.waitForText('€391.7000 EUR');
     await phone.press('button', 'CONFIRM');
-    await phone.sees('Transfer Confirmed € 391.70 EUR');
+    await phone.waitForText('Transfer Confirmed € 391.70 EUR');
     expect(control.transfers()[0]).toMatchObject({ amount: '425.00', totalAmount: '391.70', status: 'completed' });
     expect(['7100002', '7100004'].map((id) => getBalance(sandbox, id))).toEqual([9575, 10_391.7]);
   },
@@ -135,11 +135,11 @@ phoneJourney(
     const { code } = control.sms()[0]!;
     await phone.type(field, code === '000000' ? '111111' : '000000');
     await phone.press('button', 'CONFIRM AND CONTINUE');
-    await phone.sees('This code is incorrect.');
+    await phone.waitForText('This code is incorrect.');
     expect(control.transfers()[0]).not.toMatchObject({ amount: '200.00' });
     await phone.type(field, code);
     await phone.press('button', 'CONFIRM AND CONTINUE');
-    await phone.sees('Transfer Confirmed zł 200.00 PLN');
+    await phone.waitForText('Transfer Confirmed zł 200.00 PLN');
     const [transfer] = control.transfers();
     expect(transfer).toMatchObject({ amount: '200.00', status: 'completed' });
     expect(getBalance(sandbox, transfer!.from.accountId!)).toBe(4800);
@@ -164,7 +164,7 @@ phoneJourney(
     await phone.type('Password', 'Abcdef1!');
     await phone.type('Confirm password', 'Abcdef1!');
     await phone.press('button', 'Create');
-    await phone.sees('Please wait, your TORVEK One account is being created.');
+    await phone.waitForText('Please wait, your TORVEK One account is being created.');
     await control.clock({ forward: 25_000 });
     await phone.press('button', 'Refresh to show the account');
 
@@ -173,7 +173,7 @@ phoneJourney(
     await phone.press('button', /^Accounts/);
     await phone.press('radio', new RegExp(`^TORVEK One USD.*${id}`));
     control.receive({ account: id, amount: 5000, method: 'wire' });
-    await phone.sees('Balance $5,000.00');
+    await phone.waitForText('Balance $5,000.00');
     expect(control.transfers()[0]).toMatchObject({ amount: '5000.00', to: { accountId: id } });
   },
   { division: KEL, scene: 'no-mt5' },
@@ -196,10 +196,10 @@ describe.each(phoneSystems)('on %s', (system) => {
       control.fault({ path, method: 'POST', kind: 'status', status: 422, body: refusal });
       await phone.type('Code from the text message', control.sms()[0]!.code);
       await phone.press('button', 'CONFIRM AND CONTINUE');
-      await phone.sees('may not send money now');
+      await phone.waitForText('may not send money now');
       await phone.pressTwice('button', 'Close');
       await phone.press('button', 'CONFIRM AND CONTINUE');
-      await phone.sees('Transfer Confirmed');
+      await phone.waitForText('Transfer Confirmed');
       expect(control.calls(path).filter(({ method }) => method === 'POST')).toHaveLength(2);
     },
     { division: KT },

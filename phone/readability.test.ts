@@ -12,7 +12,7 @@ phoneJourney(
     ] as const)
       for (const isOpen of [false, true]) {
         await phone.press('button', title);
-        await (isOpen ? phone.sees(text) : phone.seesNo(text));
+        await (isOpen ? phone.waitForText(text) : phone.waitForTextRemoval(text));
       }
   },
 );
@@ -47,14 +47,14 @@ describe.each(phoneSystems)('on %s', (system) => {
       await phone.type('Price', '1.09');
       for (const last of [1, 2, 3, 1]) {
         trade(1.0851 + last / 1e5, 1.0852 + last / 1e5);
-        await phone.sees(`must be 1.0847${last} or lower`);
+        await phone.waitForText(`must be 1.0847${last} or lower`);
       }
-      await phone.until('it to be read out', () => phone.said('The price must be').length > 0);
+      await phone.until('it to be read out', () => phone.getAnnouncements('The price must be').length > 0);
       await phone.press('radio', 'Stop');
       await phone.type('Price', '1.08');
-      await phone.sees('must be higher than 1.08571');
-      await phone.until('it to be read out', () => phone.said('The price must be higher').length > 0);
-      expect(phone.said('The price must be').map((text) => text.replace(/[\d.]+\d/, '…'))).toEqual([
+      await phone.waitForText('must be higher than 1.08571');
+      await phone.until('it to be read out', () => phone.getAnnouncements('The price must be higher').length > 0);
+      expect(phone.getAnnouncements('The price must be').map((text) => text.replace(/[\d.]+\d/, '…'))).toEqual([
         'The price must be … or lower.',
         'The price must be higher than ….',
       ]);

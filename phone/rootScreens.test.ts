@@ -34,7 +34,7 @@ describe.each(phoneSystems)('on %s', (system) => {
       async ({ open }) => {
         const [text, address = ''] = expectedTexts[screen]!;
         const phone = await open(`screen=${screen}&${address}`);
-        await phone.sees(text);
+        await phone.waitForText(text);
         const tight = await open(`screen=${screen}&${address}&${tightestLayouts[system]}`);
         await tight.waitUntilLoaded();
       },

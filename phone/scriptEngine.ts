@@ -78,7 +78,7 @@ export async function startScriptEngine(options: ScriptEngineOptions) {
     digest: (algorithm, data) => createHash(algorithm.replace('-', '')).update(data).digest(),
     host: {
       dispatch: (message) => bridge.dispatch(JSON.parse(JSON.stringify(message)) as never),
-      ask(name, resolve, reject) {
+      callMethod(name, resolve, reject) {
         const run = (bridge as unknown as Record<string, (() => Promise<unknown>) | undefined>)[name];
         Promise.resolve(run?.()).then(resolve, (error: Error) => reject(error.message));
       },

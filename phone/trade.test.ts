@@ -22,15 +22,15 @@ describe.each(phoneSystems)('on %s', (system) => {
       await phone.type('Stop Loss: Price', '1.08');
       // By then, "Confirm" or "Cancel" is at the same position, but the second tap must not press it.
       await phone.pressTwice('button', /^BUY/);
-      await phone.sees(/Take Profit 1\.09527 .*Stop Loss 1\.08000/);
+      await phone.waitForText(/Take Profit 1\.09527 .*Stop Loss 1\.08000/);
       // The second tap must not press the success message either, because that opens the portfolio.
       await phone.pressTwice('button', 'Confirm');
-      await phone.sees('Order executed');
-      await phone.seesNo('Order executed');
+      await phone.waitForText('Order executed');
+      await phone.waitForTextRemoval('Order executed');
       await euro.find('button', /^BUY/);
 
       await phone.tap('Portfolio');
-      await phone.sees('0.02 Lots @ 1.08527');
+      await phone.waitForText('0.02 Lots @ 1.08527');
       const trade = getAccountBooks(sandbox, accountId).trades.at(-1);
       expect(trade).toMatchObject({ quantity: 0.02, price: 1.08527, takeProfit: 1.09527, stopLoss: 1.08 });
 
@@ -38,7 +38,7 @@ describe.each(phoneSystems)('on %s', (system) => {
       await euro.press('button', /^SELL/);
       for (const isOpen of [true, false, true]) {
         await phone.press('button', /^EUR\/USD.* open positions$/i);
-        await (isOpen ? phone.sees('0.02 Lots') : phone.seesNo('0.02 Lots'));
+        await (isOpen ? phone.waitForText('0.02 Lots') : phone.waitForTextRemoval('0.02 Lots'));
       }
     },
   );
@@ -52,11 +52,11 @@ phoneJourney('android', "doesn't send an order again if the server's response is
   await phone.type('Volume', '0.02');
   await phone.press('button', /^BUY/);
   await phone.press('button', 'Confirm');
-  await phone.sees('The outcome is not known yet');
+  await phone.waitForText('The outcome is not known yet');
   await phone.press('button', 'Go back');
   await phone.press('button', 'Cancel');
   await phone.tap('Portfolio');
-  await phone.sees('0.02 Lots');
+  await phone.waitForText('0.02 Lots');
   expect(control.calls('/api/gateway/*/orders').filter(({ method }) => method === 'POST')).toHaveLength(1);
 });
 
@@ -70,7 +70,7 @@ phoneJourney(
     await phone.within('group', 'Solana').press('button', /BUY/i);
     await phone.type('USD', '300');
     await phone.press('button', 'Buy');
-    await phone.sees('USD 300.75');
+    await phone.waitForText('USD 300.75');
     await phone.press('button', 'Confirm');
     await phone.until('the coins', () => coins()?.quantity === 2);
   },

@@ -5,13 +5,13 @@ describe.each(phoneSystems)('on %s', (system) => {
   phoneJourney(system, 'sends price data and the selected interval to the embedded chart page', async ({ open }) => {
     const phone = await open();
     await phone.within('group', 'EUR/USD').press('button', /^BUY/);
-    const chart = await phone.page('Chart EUR/USD');
-    chart.says({ type: 'INITIAL_DATA_REQUEST', requestId: 'first' });
-    await phone.until('the answer', () => chart.heard('INITIAL_DATA_RESPONSE').length > 0);
+    const chart = await phone.loadWebPage('Chart EUR/USD');
+    chart.sendMessage({ type: 'INITIAL_DATA_REQUEST', requestId: 'first' });
+    await phone.until('the answer', () => chart.getReceivedMessages('INITIAL_DATA_RESPONSE').length > 0);
     const request = { chartFrom: 0, chartTo: Date.UTC(2026, 2, 4, 12), chartSymbol: 'EURUSD', chartInterval: 'H1' };
-    chart.says({ type: 'REQUEST_CANDLES', payload: { ...request, chartCountBack: 300 }, requestId: 'candles' });
-    await phone.until('candles', () => chart.heard('CANDLE_PAYLOAD_DATA').length > 0);
-    chart.says({ type: 'DATA_LOADED' });
+    chart.sendMessage({ type: 'REQUEST_CANDLES', payload: { ...request, chartCountBack: 300 }, requestId: 'candles' });
+    await phone.until('candles', () => chart.getReceivedMessages('CANDLE_PAYLOAD_DATA').length > 0);
+    chart.sendMessage({ type: 'DATA_LOADED' });
 
     for (const [from, choice, to] of [
       ['1D', '15 minutes', '15M'],
@@ -20,7 +20,9 @@ describe.each(phoneSystems)('on %s', (system) => {
       await phone.press('button', `Interval ${from}`);
       await phone.press('radio', choice);
       await phone.until(`the interval ${to}`, () =>
-        chart.heard('CANDLE_SIZE_RESPONSE').some(({ payload }) => (payload as { label: string }).label === to),
+        chart
+          .getReceivedMessages('CANDLE_SIZE_RESPONSE')
+          .some(({ payload }) => (payload as { label: string }).label === to),
       );
     }
   });
@@ -31,16 +33,17 @@ describe.each(phoneSystems)('on %s', (system) => {
     async ({ open }) => {
       const phone = await open('screen=Deposit&account=Live+USD');
       await phone.press('button', 'CONTINUE');
-      const page = await phone.page('Deposit');
-      page.says({ type: 'init' });
-      await phone.until('the deposit', () => page.heard('init').length > 0);
+      const page = await phone.loadWebPage('Deposit');
+      page.sendMessage({ type: 'init' });
+      await phone.until('the deposit', () => page.getReceivedMessages('init').length > 0);
 
-      const step = () => (page.heard('update').at(-1)?.payload as { payload: string } | undefined)?.payload;
-      page.says({ type: 'UPDATE', payload: { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' } });
+      const step = () =>
+        (page.getReceivedMessages('update').at(-1)?.payload as { payload: string } | undefined)?.payload;
+      page.sendMessage({ type: 'UPDATE', payload: { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' } });
       await phone.until('the confirmation', () => step() === 'SPREEDLY_CONFIRM');
       await phone.press('button', 'Back');
       await phone.until('the beginning', () => step() === 'SPREEDLY_INIT');
-      page.says({ type: 'close' });
+      page.sendMessage({ type: 'close' });
       await phone.until('the deposit to close', () => phone.host.screens.length === 0);
     },
     { division: 4 },

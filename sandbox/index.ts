@@ -4,7 +4,7 @@ import { createInProcessFetch } from './server/createInProcessFetch';
 import { createInProcessWebSocket } from './server/createInProcessWebSocket';
 import { createServer } from './server/server';
 import type { SandboxClock } from './world/clock';
-import { receive } from './world/webSockets';
+import { connectSocketToBackEnd } from './world/webSockets';
 import { World, type SceneOptions } from './world/world';
 
 export { submitSignInPage } from './identity/submitSignInPage';
@@ -66,7 +66,9 @@ export async function startSandbox({ port = 0, dist, devServer, ...options }: Sa
     control,
     clock: world.clock,
     fetch: createInProcessFetch(app),
-    WebSocket: createInProcessWebSocket((caller) => receive(world, backEnds, caller)) as unknown as typeof WebSocket,
+    WebSocket: createInProcessWebSocket((caller) =>
+      connectSocketToBackEnd(world, backEnds, caller),
+    ) as unknown as typeof WebSocket,
     close,
   };
 }

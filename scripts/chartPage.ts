@@ -21,7 +21,7 @@ const readTranslations = (file: string): MessageTable =>
     : {};
 
 /** Returns the page's labels in every language of the trading app. */
-function getChartWordsByLanguage() {
+function getChartLabelsByLanguage() {
   const catalogue: Catalogue = Object.fromEntries(
     Object.values(Locale).map((locale) => [
       locale,
@@ -65,7 +65,7 @@ async function buildChartPage(folder: string, isWatching: boolean) {
     target: ['chrome90', 'safari15'],
     // Keeps the licence notice of the charting library in the script.
     legalComments: 'inline',
-    define: { CHART_WORDS: JSON.stringify(getChartWordsByLanguage()) },
+    define: { CHART_WORDS: JSON.stringify(getChartLabelsByLanguage()) },
     logLevel: 'error',
   };
   copyFileSync(join(root, 'chart-page/index.html'), join(folder, 'index.html'));

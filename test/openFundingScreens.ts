@@ -15,8 +15,8 @@ async function openFundingScreen(screenName: string, account: string, { funding,
   return {
     host,
     control,
-    sent: (path: string) => control.calls(path).map(({ body }) => body),
-    dismissed: () => host.actions.filter(({ type }) => type === 'NATIVE_DISMISS_SCREEN').length,
+    getRequestBodies: (path: string) => control.calls(path).map(({ body }) => body),
+    getDismissCount: () => host.actions.filter(({ type }) => type === 'NATIVE_DISMISS_SCREEN').length,
   };
 }
 

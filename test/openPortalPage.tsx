@@ -12,7 +12,7 @@ export async function openPortalPage(
   options: Parameters<typeof setUpFundingTest>[0] = {},
   pages: readonly PageRoute[] = routes,
 ) {
-  const funding = await setUpFundingTest({ place: 'portal', ...options });
+  const funding = await setUpFundingTest({ hostType: 'portal', ...options });
   funding.render(<PortalPages start={path} pages={pages} />);
   return funding;
 }

@@ -36,14 +36,14 @@ export async function openSpotAccount({
     // The default flags only apply if `flags` is missing.
     ...(flags && { flags }),
   });
-  const { control, accountId, elsewhere, forward } = app;
+  const { control, accountId, sendFromOtherDevice, forward } = app;
   control.prices({ hold: [{ instrument: 'SOLUSD', bid: 149.5, offer: 150, conversion }] });
   await screen.findByTestId('SOLUSD');
   return {
     ...app,
-    books: () => control.books(accountId) as AccountBooks,
-    buyElsewhere: (quantity: number) =>
-      elsewhere('POST', 'orders', { instrument: 'SOLUSD', orderType: 'MARKET', direction: 'LONG', quantity }),
+    getBooks: () => control.books(accountId) as AccountBooks,
+    buyOnOtherDevice: (quantity: number) =>
+      sendFromOtherDevice('POST', 'orders', { instrument: 'SOLUSD', orderType: 'MARKET', direction: 'LONG', quantity }),
     openTicket: async () => {
       fireEvent.press(await within(await screen.findByTestId('SOLUSD')).findByTestId('BUY-BUTTON'));
       await screen.findByLabelText('Solana');
@@ -57,7 +57,7 @@ export async function openSpotAccount({
       fireEvent.press(await screen.findByTestId('riskManagementButton'));
     },
     /** Waits until a field has the given value. Prices and calculated values take a moment. */
-    holds: (label: string, value: string) =>
+    waitForFieldValue: (label: string, value: string) =>
       waitFor(async () => {
         await forward(100);
         expect(screen.getAllByLabelText(label).at(-1)).toHaveDisplayValue(value);

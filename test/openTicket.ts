@@ -28,16 +28,17 @@ export async function openAppWithFixedPrice({ account = 'Practice EUR', ...optio
   return {
     ...app,
     accountId,
-    elsewhere: send,
-    bodies,
-    orders: () => bodies('POST', '/api/gateway/*/orders'),
+    sendFromOtherDevice: send,
+    getRequestBodies: bodies,
+    getOrderRequests: () => bodies('POST', '/api/gateway/*/orders'),
     type: async (label: string, text: string, pause = 500) => {
       fireEvent.changeText(await screen.findByLabelText(label), text);
       await forward(pause, pause);
     },
     /** Accepts several matches, because an error can be shown both at its field and above the buttons. */
-    shows: (text: string | RegExp) => soon(() => expect(screen.getAllByText(text)[0]).toBeOnTheScreen()),
-    gone: (text: string) => soon(() => expect(screen.queryByText(text, { includeHiddenElements: true })).toBeNull()),
+    waitForText: (text: string | RegExp) => soon(() => expect(screen.getAllByText(text)[0]).toBeOnTheScreen()),
+    waitForTextToDisappear: (text: string) =>
+      soon(() => expect(screen.queryByText(text, { includeHiddenElements: true })).toBeNull()),
   };
 }
 

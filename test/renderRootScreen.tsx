@@ -32,7 +32,7 @@ export async function renderHost(options: HostOptions, beforeMount?: () => void)
 const registeredScreens = rootScreens as unknown as Record<string, ComponentType<Record<string, unknown>>>;
 
 function HostScreens({ host }: { host: Host }) {
-  const { screens } = useSyncExternalStore(host.subscribe, host.view);
+  const { screens } = useSyncExternalStore(host.subscribe, host.getView);
   return screens.map(({ key, name, properties }) => {
     const Screen = registeredScreens[name];
     return Screen && <Screen key={key} {...properties} />;

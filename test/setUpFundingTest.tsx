@@ -14,7 +14,7 @@ import { createSignedInAuth } from './createSignedInAuth';
 type FundingTestOptions = SandboxOptions & {
   /** Fund of the account for which the screens are opened. */
   fund?: 'live' | 'demo';
-  place?: HostType;
+  hostType?: HostType;
   locale?: Locale;
   getAccessToken?: Auth['getAccessToken'];
   /** Uses this sandbox instead of starting a new one. */
@@ -32,7 +32,7 @@ const PortalApiProvider = ({ children }: { children: ReactNode }) => (
  */
 export async function setUpFundingTest({
   fund = 'live',
-  place = 'phone',
+  hostType = 'phone',
   locale = Locale.en,
   getAccessToken,
   sandbox: running,
@@ -47,9 +47,9 @@ export async function setUpFundingTest({
   const Wrapper = ({ children }: { children: ReactNode }) => (
     <AuthContext value={auth}>
       <Bootstrap theme={Theme.Dark} locale={locale}>
-        <HostTypeProvider hostType={place}>
+        <HostTypeProvider hostType={hostType}>
           <HalvixProvider appEnv={parseAppEnv(fund)} dispatchListenerRef={null}>
-            {place === 'portal' ? (
+            {hostType === 'portal' ? (
               <PortalApiProvider>{children}</PortalApiProvider>
             ) : (
               <CacheProvider>{children}</CacheProvider>

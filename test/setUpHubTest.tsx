@@ -9,7 +9,7 @@ import { type SandboxOptions } from '~sandbox';
 import { connectAppToSandbox, startTestSandbox } from './connectAppToSandbox';
 import { createSignedInAuth } from './createSignedInAuth';
 
-type HubTestOptions = SandboxOptions & { appEnv?: 'live' | 'demo'; place?: HostType; locale?: Locale };
+type HubTestOptions = SandboxOptions & { appEnv?: 'live' | 'demo'; hostType?: HostType; locale?: Locale };
 
 /**
  * Provides the context of a hub screen, for testing components and hooks. The sandbox and the app use the same clock,
@@ -17,7 +17,7 @@ type HubTestOptions = SandboxOptions & { appEnv?: 'live' | 'demo'; place?: HostT
  */
 export async function setUpHubTest({
   appEnv = 'live',
-  place = 'phone',
+  hostType = 'phone',
   locale = Locale.en,
   ...scene
 }: HubTestOptions = {}) {
@@ -28,7 +28,7 @@ export async function setUpHubTest({
   const auth = createSignedInAuth(sandbox, logout);
   const Wrapper = ({ children }: { children: ReactNode }) => (
     <AuthContext value={auth}>
-      <HostTypeProvider hostType={place}>
+      <HostTypeProvider hostType={hostType}>
         <Router>
           <BootstrapHubModule env="Prod" appEnv={appEnv} theme={Theme.Dark} locale={locale}>
             {children}
@@ -42,7 +42,7 @@ export async function setUpHubTest({
     forward,
     logout,
     /** Returns the requests to a path of the hub's back end. */
-    calls: (path: string) => control.calls(`/api/hub/${path}`),
+    getHubCalls: (path: string) => control.calls(`/api/hub/${path}`),
     render: (screen: ReactElement) => render(screen, { wrapper: Wrapper }),
     renderHook: <Result,>(hook: () => Result) => renderHook(hook, { wrapper: Wrapper }),
   };

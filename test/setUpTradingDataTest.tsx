@@ -81,13 +81,13 @@ export async function setUpTradingDataTest({
     url: sandbox.url,
     control,
     clock: sandbox.clock,
-    named,
+    getAccountByName: named,
     /** Events that were sent to the attribution service. */
-    sent,
+    attributionEvents: sent,
     Wrapper,
     render: <Result,>(hook: () => Result) => renderHook(hook, { wrapper: Wrapper }),
     /** Selects another account, as the host does. */
-    select: (account: typeof selected) => {
+    selectAccount: (account: typeof selected) => {
       selected = account;
       for (const listener of listeners) listener();
     },

@@ -1,6 +1,6 @@
 import type { Browser, Request } from 'playwright-core';
 import { type Sandbox, type SceneOptions, startSandbox, wednesdayNoon } from '~sandbox';
-import { eventually, WAIT_TIMEOUT_MS } from './eventually';
+import { retryUntilSuccess, WAIT_TIMEOUT_MS } from './retryUntilSuccess';
 import { installTapProbe } from './installTapProbe';
 import { distFolder } from './folders';
 
@@ -41,23 +41,26 @@ async function openTestedPage(browser: Browser, { path, steps = [], prepare, isW
     let isAtRest = false;
     while (!isAtRest && !page.isClosed()) {
       // Fails while the page is navigating.
-      const isStill = await page.evaluate(() => window.finger.rest()).catch(() => false);
+      const isStill = await page.evaluate(() => window.finger.waitUntilStill()).catch(() => false);
       isAtRest = isStill && unanswered.size === 0;
     }
   };
   const tap = async (name: string, orNext = false) => {
-    const point = await page.evaluate((sought) => window.finger.aim(sought.name, sought.orNext), { name, orNext });
+    const point = await page.evaluate((sought) => window.finger.getTapPoint(sought.name, sought.orNext), {
+      name,
+      orNext,
+    });
     if (point) await page.touchscreen.tap(point.x, point.y);
     return point !== undefined;
   };
   const go = async (step: Step) => {
     const [name, text] = typeof step === 'string' ? [step] : step;
     const begin = performance.now();
-    await eventually(async () => {
+    await retryUntilSuccess(async () => {
       // For the first five seconds, only tries the first match, because another element may briefly cover it while the
       // page opens.
       if (await tap(name, performance.now() - begin > 5000)) return;
-      const controls = await page.evaluate(() => window.finger.controls('*'));
+      const controls = await page.evaluate(() => window.finger.getControlNames('*'));
       throw new Error(`No finger reaches “${name}”, only ${controls.join(', ')}`);
     });
     if (text) await page.keyboard.type(text);
@@ -82,7 +85,7 @@ async function tapAllControls(browser: Browser, place: TestedPage, sheet?: strin
   const { page, rest, tap, go, start, close } = await openTestedPage(browser, place);
   const reaches = async (names: readonly string[]) => {
     await rest();
-    return page.evaluate((controls) => window.finger.reaches(controls), names);
+    return page.evaluate((controls) => window.finger.canReachAll(controls), names);
   };
   const countSheets = () => page.locator('[role=dialog], [role=listbox], [role=menu]').count();
   const found: string[] = [];
@@ -91,10 +94,13 @@ async function tapAllControls(browser: Browser, place: TestedPage, sheet?: strin
     await start();
     if (sheet) await go(sheet);
     const count = await countSheets();
-    const controls = await page.evaluate((part) => window.finger.controls(part), sheet ? '*' : (place.within ?? '*'));
+    const controls = await page.evaluate(
+      (part) => window.finger.getControlNames(part),
+      sheet ? '*' : (place.within ?? '*'),
+    );
     for (const [index, control] of controls.entries()) {
       if (!(await tap(control))) continue;
-      const pressed = await page.evaluate(() => window.finger.second).catch(() => []);
+      const pressed = await page.evaluate(() => window.finger.secondTapTargets).catch(() => []);
       found.push(...pressed.map((what) => `${sheet ? `${sheet}, ` : ''}${control}: ${what}`));
       // The remaining controls are often still there, or are back after Escape, which is faster than reopening the
       // page.

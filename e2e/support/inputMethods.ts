@@ -1,5 +1,5 @@
 import type { Locator } from 'playwright-core';
-import { eventually } from './eventually';
+import { retryUntilSuccess } from './retryUntilSuccess';
 
 /** How a user operates the page, for example by touch. */
 export type InputMethod = {
@@ -32,7 +32,7 @@ async function tapControl(control: Locator) {
     }
     return false;
   };
-  await eventually(async () => expect(await control.evaluate(isUnfolding)).toBe(false));
+  await retryUntilSuccess(async () => expect(await control.evaluate(isUnfolding)).toBe(false));
   await control.tap();
 }
 

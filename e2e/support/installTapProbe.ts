@@ -6,18 +6,18 @@ type TapProbe = {
    * Returns the names of the controls that can be tapped. If each row of a list has the same control, only the first
    * two are included.
    */
-  controls: (within: string) => string[];
+  getControlNames: (within: string) => string[];
   /** Whether all these controls can be tapped, and are still in this order. */
-  reaches: (controls: readonly string[]) => boolean;
+  canReachAll: (controls: readonly string[]) => boolean;
   /**
    * Returns where to tap the control with this name, or the first one whose name contains the text. With `orNext`,
    * falls back to later matches if the first one can't be tapped.
    */
-  aim: (name: string, orNext?: boolean) => Point | undefined;
+  getTapPoint: (name: string, orNext?: boolean) => Point | undefined;
   /** Resolves when nothing has changed for a moment and no double-tap shield covers the page. */
-  rest: () => Promise<true>;
+  waitUntilStill: () => Promise<true>;
   /** What a second tap at the position of the last one would have pressed. */
-  second: Promise<string[]>;
+  secondTapTargets: Promise<string[]>;
 };
 
 declare global {
@@ -118,15 +118,15 @@ export function installTapProbe() {
     // than this one and use longer delays, so they also end later, even on a busy machine.
     const look = () => {
       const looks = [250, 450].map((gap) => after(gap).then(() => wouldPress(first, name, { x, y }, gap)));
-      window.finger.second = Promise.all(looks).then((found) => found.flat());
+      window.finger.secondTapTargets = Promise.all(looks).then((found) => found.flat());
     };
     window.addEventListener('pointerup', look, { capture: true, once: true });
   };
   window.addEventListener('pointerdown', follow, true);
 
   window.finger = {
-    second: none,
-    controls: (within) => {
+    secondTapTargets: none,
+    getControlNames: (within) => {
       const counts: Record<string, number> = {};
       const isNew = ({ element }: { element: HTMLElement }) => {
         if (!isInRow(element)) return true;
@@ -138,21 +138,21 @@ export function installTapProbe() {
         .filter((control) => control.element.closest(within) && isNew(control) && reach(control))
         .map(({ name }) => name);
     },
-    reaches: (controls) => {
+    canReachAll: (controls) => {
       const names = shown()
         .filter(reach)
         .map(({ name }) => name);
       return names.filter((name) => controls.includes(name)).join() === controls.join();
     },
-    aim: (text, orNext = false) => {
-      window.finger.second = none;
+    getTapPoint: (text, orNext = false) => {
+      window.finger.secondTapTargets = none;
       const controls = shown();
       const called = controls.filter(({ name }) => name === text);
       const candidates = called.length > 0 ? called : controls.filter(({ name }) => name.includes(text));
       const aimed = (orNext ? candidates : candidates.slice(0, 1)).find(reach);
       return aimed && worstPointOf(aimed.element);
     },
-    rest: () =>
+    waitUntilStill: () =>
       new Promise((resolve) => {
         // Endless animations, such as spinners, move nothing else, so they are ignored after five seconds.
         const end = performance.now() + 5000;

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { type Sandbox, type SandboxOptions, startSandbox, wednesdayNoon } from '~sandbox';
 import { launchBrowser } from './browser';
-import { WAIT_TIMEOUT_MS } from './eventually';
+import { WAIT_TIMEOUT_MS } from './retryUntilSuccess';
 import { cacheFolder, distFolder } from './folders';
 import { watchForLeakedSecrets } from './secrets';
 
@@ -30,7 +30,7 @@ export type JourneyContext = {
   /** Opens a page of the portal or the back office, for example `visit('/portal/accounts')`. */
   visit: (path: string, options?: OpenPageOptions) => Promise<Page>;
   /** Allows console errors that match the pattern. */
-  expectErrors: (pattern: RegExp) => void;
+  allowErrors: (pattern: RegExp) => void;
 };
 
 let browser: Promise<Browser> | undefined;
@@ -80,7 +80,7 @@ export function journey(title: string, run: (journey: JourneyContext) => Promise
         visit,
         openPanel,
         open: (address = '', openOptions) => openPanel(`${address}&bare`, openOptions),
-        expectErrors: (pattern) => expected.push(pattern),
+        allowErrors: (pattern) => expected.push(pattern),
       });
       expect(errors.filter((error) => !expected.some((pattern) => pattern.test(error)))).toEqual([]);
       expect((await Promise.all(findSecrets.map((find) => find()))).flat()).toEqual([]);

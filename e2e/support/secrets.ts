@@ -9,7 +9,7 @@ export const testSecrets = {
   password: 'Marked-pw1',
 };
 
-const createGroupingPattern = (text: string) =>
+const createSecretPattern = (text: string) =>
   new RegExp(String.raw`(?<!\w)${text.replaceAll(' ', '').split('').join(' ?')}(?!\w)`, 'i');
 
 /** Secrets, and the requests whose body may contain them. Anywhere else, a secret is a leak. */
@@ -18,10 +18,10 @@ const secretRules: { name: string; pattern: RegExp; sentTo?: RegExp }[] = [
   { name: 'card number', pattern: /(?<!\d)(4111 ?1111 ?1111 ?1111|5555 ?5555 ?5555 ?4444)(?!\d)/ },
   {
     name: 'account number',
-    pattern: createGroupingPattern(testSecrets.accountNumber),
+    pattern: createSecretPattern(testSecrets.accountNumber),
     sentTo: /\/v1\/bank\/bank-accounts(-rar-init)?$/,
   },
-  { name: 'IBAN', pattern: createGroupingPattern(testSecrets.iban), sentTo: /\/zelmo\/accounts\/bank-account$/ },
+  { name: 'IBAN', pattern: createSecretPattern(testSecrets.iban), sentTo: /\/zelmo\/accounts\/bank-account$/ },
   { name: 'password', pattern: new RegExp(testSecrets.password), sentTo: /\/v1\/account(\/mt5)?$/ },
 ];
 

@@ -74,7 +74,7 @@ const BackOfficeProviders = ({ children }: { children: ReactNode }) => (
 function ClientList() {
   const { colors } = useTheme();
   const { isSmallOrLess } = useResponsive();
-  const { data: clients, failed, refresh } = useSandboxData(sandboxControl.clients);
+  const { data: clients, failed, refresh } = useSandboxData(sandboxControl.getClients);
   const [selectedUserId, setSelectedUserId] = useState<number>();
   const client = clients?.find(({ user_id }) => user_id === selectedUserId) ?? clients?.[0];
   return (
@@ -97,7 +97,7 @@ function ClientList() {
             />
           ))}
         </View>
-        {client && <ClientPanels client={client} onChoose={({ user_id }) => setSelectedUserId(user_id)} />}
+        {client && <ClientPanels client={client} onClientSelect={({ user_id }) => setSelectedUserId(user_id)} />}
       </View>
     </ScrollView>
   );
@@ -121,7 +121,7 @@ function ClientRow({ client, isSelected, onPress }: { client: Client; isSelected
 }
 
 /** Keeps the same tab open when another client is selected, if that client has it. */
-function ClientPanels({ client, onChoose }: PanelProps) {
+function ClientPanels({ client, onClientSelect }: PanelProps) {
   const { colors } = useTheme();
   const [selectedTitle, setSelectedTitle] = useState<string>();
   const panels = getClientPanels(client);
@@ -148,7 +148,7 @@ function ClientPanels({ client, onChoose }: PanelProps) {
           onFailure={(error, info) => crashReporting.captureException(error, info)}
           fallback={(reset) => <LoadFailed onRetry={reset} />}
         >
-          <Panel client={client} onChoose={onChoose} />
+          <Panel client={client} onClientSelect={onClientSelect} />
         </BaseErrorBoundary>
       </View>
     </View>

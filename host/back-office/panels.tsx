@@ -13,7 +13,7 @@ import { UploadResultsPanel } from './panels/UploadResultsPanel';
 export type PanelProps = {
   client: Client;
   /** Selects another client. */
-  onChoose: (client: Client) => void;
+  onClientSelect: (client: Client) => void;
 };
 
 type ClientPanel = { title: string; Panel: ComponentType<PanelProps> };

@@ -57,18 +57,18 @@ async function callSandbox<Data>(path: string, body?: object, client?: Client): 
 
 /** Sandbox requests for the back office. */
 export const sandboxControl = {
-  clients: () => callSandbox<Client[]>('clients'),
-  transfers: () => callSandbox<Transfer[]>('transfers'),
+  getClients: () => callSandbox<Client[]>('clients'),
+  getTransfers: () => callSandbox<Transfer[]>('transfers'),
   endTransfer: (reference: string, status: TransferOutcome) =>
     callSandbox<Transfer>('transfers', { reference, status }),
-  countries: () => callSandbox<{ cc2: string; name: string }[]>('/api/v1/countries/'),
+  getCountries: () => callSandbox<{ cc2: string; name: string }[]>('/api/v1/countries/'),
   /** Returns the live accounts with the broker's IDs. */
-  liveAccounts: async () => {
+  getLiveAccounts: async () => {
     const { accounts } = await callSandbox<{ accounts: LiveAccount[] }>('/api/v1/trading-accounts');
     return accounts.map((account) => ({ id: account.ng_account_id || account.display_name, name: account.name }));
   },
   /** Returns the live accounts that have statements. */
-  statementAccounts: async (client: Client) => {
+  getStatementAccounts: async (client: Client) => {
     const { marl, mt5 } = await callSandbox<Record<'marl' | 'mt5', LiveHubAccount[]>>(
       '/api/v1/accounts',
       undefined,
@@ -85,7 +85,7 @@ export const sandboxControl = {
       });
     return [...mt5.map(toRow('mt5')), ...marl.map(toRow('marl'))];
   },
-  adjustments: (client: Client) => callSandbox<Adjustment[]>('/api/v1/adjustments', undefined, client),
-  receive: (payment: { account: string; method: string; amount: number }) =>
+  getAdjustments: (client: Client) => callSandbox<Adjustment[]>('/api/v1/adjustments', undefined, client),
+  simulatePayment: (payment: { account: string; method: string; amount: number }) =>
     callSandbox<Transfer>('transfers', payment),
 };

@@ -40,7 +40,7 @@ export function SettingsPanel({ host, onClose }: { host: Host; onClose: (() => v
       </p>
 
       <section>
-        <SelectField label="Screen" value={settings.screen} onChange={(screen) => host.choose({ screen })}>
+        <SelectField label="Screen" value={settings.screen} onChange={(screen) => host.applySettings({ screen })}>
           {Object.entries(screenGroups).map(([group, names]) => (
             <optgroup key={group} label={group}>
               {names.map((name) => (
@@ -55,7 +55,7 @@ export function SettingsPanel({ host, onClose }: { host: Host; onClose: (() => v
         <SelectField
           label="Account"
           value={view.state.nativeSelectedAccount?.id ?? ''}
-          onChange={(account) => host.choose({ account })}
+          onChange={(account) => host.applySettings({ account })}
         >
           <AccountOptions title="Practice" accounts={view.accounts.filter(({ fund }) => fund !== 'LIVE')} />
           <AccountOptions title="Live" accounts={view.accounts.filter(({ fund }) => fund === 'LIVE')} />
@@ -63,7 +63,7 @@ export function SettingsPanel({ host, onClose }: { host: Host; onClose: (() => v
         <SelectField
           label="Division"
           value={String(settings.division ?? '')}
-          onChange={(division) => host.choose({ division: Number(division) })}
+          onChange={(division) => host.applySettings({ division: Number(division) })}
         >
           {Object.entries(divisions).map(([id, name]) => (
             <option key={id} value={id}>
@@ -72,13 +72,17 @@ export function SettingsPanel({ host, onClose }: { host: Host; onClose: (() => v
           ))}
         </SelectField>
         {view.scenes.length > 0 && (
-          <SelectField label="Customer" value={view.scene ?? ''} onChange={(scene) => host.choose({ scene })}>
+          <SelectField label="Customer" value={view.scene ?? ''} onChange={(scene) => host.applySettings({ scene })}>
             {view.scenes.map((name) => (
               <option key={name}>{name}</option>
             ))}
           </SelectField>
         )}
-        <SelectField label="Language" value={settings.language} onChange={(language) => host.choose({ language })}>
+        <SelectField
+          label="Language"
+          value={settings.language}
+          onChange={(language) => host.applySettings({ language })}
+        >
           {Object.entries(languageGroups).map(([group, languages]) => (
             <optgroup key={group} label={group}>
               {languages.map((language) => (
@@ -93,15 +97,15 @@ export function SettingsPanel({ host, onClose }: { host: Host; onClose: (() => v
           label="Theme"
           options={themes}
           value={settings.theme}
-          onChange={(theme) => host.choose({ theme })}
+          onChange={(theme) => host.applySettings({ theme })}
         />
         <SegmentedField
           label="Environment"
           options={environments}
           value={settings.environment}
-          onChange={(environment) => host.choose({ environment })}
+          onChange={(environment) => host.applySettings({ environment })}
         />
-        <FeatureFlags on={settings.flags} onChange={(on) => host.choose({ flags: on })} />
+        <FeatureFlags on={settings.flags} onChange={(on) => host.applySettings({ flags: on })} />
       </section>
 
       {settings.division === polishDivision && <TextMessageLog />}

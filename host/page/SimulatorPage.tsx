@@ -11,12 +11,12 @@ import { SettingsPanel } from './SettingsPanel';
  */
 const narrowWindowQuery = window.matchMedia('(max-width: 820px)');
 
-const subscribe = (onChange: () => void) => {
+const subscribeToWindowWidth = (onChange: () => void) => {
   narrowWindowQuery.addEventListener('change', onChange);
   return () => narrowWindowQuery.removeEventListener('change', onChange);
 };
 
-const subscribeToNothing = () => () => {};
+const emptySubscribe = () => () => {};
 
 /**
  * Page with the simulated phone and the settings panel. The phone is an iframe, so that the screens can measure, scroll
@@ -28,7 +28,7 @@ export function SimulatorPage() {
   const [address] = useState(() => buildSettingsUrl({ ...parseSettingsUrl(window.location.search), bare: true }));
   const [host, setHost] = useState<Host>();
   const [panelOpen, setPanelOpen] = useState(false);
-  const isNarrow = useSyncExternalStore(subscribe, () => narrowWindowQuery.matches);
+  const isNarrow = useSyncExternalStore(subscribeToWindowWidth, () => narrowWindowQuery.matches);
   const isPhoneCovered = isNarrow && panelOpen;
 
   useEffect(() => {
@@ -42,8 +42,8 @@ export function SimulatorPage() {
     return () => window.removeEventListener('message', connectToHost);
   }, []);
 
-  const screen = useSyncExternalStore(host?.subscribe ?? subscribeToNothing, () => host?.view().home.screen);
-  const theme = useSyncExternalStore(host?.subscribe ?? subscribeToNothing, () => host?.view().state.theme);
+  const screen = useSyncExternalStore(host?.subscribe ?? emptySubscribe, () => host?.getView().home.screen);
+  const theme = useSyncExternalStore(host?.subscribe ?? emptySubscribe, () => host?.getView().state.theme);
 
   useEffect(() => {
     if (theme) document.documentElement.dataset.theme = theme;

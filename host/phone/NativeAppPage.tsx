@@ -35,7 +35,7 @@ export function NativeAppPage({ screen, host }: { screen: MountedScreen; host: H
           <dt>Number</dt>
           <dd>{formatField(accountId)}</dd>
         </dl>
-        <button type="button" className="primary" onClick={() => host.closeTop()}>
+        <button type="button" className="primary" onClick={() => host.closeTopScreen()}>
           Close
         </button>
       </main>

@@ -1,7 +1,7 @@
 import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import * as registry from '~/root-screens';
 import { DoubleTapShield, useDismissHandler } from '~/design-system';
-import { handleBackButton, pressBackButton } from '~/platform/backButton';
+import { pressBackButton, registerBackHandler } from '~/platform/backButton';
 import { getHostSettings, type Host, type MountedScreen } from '../createHost';
 import { polishDivision } from '../divisions';
 import { getScreenTitle, isHostPage, rootScreens } from '../screens';
@@ -79,7 +79,7 @@ function ScreenLayer({ screen, host, first, top }: ScreenLayerProps) {
   // A layout effect registers this handler before those of the screen itself, which are then called first.
   useLayoutEffect(() => {
     if (first) return undefined;
-    const button = handleBackButton(() => host.closeTop());
+    const button = registerBackHandler(() => host.closeTopScreen());
     button.setSteps(1);
     return () => button.stop();
   }, [first, host]);
@@ -88,7 +88,7 @@ function ScreenLayer({ screen, host, first, top }: ScreenLayerProps) {
   const [isAfterPress, setIsAfterPress] = useState(!first);
   if (!top && !isAfterPress) setIsAfterPress(true);
 
-  const close = first ? undefined : () => host.closeTop();
+  const close = first ? undefined : () => host.closeTopScreen();
   return (
     <div ref={layer} className={first ? 'layer' : 'layer layer-rising'} tabIndex={-1} inert={!top}>
       <ScreenContent screen={screen} host={host} onBack={close} />
@@ -104,7 +104,7 @@ function ScreenContent({ screen, host, onBack }: ScreenContentProps) {
   if (isHostPage(name)) return <NativeAppPage screen={screen} host={host} />;
   const Screen = registeredScreens[name];
   if (!Screen || !Object.hasOwn(registeredScreens, name)) {
-    const openApp = () => host.choose({ screen: defaultSettings.screen });
+    const openApp = () => host.applySettings({ screen: defaultSettings.screen });
     return <FullPageMessage text={`There is no screen “${name}”.`} action="Open the trading app" onAction={openApp} />;
   }
 

@@ -18,8 +18,8 @@ export function startPhone(container: HTMLElement) {
     backEnd: {
       ...backEnd,
       /** Also sets the clock to the back ends' time, because no screen opens before the accounts have loaded. */
-      async accounts() {
-        const [accounts, now] = await Promise.all([backEnd.accounts(), backEnd.now()]);
+      async getAccounts() {
+        const [accounts, now] = await Promise.all([backEnd.getAccounts(), backEnd.getServerTime()]);
         installClock(createDeviceClock(now - Date.now()));
         return accounts;
       },
@@ -34,7 +34,7 @@ export function startPhone(container: HTMLElement) {
   void host.start();
   // On a phone, the trading app's code is already installed. Here, it is loaded in parallel with the accounts. If that
   // fails, the screen shows the error.
-  if (host.view().home.screen === 'Quenro') import('~/trading').catch(() => undefined);
+  if (host.getView().home.screen === 'Quenro') import('~/trading').catch(() => undefined);
   createRoot(container).render(<Phone host={host} />);
   // The phone may be embedded in the page with the settings panel, which waits for this message.
   window.parent.postMessage('host-started', window.location.origin);

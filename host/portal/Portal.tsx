@@ -84,14 +84,14 @@ type SessionProviderProps = { backEnd: BackEnd; onSignOut: () => void; children:
 /** Provides the login state and the tokens for the back ends. */
 function SessionProvider({ backEnd, onSignOut, children }: SessionProviderProps) {
   const [{ auth, api }] = useState(() => {
-    const getAccessToken = async () => (await backEnd.token()).accessToken;
+    const getAccessToken = async () => (await backEnd.getToken()).accessToken;
     const auth: Auth = {
       isLoading: false,
       isAuthenticated: true,
       login: () => null,
       logout: onSignOut,
       getAccessToken,
-      getIdTokenClaims: async () => (await backEnd.token()).idTokenClaims as Record<string, unknown>,
+      getIdTokenClaims: async () => (await backEnd.getToken()).idTokenClaims as Record<string, unknown>,
     };
     const api: FundingApi = {
       source: 'hub',

@@ -39,7 +39,7 @@ export interface EngineEnvironment {
   digest(algorithm: string, data: Uint8Array | string): Uint8Array;
   host: {
     dispatch(message: unknown): void;
-    ask(name: string, answer: (value: unknown) => void, fail: (message: string) => void): void;
+    callMethod(name: string, answer: (value: unknown) => void, fail: (message: string) => void): void;
   };
   report(kind: Report['kind'], text: string): void;
 }

@@ -6,7 +6,7 @@ import { copyIntoEngine, noop } from './engineEnvironment';
 import { type Box, findTouchTarget, getBoxOnScreen } from './viewPositions';
 import { announceLiveRegion } from './announcements';
 import {
-  overlay,
+  overrideProps,
   type Props,
   setLiveRegionListener,
   setSurfaceChangeListener,
@@ -24,7 +24,7 @@ export const screenReaderFocusLog: string[] = [];
 const none: Box = { x: 0, y: 0, width: 0, height: 0 };
 
 /** Updates the layout and returns the view's box on the screen. */
-export function measured({ family }: ShadowNode) {
+export function measureOnScreen({ family }: ShadowNode) {
   layOutSurface(family.surfaceId);
   return getBoxOnScreen(family);
 }
@@ -50,27 +50,27 @@ type MeasureCallback = (...figures: number[]) => void;
 /** Functions that React Native calls on element refs (NativeDOM.cpp). */
 export const elementFunctions = {
   measure(item: ShadowNode, tell: MeasureCallback) {
-    const { x, y, width, height } = measured(item) ?? none;
+    const { x, y, width, height } = measureOnScreen(item) ?? none;
     const { left = 0, top = 0 } = item.family.frame ?? {};
     tell(left, top, width, height, x, y);
   },
   measureInWindow(item: ShadowNode, tell: MeasureCallback) {
-    const { x, y, width, height } = measured(item) ?? none;
+    const { x, y, width, height } = measureOnScreen(item) ?? none;
     tell(x, y, width, height);
   },
   measureLayout(item: ShadowNode, relative: ShadowNode, onFail: () => void, tell: MeasureCallback) {
-    const box = measured(item);
-    const base = measured(relative);
+    const box = measureOnScreen(item);
+    const base = measureOnScreen(relative);
     if (box && base) tell(box.x - base.x, box.y - base.y, box.width, box.height);
     else onFail();
   },
   getBoundingClientRect(item: ShadowNode) {
-    const { x, y, width, height } = measured(item) ?? none;
+    const { x, y, width, height } = measureOnScreen(item) ?? none;
     return [x, y, width, height];
   },
   setNativeProps({ family }: ShadowNode, props: Props) {
     invalidateLayout(family);
-    overlay(family, props);
+    overrideProps(family, props);
   },
   compareDocumentPosition({ family: one }: ShadowNode, { family: other }: ShadowNode) {
     if (isAncestor(one, other)) return CONTAINED_AND_FOLLOWS;
@@ -85,8 +85,8 @@ const uiManagerFunctions = {
   ...treeFunctions,
   ...elementFunctions,
   getRelativeLayoutMetrics(item: ShadowNode, relative: ShadowNode) {
-    const { x, y, width, height } = measured(item) ?? none;
-    const base = measured(relative) ?? none;
+    const { x, y, width, height } = measureOnScreen(item) ?? none;
+    const base = measureOnScreen(relative) ?? none;
     return { left: x - base.x, top: y - base.y, width, height };
   },
   setIsJSResponder: noop,

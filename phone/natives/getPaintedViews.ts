@@ -53,7 +53,7 @@ function getRunsWithLineBreaks(item: ShadowNode): TextRun[] {
   });
 }
 
-function paintView({ item, left, top, isOwn }: PositionedView): PaintedView[] {
+function paintView({ item, left, top, createsStackingContext }: PositionedView): PaintedView[] {
   const { family } = item;
   const isLetters = isTextView(family) || isTextField(family);
   const props = isLetters ? applyFontScale(getViewProps(family)) : getViewProps(family);
@@ -61,7 +61,7 @@ function paintView({ item, left, top, isOwn }: PositionedView): PaintedView[] {
   const { width, height } = family.frame!;
   const children = isSvgElement(family)
     ? item.children.map(paintSvgElement)
-    : isOwn && !isTextView(family)
+    : createsStackingContext && !isTextView(family)
       ? getViewsInPaintOrder(item.children, family.offset).flatMap(paintView)
       : [];
   const runs = isTextView(family)

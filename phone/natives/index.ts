@@ -18,7 +18,16 @@ import { announcements } from './announcements';
 import { clipsContent, findTouchTarget, getScrollAxis, isScreen } from './viewPositions';
 import { screen } from './screen';
 import { getViewProps, isWindow, type Props, type ShadowNodeFamily, surfaces } from './shadowTree';
-import { blur, isFocused, isScrollIdle, liftFinger, messages, pressKey, scrollTo, touchScreen } from './viewBehaviour';
+import {
+  blur,
+  isFocused,
+  isScrollIdle,
+  liftFinger,
+  pressKey,
+  recordedCommands,
+  scrollTo,
+  touchScreen,
+} from './viewBehaviour';
 import { getWebViews, loadPage, sendMessageFromPage } from './webViews';
 
 type AppRegistry = {
@@ -61,7 +70,7 @@ export const nativeSide = {
   sendHostEvent: (event: unknown) =>
     enqueueTask(() => callScriptModule('RCTDeviceEventEmitter', 'emit', 'dispatch', copyIntoEngine(event))),
   pressBackButton: () => enqueueTask(() => callScriptModule('RCTDeviceEventEmitter', 'emit', 'hardwareBackPress')),
-  messages,
+  messages: recordedCommands,
   getWebViews,
   loadPage,
   sendMessageFromPage,

@@ -14,7 +14,7 @@ import {
   PositionType,
   Wrap,
 } from 'yoga-layout/load';
-import { dispatch } from './viewEvents';
+import { dispatchViewEvent } from './viewEvents';
 import { enqueueTask, measureNativeWork } from './eventLoop';
 import { noop } from './engineEnvironment';
 import {
@@ -163,7 +163,7 @@ function addSafeAreaInsets(props: Props) {
 }
 
 /** Yoga node of a view, and the shadow node and text from which it was last updated. */
-type LaidOutView = { node: YogaNode; as?: ShadowNode; text?: MeasurableText; children: ShadowNodeFamily[] };
+type LaidOutView = { node: YogaNode; lastNode?: ShadowNode; text?: MeasurableText; children: ShadowNodeFamily[] };
 const laidOutViews = new Map<ShadowNodeFamily, LaidOutView>();
 
 let yoga: Yoga;
@@ -202,7 +202,7 @@ function updateYogaNode(item: ShadowNode): YogaNode {
   const { family } = item;
   let known = laidOutViews.get(family);
   if (!known) laidOutViews.set(family, (known = { node: createYogaNode(), children: [] }));
-  if (known.as === item && !viewsWithStaleLayout.has(family)) return known.node;
+  if (known.lastNode === item && !viewsWithStaleLayout.has(family)) return known.node;
 
   scratchNode.reset();
   const style = getLayoutStyle(family);
@@ -236,7 +236,7 @@ function updateYogaNode(item: ShadowNode): YogaNode {
     if (!isSame) known.node.insertChild(node, at);
   });
   known.children = children.map(({ family: child }) => child);
-  known.as = item;
+  known.lastNode = item;
   return known.node;
 }
 
@@ -266,7 +266,7 @@ export function getTextLayout(family: ShadowNodeFamily) {
   const { height } = measureText(text, room, MeasureMode.AtMost);
   return {
     ...getVisibleLines(text, room),
-    signs: getMeasuredCharacters(text).signs,
+    signs: getMeasuredCharacters(text).characters,
     /** Height that the lines need, including padding and border. */
     height: height + edgeOf(Edge.Top) + edgeOf(Edge.Bottom),
   };
@@ -284,10 +284,10 @@ export function layOutSurface(surfaceId: number) {
     if (family.parent && isScrollView(family.parent)) clampScrollOffset(family.parent);
     const { left: x, top: y, width, height } = family.frame!;
     if (getViewProps(family).onLayout)
-      enqueueTask(() => dispatch(family, 'topLayout', { layout: { x, y, width, height } }));
+      enqueueTask(() => dispatchViewEvent(family, 'topLayout', { layout: { x, y, width, height } }));
     if (family.name === 'RNCSafeAreaProvider')
       enqueueTask(() =>
-        dispatch(family, 'topInsetsChange', { insets: safeAreaInsets, frame: { x, y, width, height } }),
+        dispatchViewEvent(family, 'topInsetsChange', { insets: safeAreaInsets, frame: { x, y, width, height } }),
       );
   }
 }

@@ -35,7 +35,7 @@ export function callScriptModule(name: string, method: string, ...args: unknown[
 }
 
 /** Sends an event from a native module to the script, as a separate task. */
-export const emit = (type: string, payload?: unknown) =>
+export const emitDeviceEvent = (type: string, payload?: unknown) =>
   void enqueueTask(() => callScriptModule('RCTDeviceEventEmitter', 'emit', type, payload));
 
 const logLevels = ['debug', 'info', 'warning', 'error'] as const;

@@ -1,9 +1,9 @@
 // Passes values between the script realm and the UI realm, as Serializable.cpp of react-native-worklets does. How a
 // value is copied depends on its kind. Functions can't be called from the other realm.
 
-export type ScriptRealm = { scope: RealmGlobals; known: WeakMap<object, unknown> };
+export type ScriptRealm = { scope: RealmGlobals; unpackedValues: WeakMap<object, unknown> };
 export type RealmGlobals = Record<string, unknown>;
-type PackedValue = { kind: string; value: unknown; self: object; more: Record<string, unknown> };
+type PackedValue = { kind: string; value: unknown; handle: object; details: Record<string, unknown> };
 type AnyFunction = (...args: unknown[]) => unknown;
 
 const packedValues = new WeakMap<object, PackedValue>();
@@ -11,7 +11,7 @@ const packedValues = new WeakMap<object, PackedValue>();
 /** Returns an opaque handle for the value, which `getPackedValue` resolves. */
 export function packValue(kind: string, value?: unknown, more: Record<string, unknown> = {}) {
   const self = {};
-  packedValues.set(self, { kind, value, self, more });
+  packedValues.set(self, { kind, value, handle: self, details: more });
   return self;
 }
 
@@ -21,7 +21,7 @@ export function getPackedValue(item: unknown): PackedValue {
   return found;
 }
 
-const fields = (value: RealmGlobals, realm: ScriptRealm) =>
+const unpackFields = (value: RealmGlobals, realm: ScriptRealm) =>
   Object.fromEntries(Object.entries(value).map(([name, field]) => [name, unpackValue(field, realm)]));
 
 const valueCopiers: Record<string, (value: never, realm: ScriptRealm, own: PackedValue) => unknown> = {
@@ -29,38 +29,40 @@ const valueCopiers: Record<string, (value: never, realm: ScriptRealm, own: Packe
   host: (value) => value,
   array: (value: unknown[], realm) => value.map((item) => unpackValue(item, realm)),
   // A shadow node has no enumerable fields to copy, so the node itself is passed.
-  object: (value: RealmGlobals, realm, { more }) =>
-    (more.source as { family?: unknown } | undefined)?.family ? more.source : fields(value, realm),
+  object: (value: RealmGlobals, realm, { details }) =>
+    (details.source as { family?: unknown } | undefined)?.family ? details.source : unpackFields(value, realm),
   map: (value: [unknown, unknown][], realm) =>
     new Map(value.map(([key, item]) => [unpackValue(key, realm), unpackValue(item, realm)])),
   set: (value: unknown[], realm) => new Set(value.map((item) => unpackValue(item, realm))),
   error: (value: Error) => Object.assign(new Error(value.message), value),
   regexp: (value: RegExp) => new RegExp(value.source, value.flags),
   buffer: (value: ArrayBuffer) => value.slice(0),
-  custom: (value, realm, { more }) =>
-    (realm.scope.__customSerializableUnpacker as AnyFunction)(unpackValue(value, realm), more.typeId),
+  custom: (value, realm, { details }) =>
+    (realm.scope.__customSerializableUnpacker as AnyFunction)(unpackValue(value, realm), details.typeId),
 };
 
 /** Values of these kinds are created once per realm and then reused. */
 const sharedValueFactories: Record<string, (own: PackedValue, realm: ScriptRealm, isUi: boolean) => unknown> = {
-  function({ value, more }, { scope }, isUi) {
-    return isUi ? (scope.__remoteFunctionUnpacker as AnyFunction)(more.name) : value;
+  function({ value, details }, { scope }, isUi) {
+    return isUi ? (scope.__remoteFunctionUnpacker as AnyFunction)(details.name) : value;
   },
-  worklet: ({ value }, realm) => (realm.scope.__valueUnpacker as AnyFunction)(fields(value as RealmGlobals, realm)),
-  initializer: ({ value }, realm) => (realm.scope.__valueUnpacker as AnyFunction)(fields(value as RealmGlobals, realm)),
-  synchronizable({ self }, { scope }) {
-    return (scope.__synchronizableUnpacker as AnyFunction)(self);
+  worklet: ({ value }, realm) =>
+    (realm.scope.__valueUnpacker as AnyFunction)(unpackFields(value as RealmGlobals, realm)),
+  initializer: ({ value }, realm) =>
+    (realm.scope.__valueUnpacker as AnyFunction)(unpackFields(value as RealmGlobals, realm)),
+  synchronizable({ handle }, { scope }) {
+    return (scope.__synchronizableUnpacker as AnyFunction)(handle);
   },
-  shareable({ value, self, more }, realm, isUi) {
+  shareable({ value, handle, details }, realm, isUi) {
     return isUi
       ? (realm.scope.__shareableHostUnpacker as AnyFunction)(
           unpackValue(value, realm),
-          unpackValue(more.decorateHost, realm),
+          unpackValue(details.decorateHost, realm),
         )
       : (realm.scope.__shareableGuestUnpacker as AnyFunction)(
-          more.hostId,
-          self,
-          unpackValue(more.decorateGuest, realm),
+          details.hostId,
+          handle,
+          unpackValue(details.decorateGuest, realm),
         );
   },
 };
@@ -70,14 +72,14 @@ export function unpackValue(item: unknown, realm: ScriptRealm): unknown {
   const own = getPackedValue(item);
   const copy = valueCopiers[own.kind];
   if (copy) return copy(own.value as never, realm, own);
-  if (realm.known.has(own)) return realm.known.get(own);
+  if (realm.unpackedValues.has(own)) return realm.unpackedValues.get(own);
   const make = sharedValueFactories[own.kind];
   if (!make) throw new Error(`[Worklets] no value of the kind "${own.kind}" is known`);
   const made = make(own, realm, realm.scope._WORKLET === true);
   // Allows the value to be sent back to the other realm.
   if (typeof made === 'function' || own.kind === 'shareable')
     packedValues.set(made as object, packedValues.get(made as object) ?? own);
-  realm.known.set(own, made);
+  realm.unpackedValues.set(own, made);
   return made;
 }
 
@@ -108,6 +110,6 @@ export const serializableFactories = {
   createSerializableInitializer: (value: unknown) => packValue('initializer', value),
   createSerializableNonWorkletFunction: (value: unknown, name: string) => packValue('function', value, { name }),
   createSerializableWorklet: (value: unknown) => packValue('worklet', value),
-  createSerializableSynchronizable: (value: unknown) => getPackedValue(value).self,
+  createSerializableSynchronizable: (value: unknown) => getPackedValue(value).handle,
   createCustomSerializable: (value: unknown, typeId: number) => packValue('custom', value, { typeId }),
 };

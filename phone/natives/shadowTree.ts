@@ -16,7 +16,7 @@ export type ShadowNodeFamily = {
   parent?: ShadowNodeFamily;
   frame?: ViewFrame;
   /** Props set by animations and `setNativeProps`. They override React's props. */
-  overlay?: Props;
+  overriddenProps?: Props;
   /** Scroll position of a scroll view. */
   offset?: Point;
   /** Text of a field after its first change, and the number of key presses so far. */
@@ -50,8 +50,8 @@ export function mergeProps(old: Props, changes: Props) {
 /** Returns a string prop, or an empty string if it isn't set. */
 export const getStringProp = (props: Props, name: string) => (props[name] ?? '') as string;
 
-export const getViewProps = ({ node, overlay }: ShadowNodeFamily) =>
-  overlay ? { ...node.props, ...overlay } : node.props;
+export const getViewProps = ({ node, overriddenProps }: ShadowNodeFamily) =>
+  overriddenProps ? { ...node.props, ...overriddenProps } : node.props;
 
 export const isScrollView = ({ name }: ShadowNodeFamily) =>
   name === 'RCTScrollView' || name === 'AndroidHorizontalScrollView';
@@ -63,8 +63,8 @@ export const isWindow = ({ name }: ShadowNodeFamily) =>
   name === 'RCTModalHostView' || name === 'RNSFullWindowOverlay' || name === 'RNSModalScreen';
 
 /** Overrides some of a view's props, as an animation does. */
-export function overlay(family: ShadowNodeFamily, props: Props) {
-  family.overlay = mergeProps(family.overlay ?? {}, props);
+export function overrideProps(family: ShadowNodeFamily, props: Props) {
+  family.overriddenProps = mergeProps(family.overriddenProps ?? {}, props);
   markSurfaceDirty(family.surfaceId);
 }
 

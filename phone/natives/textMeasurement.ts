@@ -55,7 +55,7 @@ const splitAtLineBreaks = (text: string) =>
 /** A word that stays on one line if it fits. The spaces after it may extend beyond the end of the line. */
 type MeasuredWord = { from: number; to: number; next: number; width: number; spaces: number; endsLine: boolean };
 /** Displayed characters with their widths, and the words that they form. */
-export type MeasuredCharacters = { signs: string[]; widths: number[]; words: MeasuredWord[] };
+export type MeasuredCharacters = { characters: string[]; widths: number[]; words: MeasuredWord[] };
 
 const sum = (list: number[]) => list.reduce((total, width) => total + width, 0);
 
@@ -76,28 +76,29 @@ function measureCharacters(runs: TextRun[]): MeasuredCharacters {
     const spaces = sum(widths.slice(to, endsLine ? next - 1 : next));
     return { from, to, next, width: sum(widths.slice(from, to)), spaces, endsLine };
   });
-  return { signs, widths, words };
+  return { characters: signs, widths, words };
 }
 
-export const getMeasuredCharacters = (text: MeasurableText) => (text.characters ??= measureCharacters(text.runs));
+export const getMeasuredCharacters = (text: MeasurableText) =>
+  (text.measuredCharacters ??= measureCharacters(text.runs));
 
 /**
  * Contains the characters from index `from` up to, but not including, `to`. `isBroken` means that the line ends within
  * a word.
  */
-export type TextLine = { from: number; to: number; width: number; isBroken: boolean };
+export type TextLine = { from: number; to: number; width: number; endsWithinWord: boolean };
 
 /** Breaks text into lines, based on Roboto's character widths. */
 export function breakIntoLines(text: MeasurableText, room: number): TextLine[] {
   const { widths, words } = getMeasuredCharacters(text);
   const limit = room + 0.4;
   const lines: TextLine[] = [];
-  let line: TextLine = { from: 0, to: 0, width: 0, isBroken: false };
+  let line: TextLine = { from: 0, to: 0, width: 0, endsWithinWord: false };
   /** Horizontal position of the next character. */
   let end = 0;
   const endLine = (next: number, isBroken = false) => {
-    lines.push({ ...line, isBroken });
-    line = { from: next, to: next, width: 0, isBroken: false };
+    lines.push({ ...line, endsWithinWord: isBroken });
+    line = { from: next, to: next, width: 0, endsWithinWord: false };
     end = 0;
   };
   for (const word of words) {

@@ -55,7 +55,7 @@ export type MeasurableText = {
   runs: TextRun[];
   lineHeight?: number;
   maxLines: number;
-  characters?: MeasuredCharacters;
+  measuredCharacters?: MeasuredCharacters;
 };
 
 /** Returns the text that determines a view's size, or undefined if the size depends on the view's children. */

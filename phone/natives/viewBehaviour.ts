@@ -1,5 +1,5 @@
-import { dispatch } from './viewEvents';
-import { emit } from './reactNativeGlobals';
+import { dispatchViewEvent } from './viewEvents';
+import { emitDeviceEvent } from './reactNativeGlobals';
 import { getScrollRange, invalidateLayout, layOutSurface, setViewRemovedListener } from './layout';
 import { enqueueTask, now } from './eventLoop';
 import { copyIntoEngine, isAndroid } from './engineEnvironment';
@@ -28,17 +28,17 @@ export function runViewCommand(family: ShadowNodeFamily, name: string, args: unk
     if (count >= (family.eventCount ?? 0) && text !== null) setFieldText(family, text);
   } else if (name === 'scrollTo') scrollTo(family, Number(args[0]), Number(args[1]));
   else if (name === 'scrollToEnd') scrollTo(family, 0, Infinity);
-  else if (name !== 'setNativeValue') messages.push({ family, name, args: copyIntoEngine(args) });
+  else if (name !== 'setNativeValue') recordedCommands.push({ family, name, args: copyIntoEngine(args) });
 }
 
 /** Commands that are only recorded, such as scripts for the page in a web view. */
-export const messages: { family: ShadowNodeFamily; name: string; args: unknown[] }[] = [];
+export const recordedCommands: { family: ShadowNodeFamily; name: string; args: unknown[] }[] = [];
 
 export function focus(family: ShadowNodeFamily) {
   if (focusedView === family) return;
   if (focusedView) blur(focusedView);
   focusedView = family;
-  enqueueTask(() => dispatch(family, 'topFocus', {}, 'press'));
+  enqueueTask(() => dispatchViewEvent(family, 'topFocus', {}, 'press'));
   if (isTextField(family)) setKeyboardHeight(keyboardHeight);
 }
 
@@ -47,8 +47,8 @@ export function blur(family = focusedView) {
   focusedView = undefined;
   const end = () => ({ text: getFieldValue(family), eventCount: family.eventCount ?? 0 });
   enqueueTask(() => {
-    dispatch(family, 'topEndEditing', end(), 'press');
-    dispatch(family, 'topBlur', end(), 'press');
+    dispatchViewEvent(family, 'topEndEditing', end(), 'press');
+    dispatchViewEvent(family, 'topBlur', end(), 'press');
   });
   setKeyboardHeight(0);
 }
@@ -70,8 +70,8 @@ function setKeyboardHeight(height: number) {
     isEventFromThisApp: true,
   };
   const name = height ? 'Show' : 'Hide';
-  if (!isAndroid) emit(`keyboardWill${name}`, event);
-  emit(`keyboardDid${name}`, event);
+  if (!isAndroid) emitDeviceEvent(`keyboardWill${name}`, event);
+  emitDeviceEvent(`keyboardDid${name}`, event);
 }
 
 let activeScrolls = 0;
@@ -90,7 +90,7 @@ export function scrollTo(family: ShadowNodeFamily, x: number, y: number, isDragg
   family.offset = { x: within(x, reach.x), y: within(y, reach.y) };
   const { width, height } = family.frame;
   const tell = (type: string) =>
-    dispatch(
+    dispatchViewEvent(
       family,
       type,
       {
@@ -131,7 +131,12 @@ function dispatchTouch(family: ShadowNodeFamily, type: string, x: number, y: num
     force: 1,
   };
   const fingers = type === 'topTouchEnd' ? [] : [finger];
-  dispatch(family, type, { ...finger, touches: fingers, changedTouches: [finger], targetTouches: fingers }, 'press');
+  dispatchViewEvent(
+    family,
+    type,
+    { ...finger, touches: fingers, changedTouches: [finger], targetTouches: fingers },
+    'press',
+  );
 }
 
 let touched: ShadowNodeFamily | undefined;
@@ -157,7 +162,7 @@ export function liftFinger(x: number, y: number) {
       const props = getViewProps(item);
       if (isTextField(item) && props.editable !== false) return focus(item);
       if (isSwitch(item) && props.enabled !== false && props.disabled !== true)
-        return dispatch(item, 'topChange', { value: !(props.on ?? props.value) }, 'press');
+        return dispatchViewEvent(item, 'topChange', { value: !(props.on ?? props.value) }, 'press');
     }
   });
 }
@@ -171,11 +176,11 @@ export function pressKey(sign: string) {
     const old = getFieldValue(family);
     const text = isBackspace ? old.slice(0, -1) : old + sign;
     const eventCount = (family.eventCount ?? 0) + 1;
-    dispatch(family, 'topKeyPress', { key: sign, eventCount: eventCount - 1 }, 'press');
+    dispatchViewEvent(family, 'topKeyPress', { key: sign, eventCount: eventCount - 1 }, 'press');
     family.eventCount = eventCount;
     setFieldText(family, text);
-    dispatch(family, 'topChange', { text, eventCount }, 'press');
-    dispatch(family, 'topSelectionChange', { selection: { start: text.length, end: text.length } }, 'press');
+    dispatchViewEvent(family, 'topChange', { text, eventCount }, 'press');
+    dispatchViewEvent(family, 'topSelectionChange', { selection: { start: text.length, end: text.length } }, 'press');
   });
 }
 

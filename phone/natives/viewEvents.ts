@@ -24,7 +24,7 @@ export const eventFunctions = {
 };
 
 /** Sends an event to the script. Must be called from a task of the event loop. */
-export function dispatch(
+export function dispatchViewEvent(
   family: ShadowNodeFamily,
   type: string,
   payload: Props = {},

@@ -1,4 +1,4 @@
-import { dispatch } from './viewEvents';
+import { dispatchViewEvent } from './viewEvents';
 import { callScriptModule } from './reactNativeGlobals';
 import { enqueueTask } from './eventLoop';
 import { isAndroid } from './engineEnvironment';
@@ -32,8 +32,8 @@ const enqueueAfterPendingTasks = (run: () => void) => void enqueueTask(run, { ex
 export const loadPage = (family: ShadowNodeFamily) =>
   enqueueAfterPendingTasks(() => {
     const event = createNavigationEvent(getPageUrl(family));
-    dispatch(family, 'topLoadingStart', event);
-    dispatch(family, 'topLoadingFinish', event);
+    dispatchViewEvent(family, 'topLoadingStart', event);
+    dispatchViewEvent(family, 'topLoadingFinish', event);
   });
 
 /**
@@ -43,7 +43,7 @@ export const loadPage = (family: ShadowNodeFamily) =>
 export const sendMessageFromPage = (family: ShadowNodeFamily, data: string) =>
   enqueueAfterPendingTasks(() => {
     const address = getPageUrl(family);
-    if (!isAndroid) return dispatch(family, 'topMessage', { ...createNavigationEvent(address), data });
+    if (!isAndroid) return dispatchViewEvent(family, 'topMessage', { ...createNavigationEvent(address), data });
     const { origin } = new URL(address);
     const nativeEvent: Props = { ...createNavigationEvent(origin), data };
     const { messagingModuleName } = getViewProps(family);

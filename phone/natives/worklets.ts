@@ -12,7 +12,7 @@ import {
   unpackValue,
 } from './serializables';
 import { addNativeEventListener } from './viewEvents';
-import { overlay, type Props, type ShadowNode } from './shadowTree';
+import { overrideProps, type Props, type ShadowNode } from './shadowTree';
 import { runViewCommand } from './viewBehaviour';
 
 // The UI realm, in which phones run animations, with the native APIs that react-native-worklets and
@@ -38,8 +38,8 @@ const uiFunctionNames = [
 ];
 
 const uiGlobals: RealmGlobals = {};
-const scriptRealm: ScriptRealm = { scope: engineGlobals, known: new WeakMap() };
-const uiRealm: ScriptRealm = { scope: uiGlobals, known: new WeakMap() };
+const scriptRealm: ScriptRealm = { scope: engineGlobals, unpackedValues: new WeakMap() };
+const uiRealm: ScriptRealm = { scope: uiGlobals, unpackedValues: new WeakMap() };
 
 const uiConsole = Object.fromEntries(
   ['log', 'warn', 'error', 'info', 'debug', 'assert'].map((level) => [
@@ -124,9 +124,9 @@ function createWorkletsProxy(realm: ScriptRealm) {
     handlePromise: (settle: unknown, value: unknown) =>
       void enqueueTask(() => (getPackedValue(settle).value as AnyFunction)(unpackValue(value, scriptRealm))),
     createSynchronizable: (held: unknown) => packValue('synchronizable', undefined, { held }),
-    synchronizableGetDirty: (item: unknown) => unpackValue(getPackedValue(item).more.held, realm),
-    synchronizableGetBlocking: (item: unknown) => unpackValue(getPackedValue(item).more.held, realm),
-    synchronizableSetBlocking: (item: unknown, value: unknown) => void (getPackedValue(item).more.held = value),
+    synchronizableGetDirty: (item: unknown) => unpackValue(getPackedValue(item).details.held, realm),
+    synchronizableGetBlocking: (item: unknown) => unpackValue(getPackedValue(item).details.held, realm),
+    synchronizableSetBlocking: (item: unknown, value: unknown) => void (getPackedValue(item).details.held = value),
     synchronizableLock: noop,
     synchronizableUnlock: noop,
     reportFatalErrorOnJS: (message: string, stack: string) => environment.report('error', `${message}\n${stack}`),
@@ -169,7 +169,7 @@ Object.assign(
         const { family } = shadowNodeWrapper;
         if (!family) continue;
         invalidateLayout(family);
-        overlay(family, updates);
+        overrideProps(family, updates);
       }
     },
     _dispatchCommand: (item: ShadowNode | undefined, name: string, args: unknown[]) =>

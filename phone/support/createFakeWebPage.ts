@@ -23,8 +23,8 @@ export function createFakeWebPage(natives: NativeSide, family: ShadowNodeFamily)
         return JSON.parse(text) as WebPageMessage;
       });
   return {
-    says: (message: WebPageMessage) => natives.sendMessageFromPage(family, JSON.stringify(message)),
+    sendMessage: (message: WebPageMessage) => natives.sendMessageFromPage(family, JSON.stringify(message)),
     /** Returns the messages of this type that the app has sent to the page. */
-    heard: (type: string) => getSentMessages().filter((message) => message.type === type),
+    getReceivedMessages: (type: string) => getSentMessages().filter((message) => message.type === type),
   };
 }

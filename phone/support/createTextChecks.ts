@@ -8,7 +8,7 @@ const MIN_GAP = 16;
 const MIN_FREE_SPACE = 12;
 
 /** Whether an element contains text, a control or an image, even if it is currently hidden. */
-const hasVisibleContent = ({ family, text }: ScreenElement) =>
+const hasContent = ({ family, text }: ScreenElement) =>
   !!text?.trim() || /SVGSvgView|TextInput|Switch|Image/.test(family.name);
 
 /** Whether text is mainly a number, such as an account number or an amount with its currency, rather than a name. */
@@ -20,7 +20,7 @@ export function createTextChecks(all: ScreenElement[], natives: NativeSide) {
     const { backgroundColor, borderWidth } = natives.getViewProps(family);
     return !!backgroundColor || !!borderWidth;
   };
-  const drawn = all.filter((view) => hasVisibleContent(view) || isBox(view));
+  const drawn = all.filter((view) => hasContent(view) || isBox(view));
 
   /** Returns how much wider a text element could be without touching its neighbours. */
   function getFreeSpaceBeside({ box, family, parent }: ScreenElement) {
@@ -53,7 +53,7 @@ export function createTextChecks(all: ScreenElement[], natives: NativeSide) {
     const shown = signs.slice(0, last.to).join('');
     if (isCut && /\d/.test(rest) && isMostlyDigits(signs.join(''))) return `ends at "${shown}…"`;
     if (isCut && getFreeSpaceBeside(view) > MIN_FREE_SPACE) return `ends at "${shown}…" beside free room`;
-    const broken = lines.find(({ isBroken }) => isBroken);
+    const broken = lines.find(({ endsWithinWord }) => endsWithinWord);
     if (broken) {
       const word =
         /\S*$/.exec(signs.slice(0, broken.to).join(''))![0] + /^\S*/.exec(signs.slice(broken.to).join(''))![0];
@@ -66,7 +66,7 @@ export function createTextChecks(all: ScreenElement[], natives: NativeSide) {
 
   /** Whether a button contains only a label that should be centred but isn't. */
   function isOffCentre(button: ScreenElement) {
-    const [label, ...more] = flattenElements([button]).filter(hasVisibleContent);
+    const [label, ...more] = flattenElements([button]).filter(hasContent);
     if (!label || more.length > 0 || natives.getViewProps(label.family).textAlign !== 'center') return false;
     return Math.abs(label.box.x + label.box.width / 2 - button.box.x - button.box.width / 2) > 3;
   }

@@ -159,17 +159,17 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
         natives.blur();
       },
       /** Waits until the text is visible, even if it is spread over several elements. */
-      sees: (text: TextMatcher) =>
+      waitForText: (text: TextMatcher) =>
         until(
           `"${text}"${place.name}`,
           () => reads(text),
           () => describeObstacle(flattenElements(place.views()).filter((view) => containsText(view.text ?? '', text))),
         ),
-      seesNo: (text: TextMatcher) => until(`"${text}"${place.name} to go`, () => !reads(text)),
+      waitForTextRemoval: (text: TextMatcher) => until(`"${text}"${place.name} to go`, () => !reads(text)),
       /** Waits for an element, even if it is scrolled out of view. */
       find: (role: string, name: TextMatcher) => until(describeControl(role, name), () => find(role, name)[0]),
       /** Waits until the element has disappeared. */
-      gone: (role: string, name: TextMatcher) =>
+      waitForRemoval: (role: string, name: TextMatcher) =>
         until(`${describeControl(role, name)} to go`, () => find(role, name).length === 0),
       /** Limits the same functions to the content of one element. */
       within: (role: string, name: TextMatcher) =>
@@ -188,14 +188,14 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
 
   return {
     ...at({ name: '', views }),
-    page,
+    loadWebPage: page,
     until,
     waitForValidLayout,
     waitUntilLoaded,
     views,
     texts,
     /** Returns the screen reader announcements that contain the text. */
-    said: (text: TextMatcher) => natives.announcements.filter((words) => containsText(words, text)),
+    getAnnouncements: (text: TextMatcher) => natives.announcements.filter((words) => containsText(words, text)),
     back: () => natives.pressBackButton(),
     engine,
     host,

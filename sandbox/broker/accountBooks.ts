@@ -19,7 +19,7 @@ export class NotFoundError extends Error {
   readonly statusCode = 404;
 }
 
-export interface Bank {
+export interface BrokerServices {
   market: Market;
   now(): number;
   nextId(): string;
@@ -53,7 +53,7 @@ export class AccountBooks {
   constructor(
     readonly account: Account,
     private readonly listed: Instrument[],
-    readonly bank: Bank,
+    readonly bank: BrokerServices,
   ) {
     this.pricing = createAccountPricing(listed, account.currency, bank, (instrument) =>
       bank.offers(account, instrument),

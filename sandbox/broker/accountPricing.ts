@@ -54,12 +54,13 @@ export function createAccountPricing(
     money,
     quote,
     conversion,
-    closing,
+    getClosingDeal: closing,
     exactValue,
     percentOfValue,
     isOpen: (id: string) => market.isOpen(id, bank.now()),
     /** Returns the order book levels that an order in this direction can match, best price first. */
-    book: (id: string, direction: Direction) => market.levels(id, direction === 'LONG' ? 'offers' : 'bids', quote(id)),
+    getOrderBook: (id: string, direction: Direction) =>
+      market.levels(id, direction === 'LONG' ? 'offers' : 'bids', quote(id)),
     value: (deal: DealTerms) => money(exactValue(deal)),
     margin: (deal: DealTerms) => percentOfValue(deal, instrument(deal.instrument).marginInitialSell),
     commission: (deal: DealTerms) => percentOfValue(deal, instrument(deal.instrument).commission),

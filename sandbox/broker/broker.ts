@@ -1,9 +1,9 @@
 import { ApiError } from '../world/apiError';
 import { type Account, createNextAccount, type NewAccountOptions } from '../world/user';
 import { type BrokerControls, type PriceChange, type World, defineSceneState } from '../world/world';
-import { AccountBooks, type Bank, NotFoundError } from './accountBooks';
+import { AccountBooks, type BrokerServices, NotFoundError } from './accountBooks';
 import { CandleHistory } from './candleHistory';
-import { createInventedShares, type Instrument, marginInstruments, spotInstruments } from './instruments';
+import { createFictitiousShares, type Instrument, marginInstruments, spotInstruments } from './instruments';
 import { Market } from './market';
 import { depositIntoAllAccounts, openTradesUpToCount, simulateTradeHistory } from './simulateTradeHistory';
 import { type AccountRestriction, restrictions } from './tradingRules';
@@ -20,7 +20,7 @@ const MAX_CHARGED_NIGHTS = 31;
 const serversWithoutShares = new Set(['kpt']);
 
 /** Simulated broker behind all trading APIs. Manages the market and the accounts. */
-export class Broker implements Bank, BrokerControls {
+export class Broker implements BrokerServices, BrokerControls {
   readonly market: Market;
   readonly candles: CandleHistory;
   private readonly accounts = new Map<string, AccountBooks>();
@@ -36,13 +36,13 @@ export class Broker implements Bank, BrokerControls {
     const { scene, clock } = world;
     const { rules } = scene;
     const calendar = createMarketCalendar(scene.at, rules.markets === 'closed' ? 'closed' : 'open');
-    const margin = rules.manyShares ? addInventedShares(marginInstruments, 'EQUITY_US', 1000) : marginInstruments;
+    const margin = rules.manyShares ? addFictitiousShares(marginInstruments, 'EQUITY_US', 1000) : marginInstruments;
     this.market = new Market(this, scene.seed, calendar, margin);
     this.candles = new CandleHistory(this.market, this);
     this.areSharesLocked = rules.sharesLocked ?? false;
     for (const account of world.user.accounts) this.openBooks(account);
     if (rules.hasIdleMoney) depositIntoAllAccounts(this);
-    else if (!rules.newCustomer) simulateTradeHistory(this, rules);
+    else if (!rules.isNewCustomer) simulateTradeHistory(this, rules);
     if (rules.openTrades) openTradesUpToCount(rules.openTrades, this.allBooks[0]!);
     this.processTick();
     clock.every(TICK_MS, () => this.processTick());
@@ -178,9 +178,9 @@ export class Broker implements Bank, BrokerControls {
 
 const isShareOrFund = ({ category }: Instrument) => category.startsWith('EQUITY') || category === 'ETF';
 
-function addInventedShares(instruments: Instrument[], category: string, count: number) {
+function addFictitiousShares(instruments: Instrument[], category: string, count: number) {
   const existingCount = instruments.filter((instrument) => instrument.category === category).length;
-  return [...instruments, ...createInventedShares(count - existingCount)];
+  return [...instruments, ...createFictitiousShares(count - existingCount)];
 }
 
 export const getBroker = defineSceneState((world) => new Broker(world));

@@ -553,7 +553,7 @@ const companyNameSyllables = ['nor', 'vel', 'tra', 'kin', 'mar', 'sol', 'bre', '
 const industries = ['Energy', 'Foods', 'Holdings', 'Industries', 'Logistics', 'Materials', 'Software', 'Textiles'];
 
 /** Creates shares of fictitious companies for tests with long lists. */
-export function createInventedShares(count: number): Instrument[] {
+export function createFictitiousShares(count: number): Instrument[] {
   const syllable = (i: number, position: number) =>
     companyNameSyllables[Math.floor(i / companyNameSyllables.length ** position) % companyNameSyllables.length]!;
   return Array.from({ length: count }, (_, i) => {

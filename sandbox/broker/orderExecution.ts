@@ -19,7 +19,7 @@ import {
  */
 export function getAvailableFills({ pricing }: AccountBooks, order: Pick<Order, 'type' | keyof DealTerms>) {
   const { instrument, type, direction, quantity, price } = order;
-  const matched = fillFromBook(pricing.book(instrument, direction), quantity);
+  const matched = fillFromBook(pricing.getOrderBook(instrument, direction), quantity);
   const fills =
     type === 'LIMIT'
       ? matched.map((fill) => ({ ...fill, price: getBetterPrice(direction, fill.price, price) }))

@@ -68,7 +68,7 @@ export function chargeFinancing(books: AccountBooks) {
   const { pricing } = books;
   for (const trade of books.trades) {
     const percent = getNightlyFinancingPercent(pricing.instrument(trade.instrument), trade.direction);
-    const amount = pricing.percentOfValue(pricing.closing(trade), percent);
+    const amount = pricing.percentOfValue(pricing.getClosingDeal(trade), percent);
     if (amount === 0) continue;
     trade.swap = pricing.money(trade.swap + amount);
     books.changeBalance('FINANCING', amount, trade.id);

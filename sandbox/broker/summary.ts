@@ -21,7 +21,7 @@ export function getAccountSummary(books: AccountBooks): AccountSummary {
     const equity = pricing.money(balance + unrealisedPL);
     return { ...common, netAccountValue: equity, netAssetsValue: 0, margin: getMarginSummary(books, equity) };
   }
-  const netAssetsValue = sumAmounts(books, trades, (trade) => pricing.value(pricing.closing(trade)));
+  const netAssetsValue = sumAmounts(books, trades, (trade) => pricing.value(pricing.getClosingDeal(trade)));
   const buys = books.pending.filter(({ direction }) => direction === 'LONG');
   const reservedAmount = sumAmounts(books, buys, (order) => getPurchaseCost(books, order));
   return {

@@ -74,7 +74,7 @@ export function buildInstrumentInfo(
 ): InstrumentInfoResponse {
   const now = broker.now();
   const nextNight = (direction: Direction) => {
-    const lot = pricing.closing({ instrument: instrument.id, direction, quantity: 1 });
+    const lot = pricing.getClosingDeal({ instrument: instrument.id, direction, quantity: 1 });
     return formatDecimal((pricing.exactValue(lot) * getNightlyFinancingPercent(instrument, direction)) / 100);
   };
   return {

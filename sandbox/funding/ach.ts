@@ -14,13 +14,13 @@ const achSettlementMs = 5 * 86_400_000;
 const institutionsWithoutAdvance = new Set<string | undefined>(['ins_9', 'ins_128026']);
 
 /** Returns the maximum advance credit for all unsettled deposits. */
-function getCreditAllowance(world: World) {
+function getAdvanceCreditLimit(world: World) {
   const { ach } = getFundingConfig(world).paymentMethods ?? {};
   return ach?.isInstantAchEnabled ? Number(ach.instantAchCreditAllowance ?? 0) : 0;
 }
 
-const getRemainingCredit = (world: World) =>
-  Math.max(0, roundMoney(getCreditAllowance(world) - getLedger(world).creditAhead(), 'USD'));
+const getRemainingAdvanceCredit = (world: World) =>
+  Math.max(0, roundMoney(getAdvanceCreditLimit(world) - getLedger(world).getAdvanceCredit(), 'USD'));
 
 /** Returns a bank account that supports payments in this currency. Unconfirmed accounts need a bank statement. */
 export function getUsableBankAccount(world: World, id: unknown, currency: unknown): BankAccount {
@@ -37,8 +37,8 @@ interface AchDepositRequest {
 }
 
 /** Returns half of the amount, rounded down to the cent, but no more than the remaining credit. */
-const calculateAdvance = (world: World, amount: number) =>
-  Math.min(Math.floor(roundMoney(amount * 100, 'USD') / 2) / 100, getRemainingCredit(world));
+const calculateAdvanceCredit = (world: World, amount: number) =>
+  Math.min(Math.floor(roundMoney(amount * 100, 'USD') / 2) / 100, getRemainingAdvanceCredit(world));
 
 export function registerAchRoutes({ app, world }: RouteContext) {
   const isAmerican = ({ bank }: BankAccount) => bank.identifier_type === 'aba';
@@ -48,18 +48,18 @@ export function registerAchRoutes({ app, world }: RouteContext) {
   }));
 
   app.get('/v1/payflow-ach/credit-allowance', async () => ({
-    ach_advance_credit: formatMoney(getCreditAllowance(world), 'USD'),
+    ach_advance_credit: formatMoney(getAdvanceCreditLimit(world), 'USD'),
   }));
 
   app.get('/v1/payflow-ach/remaining-credit', async () => ({
-    ach_advance_credit_remaining: formatMoney(getRemainingCredit(world), 'USD'),
+    ach_advance_credit_remaining: formatMoney(getRemainingAdvanceCredit(world), 'USD'),
   }));
 
   app.post('/v1/payflow-ach/deposit', async (request) => {
     const deposit = checkDeposit(world, request, 'payflow_ach');
     const { source_account, ach_advance: wantsAdvance } = request.body as AchDepositRequest;
     const account = getUsableBankAccount(world, source_account?.id, deposit.account.currency);
-    if (wantsAdvance && getBankLinkState(world).expired.has(account.account_id))
+    if (wantsAdvance && getBankLinkState(world).expiredAccountIds.has(account.account_id))
       throw new FundingApiError(2451, { error_code: 'ITEM_LOGIN_REQUIRED', item_id: account.item_id ?? '' });
 
     const isQuick =
@@ -68,12 +68,12 @@ export function registerAchRoutes({ app, world }: RouteContext) {
       from: createBankAccountParty(account),
       status: 'in flight',
       completesAfterMs: achSettlementMs,
-      creditAhead: isQuick ? calculateAdvance(world, deposit.amount) : 0,
+      advanceCredit: isQuick ? calculateAdvanceCredit(world, deposit.amount) : 0,
     });
     return {
       id: reference,
       created_at: transaction_date_time,
-      ach_advance_credit_remaining: formatMoney(getRemainingCredit(world), 'USD'),
+      ach_advance_credit_remaining: formatMoney(getRemainingAdvanceCredit(world), 'USD'),
     };
   });
 }

@@ -20,7 +20,7 @@ class CardProfileStore {
   list: CardProfile[];
 
   constructor(private readonly world: World) {
-    this.list = world.scene.rules.newCustomer ? [] : [this.defaultProfile];
+    this.list = world.scene.rules.isNewCustomer ? [] : [this.defaultProfile];
   }
 
   get(id: number) {

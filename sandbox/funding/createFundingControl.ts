@@ -74,7 +74,7 @@ export const createFundingControl = (world: World) => ({
     if (cardProfiles) getCardProfiles(world).replace(cardProfiles);
     for (const [method, records] of Object.entries(cards)) getSavedCards(world).replace(method as CardMethod, records);
     if (limit) setDepositLimit(world, limit);
-    if (expiredLogins) getBankLinkState(world).expired = new Set(expiredLogins);
+    if (expiredLogins) getBankLinkState(world).expiredAccountIds = new Set(expiredLogins);
     const overlay = getFundingOverrides(world);
     return Object.assign(overlay, mergeDeep(overlay, overrides));
   },

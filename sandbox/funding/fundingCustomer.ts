@@ -57,7 +57,7 @@ function getWithdrawableAmount(books: AccountBooks) {
   return Math.max(0, Math.min(balance, margin?.marginAvailable ?? spot!.freeEquity));
 }
 
-function buildTradingAccount(world: World, books: AccountBooks) {
+function buildTradingAccountResponse(world: World, books: AccountBooks) {
   const { account, balance } = books;
   const { id, fundingId, currency, disabled } = account;
   const isMarl = account.type === 'MARL';
@@ -76,20 +76,20 @@ function buildTradingAccount(world: World, books: AccountBooks) {
       account_type: isMarl ? account.tags.filter((tag) => tag === 'MT4') : ['MT5'],
       locked: disabled,
       is_mt5_paxos_disabled: account.type === 'CRYPTO' && disabled,
-      ach_advances_pending: money(getLedger(world).creditAhead(id)),
+      ach_advances_pending: money(getLedger(world).getAdvanceCredit(id)),
       ach_in_flight_balance: money(0),
     },
     getFundingOverrides(world).accounts[fundingId] ?? {},
   );
 }
 
-export type TradingAccount = ReturnType<typeof buildTradingAccount>;
+export type TradingAccount = ReturnType<typeof buildTradingAccountResponse>;
 
-const getBooksOfFund = (world: World, fund: Fund) =>
+const getBooksByFund = (world: World, fund: Fund) =>
   getBroker(world).allBooks.filter(({ account }) => account.fund === fund);
 
 export const getTradingAccounts = (world: World, fund: Fund) =>
-  getBooksOfFund(world, fund).map((books) => buildTradingAccount(world, books));
+  getBooksByFund(world, fund).map((books) => buildTradingAccountResponse(world, books));
 
 /** Account identifier in a request. Only one of the fields is required. */
 export interface AccountReference {
@@ -101,9 +101,9 @@ export interface AccountReference {
 /** Returns the account that a request refers to, or undefined if there is no such live or demo account. */
 export function findTradingAccount(world: World, fund: Fund, name: AccountReference | null | undefined) {
   const { id, account_login, ng_account_id } = name ?? {};
-  const books = getBooksOfFund(world, fund).find(({ account }) => {
+  const books = getBooksByFund(world, fund).find(({ account }) => {
     if (id != null) return String(account.fundingId) === String(id);
     return [account_login, ng_account_id].includes(account.id);
   });
-  return books && { books, record: buildTradingAccount(world, books) };
+  return books && { books, record: buildTradingAccountResponse(world, books) };
 }

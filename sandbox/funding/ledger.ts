@@ -25,7 +25,7 @@ export interface TransferOrder {
   /** Defaults to "completed". */
   status?: TransferStatus;
   /** Advance credit, paid out before the transfer is completed. */
-  creditAhead?: number;
+  advanceCredit?: number;
   completesAfterMs?: number;
   cancellable?: boolean;
 }
@@ -65,7 +65,7 @@ interface Entry {
   dollars: number;
   status: TransferStatus;
   /** Balance changes so far, used to revert them. */
-  booked: { accountId: string; amount: number }[];
+  balanceChanges: { accountId: string; amount: number }[];
 }
 
 const finalStatuses = new Set<string>(['completed', 'declined', 'canceled', 'returned']);
@@ -106,15 +106,15 @@ export class Ledger {
 
   /** Debits the sender immediately and credits the recipient when the transfer is completed. */
   startTransfer(order: TransferOrder): Transfer {
-    const { from, to, amount, creditAhead = 0, status = 'completed', completesAfterMs } = order;
+    const { from, to, amount, advanceCredit = 0, status = 'completed', completesAfterMs } = order;
     const time = this.broker.now();
     const dollars = calculateDollarValue(this.broker, order, time);
-    const entry: Entry = { order, reference: this.nextReference(), time, dollars, status: 'new', booked: [] };
+    const entry: Entry = { order, reference: this.nextReference(), time, dollars, status: 'new', balanceChanges: [] };
     this.entries.push(entry);
     // Transfers that fail immediately never change a balance.
     if (!finalStatuses.has(status) || status === 'completed') {
       this.recordMovement(entry, from, -amount);
-      this.recordMovement(entry, to, creditAhead);
+      this.recordMovement(entry, to, advanceCredit);
     }
     if (finalStatuses.has(status)) this.completeOrRevert(entry, status as FinalTransferStatus);
     else entry.status = status;
@@ -147,26 +147,26 @@ export class Ledger {
   }
 
   /** Returns the total advance credit for pending deposits, for one account or for all of them. */
-  creditAhead(accountId?: string): number {
+  getAdvanceCredit(accountId?: string): number {
     const openEntries = this.entries.filter(
       (entry) => !hasTransferEnded(entry) && [undefined, entry.order.to.accountId].includes(accountId),
     );
-    return openEntries.reduce((sum, { order }) => sum + (order.creditAhead ?? 0), 0);
+    return openEntries.reduce((sum, { order }) => sum + (order.advanceCredit ?? 0), 0);
   }
 
   private completeOrRevert(entry: Entry, status: FinalTransferStatus) {
     entry.status = status;
     if (status === 'completed')
-      this.recordMovement(entry, entry.order.to, getArrivingAmount(entry.order) - (entry.order.creditAhead ?? 0));
-    else for (const { accountId, amount } of entry.booked) this.revertMovement(entry, accountId, amount);
+      this.recordMovement(entry, entry.order.to, getCreditedAmount(entry.order) - (entry.order.advanceCredit ?? 0));
+    else for (const { accountId, amount } of entry.balanceChanges) this.revertMovement(entry, accountId, amount);
   }
 
-  private recordMovement({ order, booked }: Entry, { accountId }: TransferParty, amount: number) {
+  private recordMovement({ order, balanceChanges }: Entry, { accountId }: TransferParty, amount: number) {
     if (accountId === undefined || amount === 0) return;
     this.broker
       .getBooks(accountId)
       .changeBalance(amount < 0 ? 'WITHDRAWAL' : 'DEPOSIT', amount, getTransactionLabel(order));
-    booked.push({ accountId, amount });
+    balanceChanges.push({ accountId, amount });
   }
 
   private revertMovement({ order, status }: Entry, accountId: string, amount: number) {
@@ -201,7 +201,7 @@ export class Ledger {
       discriminator_to: to.discriminator,
       amount: formatMoney(amount, currency),
       amount_currency: currency,
-      totalAmount: formatMoney(getArrivingAmount(order), payeeCurrency),
+      totalAmount: formatMoney(getCreditedAmount(order), payeeCurrency),
       totalAmount_currency: payeeCurrency,
       ...(converted && { conversion_rate: String(converted.rate) }),
       ...(fee !== undefined && feeFields(type === 'deposit' ? 'merchant' : 'service')),
@@ -221,7 +221,7 @@ const getTransactionLabel = ({ method }: TransferOrder) => transactionLabels[met
 const calculateDollarValue = ({ market }: Broker, { amount, currency }: TransferOrder, time: number) =>
   roundMoney(amount * market.getDollarValue(currency, time), 'USD');
 
-const getArrivingAmount = ({ amount, currency, converted, fee = 0 }: TransferOrder) =>
+const getCreditedAmount = ({ amount, currency, converted, fee = 0 }: TransferOrder) =>
   roundMoney((converted?.amount ?? amount) - fee, converted?.currency ?? currency);
 
 /** Returns the payments made before the scene started, which are already in the books. */
@@ -246,7 +246,7 @@ function getPastPayments(broker: Broker): Omit<Entry, 'reference'>[] {
           currency,
         };
         const dollars = calculateDollarValue(broker, order, creationTime);
-        return { order, time: creationTime, dollars, status: 'completed', booked: [] };
+        return { order, time: creationTime, dollars, status: 'completed', balanceChanges: [] };
       }),
   );
   return payments.sort((a, b) => a.time - b.time);

@@ -12,7 +12,7 @@ interface Payment {
   amount: string;
   fee: string;
   system: string;
-  answer?: 'approve' | 'cancel';
+  decision?: 'approve' | 'cancel';
 }
 
 const getPayPalPayments = defineSceneState(() => new Map<string, Payment>());
@@ -46,7 +46,7 @@ export function registerPayPalRoutes({ app, world }: RouteContext) {
     if (!payment) throw new FundingApiError(2750);
     const ledger = getLedger(world);
     const { status } = ledger.find(params.id);
-    if (payment.answer !== 'approve') {
+    if (payment.decision !== 'approve') {
       if (status === 'initial') ledger.endTransfer(params.id, 'canceled');
       throw new FundingApiError(2750);
     }
@@ -68,7 +68,7 @@ export const payPalPage: BackEnd = {
   routes: ({ app, world }) => {
     const findPendingPayment = (id: string) => {
       const payment = getPayPalPayments(world).get(id);
-      return payment && !payment.answer && getLedger(world).find(id).status === 'initial' ? payment : undefined;
+      return payment && !payment.decision && getLedger(world).find(id).status === 'initial' ? payment : undefined;
     };
     const expiredPage = renderMessagePage(
       'Nothing to pay',
@@ -91,12 +91,12 @@ export const payPalPage: BackEnd = {
       const { id } = request.params;
       const payment = findPendingPayment(id);
       if (!payment) return sendPage(reply.code(404), expiredPage);
-      payment.answer = request.body?.answer === 'approve' ? 'approve' : 'cancel';
+      payment.decision = request.body?.answer === 'approve' ? 'approve' : 'cancel';
       const basePath =
         payment.system === 'web'
           ? '/portal/funding/deposit'
           : `/portal/mobile/deposit/${encodeURIComponent(payment.system)}`;
-      const page = payment.answer === 'approve' ? `paypal_success?objid=${id}` : 'paypal_cancel';
+      const page = payment.decision === 'approve' ? `paypal_success?objid=${id}` : 'paypal_cancel';
       return reply.redirect(`${basePath}/${page}`, 303);
     });
   },

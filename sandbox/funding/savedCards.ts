@@ -38,8 +38,8 @@ class SavedCardStore {
   private lastId = 0;
 
   constructor(private readonly world: World) {
-    const { newCustomer, hasIdleMoney } = world.scene.rules;
-    if (newCustomer) return;
+    const { isNewCustomer, hasIdleMoney } = world.scene.rules;
+    if (isNewCustomer) return;
     const methods = getWithdrawalMethods(world, 'LIVE');
     for (const method of ['braintree', 'spreedly', 'card_refund', 'nuvei'] as const) {
       for (const currency of Object.keys(methods[method] ?? {})) {

@@ -13,7 +13,7 @@ const quoteLifetimeMs = 15_000;
 const cryptoTransferMs = 3_600_000;
 
 interface TransferQuote {
-  until: number;
+  expiresAt: number;
   source: number;
   destination: number;
   amount: Big;
@@ -79,7 +79,7 @@ function createTransferQuote(world: World, request: FastifyRequest) {
   const quotes = getTransferQuotes(world);
   const id = `quote-${quotes.size + 1}`;
   quotes.set(id, {
-    until: world.clock.now() + quoteLifetimeMs,
+    expiresAt: world.clock.now() + quoteLifetimeMs,
     source: source.fundingId,
     destination: destination.fundingId,
     amount: new Big(amount),
@@ -137,9 +137,9 @@ function consumeTransferQuote(
   const quote = getTransferQuotes(world).get(id ?? '');
   if (quote?.source !== source || quote.destination !== destination || !quote.amount.eq(amount))
     throw new FundingApiError(2501);
-  if (world.clock.now() >= quote.until) throw new FundingApiError(2502);
+  if (world.clock.now() >= quote.expiresAt) throw new FundingApiError(2502);
   if (quote.receivedAmount.eq(0)) throw new FundingApiError(2503);
-  quote.until = 0;
+  quote.expiresAt = 0;
   return quote;
 }
 
@@ -168,7 +168,7 @@ const transferStatuses = new Set([
 const historyPageSize = 10;
 
 /** Parses a comma-separated list. Returns undefined if any value is invalid. */
-function parseChoices(list: string, allowedValues: Set<string>) {
+function parseAllowedValues(list: string, allowedValues: Set<string>) {
   const values = list.split(',');
   return values.every((value) => allowedValues.has(value)) ? values : undefined;
 }
@@ -195,8 +195,8 @@ interface TransferHistoryParams {
 
 function getTransferHistory(world: World, fund: Fund, params: TransferHistoryParams) {
   const page = Number(params.page);
-  const wantedTypes = parseChoices(params.types, types);
-  const wantedStatuses = parseChoices(params.statuses, transferStatuses);
+  const wantedTypes = parseAllowedValues(params.types, types);
+  const wantedStatuses = parseAllowedValues(params.statuses, transferStatuses);
   const period = periodLengths[params.period];
   const isValid =
     Number.isInteger(page) &&

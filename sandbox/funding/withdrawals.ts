@@ -71,7 +71,7 @@ interface PayPalAccount {
 
 const getPayPalAccounts = defineSceneState((world): PayPalAccount[] => {
   const { email } = getFundingUser(world);
-  if (world.scene.rules.newCustomer) return [];
+  if (world.scene.rules.isNewCustomer) return [];
   return [
     { id: 1, email, currency: 'USD' },
     { id: 2, email, currency: 'EUR' },

@@ -160,7 +160,7 @@ const rankByDailyChange = (rank: (change: number) => number) => (books: AccountB
     .map(({ instrument }) => instrument);
 };
 
-const specialLists: Record<string, (books: AccountBooks, market: Market) => Instrument[]> = {
+const specialInstrumentLists: Record<string, (books: AccountBooks, market: Market) => Instrument[]> = {
   POPULAR: (books) => findInstruments(books, popularInstrumentIds),
   HOT: (books) => findInstruments(books, [...popularInstrumentIds].reverse()),
   VOLATILE: rankByDailyChange(Math.abs),
@@ -173,8 +173,8 @@ const shareCountries = ['US', 'UK', 'BE', 'DE', 'ES', 'FI', 'FR', 'NL', 'PT', 'S
 const instrumentListIds = ['CURRENCY', 'COMMODITY', 'INDEX'].concat(
   shareCountries.map((country) => `EQUITY_${country}`),
   'ETF',
-  Object.keys(specialLists),
+  Object.keys(specialInstrumentLists),
 );
 
 const getInstrumentList = (books: AccountBooks, market: Market, id: string) =>
-  specialLists[id]?.(books, market) ?? filterByCategory(books, id);
+  specialInstrumentLists[id]?.(books, market) ?? filterByCategory(books, id);

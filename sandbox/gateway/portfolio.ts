@@ -6,18 +6,18 @@ import { type RouteContext } from '../world/world';
 import { omitField, paginate, parseCommaSeparatedList, registerAccountRoute } from './request';
 
 /** Returns a page of rows, newest first. */
-const getNewestPage = <Row>(rows: Row[], query: Record<string, string | undefined>) =>
+const paginateNewestFirst = <Row>(rows: Row[], query: Record<string, string | undefined>) =>
   paginate([...rows].reverse(), query);
 
 export function registerPortfolioRoutes(context: RouteContext) {
   registerAccountRoute(context, 'GET', '/orders', ({ books, query }) =>
-    getNewestPage(query.type === 'HISTORY' ? books.history : books.pending, query).map(buildOrderResponse),
+    paginateNewestFirst(query.type === 'HISTORY' ? books.history : books.pending, query).map(buildOrderResponse),
   );
   registerAccountRoute(context, 'GET', '/orders/:orderId', ({ books, params }) =>
     buildOrderResponse(findByIdOrThrow([...books.pending, ...books.history], params.orderId!, 'order')),
   );
   registerAccountRoute(context, 'GET', '/trades', ({ books, query }) =>
-    getNewestPage(books.trades, query).map(buildTradeResponse),
+    paginateNewestFirst(books.trades, query).map(buildTradeResponse),
   );
   registerAccountRoute(context, 'GET', '/trades/:tradeId', ({ books, params }) =>
     buildTradeResponse(findByIdOrThrow(books.trades, params.tradeId!, 'open trade')),
@@ -40,7 +40,7 @@ export function registerPortfolioRoutes(context: RouteContext) {
         (types.length === 0 || types.includes(row.type)) &&
         (!query.orderId || ('orderId' in row && row.orderId === query.orderId)),
     );
-    return getNewestPage(matchingTransactions, query).map(buildTransactionResponse);
+    return paginateNewestFirst(matchingTransactions, query).map(buildTransactionResponse);
   });
 
   registerAccountRoute(context, 'GET', '/portfolio/stream', ({ books, request, reply }) => {

@@ -91,7 +91,7 @@ export function buildTradeResponse(context: AccountContext, trade: Trade) {
     profitLoss: books.pricing.profit(trade),
     profitLossPips: round(gain / powerOfTen(pipLocation), 1),
     profitLossPercentage: round((gain / price) * 100, 2),
-    tradeValue: books.pricing.value(books.pricing.closing(trade)),
+    tradeValue: books.pricing.value(books.pricing.getClosingDeal(trade)),
     unPermittedOrderTypes: books.restrictions,
   };
 }
@@ -101,7 +101,13 @@ export function buildHoldingResponse({ books }: AccountContext, symbol: string) 
   if (!trade) return null;
   const { id, quantity } = trade;
   const reservedAssets = round(quantity - getSellableQuantity(books, symbol), 8);
-  return { id, tradeId: id, quantity, totalValue: books.pricing.value(books.pricing.closing(trade)), reservedAssets };
+  return {
+    id,
+    tradeId: id,
+    quantity,
+    totalValue: books.pricing.value(books.pricing.getClosingDeal(trade)),
+    reservedAssets,
+  };
 }
 
 export function buildOrderResponse(context: AccountContext, order: Order) {

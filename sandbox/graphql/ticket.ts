@@ -31,7 +31,7 @@ interface TicketField {
 
 const uncheckedField: TicketField = {};
 
-function createField(error: string | undefined, field: TicketField = {}): TicketField {
+function createTicketField(error: string | undefined, field: TicketField = {}): TicketField {
   return { ...field, valid: !error, errorMessage: error };
 }
 
@@ -86,18 +86,21 @@ function validateQuantity({ books }: AccountContext, { symbol, quantity }: Ticke
   const { minTradeSize: min, maxTradeSize, maxPositionSize } = instrument;
   if (!quantity || quantity < 0) return uncheckedField;
   const allowedRange = { min, max: Math.min(maxTradeSize, maxPositionSize) };
-  return createField(getQuantityError(instrument, quantity), { allowedRange, allowedValue: maxPositionSize });
+  return createTicketField(getQuantityError(instrument, quantity), { allowedRange, allowedValue: maxPositionSize });
 }
 
 function validatePendingPrice({ books, broker }: AccountContext, form: TicketInput, direction: Direction): TicketField {
   const instrument = books.pricing.find(form.symbol)!;
   const price = form.price!;
-  if (price < 0) return createField('NOT_POSITIVE_VALUE', { value: price });
+  if (price < 0) return createTicketField('NOT_POSITIVE_VALUE', { value: price });
   const type = form.type as 'LIMIT' | 'STOP';
   const quote = broker.market.quote(form.symbol);
   const { below, bound: allowedValue } = getPendingPriceLimit(instrument, { type, direction }, quote);
   const error = getPendingPriceError(instrument, { type, direction, price }, quote);
-  return createField(error && `${below ? 'TOO_HIGH' : 'TOO_LOW'}_${type}_ORDER_PRICE`, { value: price, allowedValue });
+  return createTicketField(error && `${below ? 'TOO_HIGH' : 'TOO_LOW'}_${type}_ORDER_PRICE`, {
+    value: price,
+    allowedValue,
+  });
 }
 
 /**
@@ -122,12 +125,12 @@ function getUnitAndCashFields({ books }: AccountContext, form: TicketInput, dire
   const left = round(held - units, 8);
   const unitField =
     units < allowedRange.min || units > allowedRange.max
-      ? createField('INVALID_VOLUME', { allowedRange })
+      ? createTicketField('INVALID_VOLUME', { allowedRange })
       : isSale && left < 0
-        ? createField('MAX_SELL_LIMIT', { allowedRange, allowedValue: held })
+        ? createTicketField('MAX_SELL_LIMIT', { allowedRange, allowedValue: held })
         : isSale && left > 0 && left < minTradeSize
-          ? createField('VOLUME_LESS_THAN_MIN_TRADE', { allowedRange, allowedValue: minTradeSize })
-          : createField(undefined, { allowedRange });
+          ? createTicketField('VOLUME_LESS_THAN_MIN_TRADE', { allowedRange, allowedValue: minTradeSize })
+          : createTicketField(undefined, { allowedRange });
 
   const availableCash = round(
     (getAccountSummary(books).spot?.freeEquity ?? 0) - (cash * instrument.commission) / 100,
@@ -135,8 +138,8 @@ function getUnitAndCashFields({ books }: AccountContext, form: TicketInput, dire
   );
   const holdingValue = round(held * coinPrice, 2);
   const cashField = !isSale
-    ? createField(cash > availableCash ? 'NOT_EXCEED_AVAILABLE_CASH' : undefined, { allowedValue: availableCash })
-    : createField(type === 'MARKET' && cash > holdingValue ? 'NOT_EXCEED_AVAILABLE_HOLDING' : undefined, {
+    ? createTicketField(cash > availableCash ? 'NOT_EXCEED_AVAILABLE_CASH' : undefined, { allowedValue: availableCash })
+    : createTicketField(type === 'MARKET' && cash > holdingValue ? 'NOT_EXCEED_AVAILABLE_HOLDING' : undefined, {
         allowedValue: holdingValue,
       });
   return {
@@ -195,11 +198,11 @@ function getLevelFields(level: 'takeProfit' | 'stopLoss', inputs: LevelFieldsInp
   const validatePositive = (value: number | undefined, zero = 'NOT_POSITIVE_VALUE') =>
     value === undefined
       ? uncheckedField
-      : createField(value > 0 ? undefined : value === 0 ? zero : 'NOT_POSITIVE_VALUE', { value });
+      : createTicketField(value > 0 ? undefined : value === 0 ? zero : 'NOT_POSITIVE_VALUE', { value });
   return {
     [`${level}PipsField`]: { value: omitNonFinite(field === 'PIPS' ? inputValue : round(distance / pip, 1)) },
     [`${level}PriceField`]:
-      price === undefined ? uncheckedField : createField(error(price), { value: price, allowedValue: bound }),
+      price === undefined ? uncheckedField : createTicketField(error(price), { value: price, allowedValue: bound }),
     [`${level}ProfitField`]: units > 0 ? validatePositive(profit) : uncheckedField,
     [`${level}BalanceField`]: units > 0 ? validatePositive(percent, 'VALUE_EQUAL_ZERO') : uncheckedField,
   };

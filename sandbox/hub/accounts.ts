@@ -5,7 +5,7 @@ import type { Fund } from '../funding/fundingCustomer';
 import { type HubClient, getCustomerClient } from './hubClients';
 import type { World } from '../world/world';
 
-const buildCommonFields = ({ account }: AccountBooks) => ({
+const buildCommonAccountFields = ({ account }: AccountBooks) => ({
   accountID: account.id,
   currency: account.currency,
   createdTime: new Date(account.openedAt).toISOString(),
@@ -18,7 +18,7 @@ function buildEngineAccount(userID: number, books: AccountBooks) {
   const money = (amount: number) => formatMoney(amount, account.currency);
   const has = (tag: string) => account.tags.includes(tag);
   return {
-    ...buildCommonFields(books),
+    ...buildCommonAccountFields(books),
     accountNumber: Number(account.id.split('-').at(-1)),
     alias: account.displayName,
     accountType: 'marl',
@@ -41,7 +41,7 @@ function buildMt5Account(books: AccountBooks) {
   const { netAccountValue, unrealisedPL, margin } = getAccountSummary(books);
   const money = (amount: number) => formatMoney(amount, account.currency);
   return {
-    ...buildCommonFields(books),
+    ...buildCommonAccountFields(books),
     equity: money(netAccountValue),
     balance: money(balance),
     floating: money(unrealisedPL),
@@ -57,7 +57,7 @@ function buildCryptoAccount(books: AccountBooks) {
   const { netAccountValue, netAssetsValue, spot } = getAccountSummary(books);
   const money = (amount: number) => formatMoney(amount, account.currency);
   return {
-    ...buildCommonFields(books),
+    ...buildCommonAccountFields(books),
     NAV: money(netAccountValue),
     balance: money(balance),
     cryptoValue: money(netAssetsValue),

@@ -7,7 +7,7 @@ import { registerHistoryRoutes } from './historyRoutes';
 import { isValidMt4Password, isValidMt5Password, registerAccountOpeningRoutes } from './opening';
 import { HubApiError } from './hubApiError';
 
-const getSupportCodeRandom = defineSceneState((world) => world.random('support codes'));
+const getSupportCodeRandomSource = defineSceneState((world) => world.random('support codes'));
 
 function registerCustomerRoutes({ app, world }: RouteContext) {
   app.get('/v1/user', async () => getHubUser(world));
@@ -28,7 +28,9 @@ function registerCustomerRoutes({ app, world }: RouteContext) {
 
   // The path depends on the environment.
   for (const path of ['/v1/client-identification-code', '/api/client-identification-code'])
-    app.get(path, async () => ({ code: String(Math.floor(getSupportCodeRandom(world)() * 1e6)).padStart(6, '0') }));
+    app.get(path, async () => ({
+      code: String(Math.floor(getSupportCodeRandomSource(world)() * 1e6)).padStart(6, '0'),
+    }));
 }
 
 function registerAccountRoutes({ app, world }: RouteContext) {

@@ -1,5 +1,5 @@
 import type { FastifyRequest } from 'fastify';
-import { AccountBooks, type Bank } from '../broker/accountBooks';
+import { AccountBooks, type BrokerServices } from '../broker/accountBooks';
 import { getBroker } from '../broker/broker';
 import { closeTrade, placeOrder } from '../broker/tradingRequests';
 import { getFundingUser } from '../funding/fundingCustomer';
@@ -36,13 +36,13 @@ const samUserId = '7000002';
  * Creates books with their own clock and transaction IDs, so that past transactions can be added without affecting the
  * broker's books.
  */
-function createSamsBooks(world: World): AccountBooks {
+function createSampleClientBooks(world: World): AccountBooks {
   const { market } = getBroker(world);
   const { at, division } = world.scene;
   const getWeekdayBefore = (days: number, clock: string) => market.calendar.weekdayBefore(days, clock);
   let pastTime: number | undefined;
   let lastId = 61_000_000;
-  const bank: Bank = {
+  const bank: BrokerServices = {
     market,
     now: () => pastTime ?? world.clock.now(),
     nextId: () => String(++lastId),
@@ -78,7 +78,7 @@ const getOtherClients = defineSceneState((world): HubClient[] => {
       full_name: 'Sam Morgan',
       division_id: scene.division,
       has_funding: false,
-      books: () => (books ??= [createSamsBooks(world)]),
+      books: () => (books ??= [createSampleClientBooks(world)]),
       legacy: [sampleLegacyAccount],
     },
     {

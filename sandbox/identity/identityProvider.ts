@@ -24,7 +24,7 @@ interface SignInRequest {
   nonce?: string;
   challenge: string;
   scope: string;
-  end: number;
+  expiresAt: number;
 }
 
 /** Sign-in with the tokens issued for it. */
@@ -96,7 +96,7 @@ export const identityProvider: BackEnd = {
         nonce: fields.nonce,
         challenge: fields.code_challenge!,
         scope: fields.scope!,
-        end: world.clock.now() + signInRequestLifetimeMs,
+        expiresAt: world.clock.now() + signInRequestLifetimeMs,
       });
       return sendPage(reply, renderSignInPage(id, world.user.name));
     });
@@ -106,7 +106,7 @@ export const identityProvider: BackEnd = {
       const { requests, codes } = getIdentityState(world);
       const signInRequest = requests.get(id);
       requests.delete(id);
-      if (!signInRequest || signInRequest.end <= world.clock.now())
+      if (!signInRequest || signInRequest.expiresAt <= world.clock.now())
         return sendPage(
           reply.code(400),
           renderMessagePage('No sign-in', 'This page has expired. Please start again in the app.'),
@@ -114,7 +114,7 @@ export const identityProvider: BackEnd = {
       const { redirectUri, state } = signInRequest;
       if (answer !== 'yes') return redirectToApp(reply, redirectUri, { error: 'access_denied', state });
       const code = createSecret();
-      codes.set(code, { ...signInRequest, end: world.clock.now() + codeLifetimeMs });
+      codes.set(code, { ...signInRequest, expiresAt: world.clock.now() + codeLifetimeMs });
       return redirectToApp(reply, redirectUri, { code, state });
     });
 
@@ -173,7 +173,12 @@ function exchangeCode(
     throw new TokenError('invalid_grant', 'This code has already been used.');
   }
   const challenge = createHash('sha256').update(verifier).digest('base64url');
-  if (!grant || grant.end <= world.clock.now() || grant.redirectUri !== redirectUri || grant.challenge !== challenge)
+  if (
+    !grant ||
+    grant.expiresAt <= world.clock.now() ||
+    grant.redirectUri !== redirectUri ||
+    grant.challenge !== challenge
+  )
     throw new TokenError('invalid_grant', 'This code is unknown, has expired or belongs to another request.');
   const { scope, nonce } = grant;
   grant.session = { scope, nonce, generation: world.tokens.generation, accessTokens: [], refreshTokens: [] };

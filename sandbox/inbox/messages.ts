@@ -86,5 +86,5 @@ class Inbox {
 }
 
 export const getInbox = defineSceneState(
-  ({ scene }: World) => new Inbox(scene.rules.newCustomer ? [] : createSampleMessages(scene.at)),
+  ({ scene }: World) => new Inbox(scene.rules.isNewCustomer ? [] : createSampleMessages(scene.at)),
 );

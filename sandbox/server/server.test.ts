@@ -5,7 +5,7 @@ import { request as httpRequest } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { openEventStream, type EventStream } from '../world/streamConnections';
-import { receive } from '../world/webSockets';
+import { connectSocketToBackEnd } from '../world/webSockets';
 import { World, type BackEnd } from '../world/world';
 import { createControl, type SandboxControl } from './control';
 import { createInProcessWebSocket } from './createInProcessWebSocket';
@@ -206,7 +206,7 @@ describe('streams', () => {
   });
 
   const getInProcessWebSocketClass = () =>
-    createInProcessWebSocket((caller) => receive(world, [createCounterBackEnd(state)], caller));
+    createInProcessWebSocket((caller) => connectSocketToBackEnd(world, [createCounterBackEnd(state)], caller));
   test.each([
     ['over the network', () => WebSocket],
     ['in the same process', getInProcessWebSocketClass],

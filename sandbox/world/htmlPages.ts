@@ -25,7 +25,7 @@ export const renderPage = (title: string, content: string) => `<!doctype html>
 export const renderMessagePage = (title: string, message: string) =>
   renderPage(escapeHtml(title), `<p>${escapeHtml(message)}</p>`);
 
-const headers = (scripts = '') => ({
+const createPageHeaders = (scripts = '') => ({
   'cache-control': 'no-store',
   'content-security-policy': `default-src 'none'; style-src 'unsafe-inline'${scripts}`,
   'referrer-policy': 'no-referrer',
@@ -33,11 +33,11 @@ const headers = (scripts = '') => ({
 
 /** Sends a page that can't be embedded in a frame. */
 export const sendPage = (reply: FastifyReply, html: string) =>
-  reply.headers(headers("; frame-ancestors 'none'")).type('text/html; charset=utf-8').send(html);
+  reply.headers(createPageHeaders("; frame-ancestors 'none'")).type('text/html; charset=utf-8').send(html);
 
 /** Sends a page that the app embeds in a frame or web view. Scripts are blocked, so the page uses plain forms. */
 export const sendEmbeddedPage = (reply: FastifyReply, html: string) =>
-  reply.headers(headers()).type('text/html; charset=utf-8').send(html);
+  reply.headers(createPageHeaders()).type('text/html; charset=utf-8').send(html);
 
 /**
  * Sends an embedded page with a form. The app sets the field `name` by posting JSON messages. The submit buttons are
@@ -52,7 +52,7 @@ export function sendEmbeddedFormWithSyncedField(name: string, reply: FastifyRepl
     for (const element of elements) if (element.type === 'submit') element.disabled = ${name} === null;
   });`;
   return reply
-    .headers(headers(`; script-src 'nonce-${nonce}'`))
+    .headers(createPageHeaders(`; script-src 'nonce-${nonce}'`))
     .type('text/html; charset=utf-8')
     .send(`${html}<script nonce="${nonce}">${syncScript}</script>`);
 }
@@ -68,7 +68,7 @@ export function sendResultToApp(reply: FastifyReply, title: string, message: obj
   const appWindow = '(window.parent === window && window.ReactNativeWebView || window.parent)';
   const script = `<script nonce="${nonce}">${appWindow}.postMessage(${text}, '*');${form && 'document.forms[0].submit();'}</script>`;
   return reply
-    .headers(headers(`; script-src 'nonce-${nonce}'`))
+    .headers(createPageHeaders(`; script-src 'nonce-${nonce}'`))
     .type('text/html; charset=utf-8')
     .send(renderPage(escapeHtml(title), `${form || '<p>You can go back to the app.</p>'}${script}`));
 }

@@ -5,8 +5,8 @@ export interface SceneRules {
   /** "around-now" shifts the trading hours, so that most markets are open when the scene starts, even on Sundays. */
   markets: 'around-now' | 'closed';
   /** Whether the customer has no favourites, trades or payments yet. */
-  newCustomer: boolean;
-  has: (account: Account) => boolean;
+  isNewCustomer: boolean;
+  includesAccount: (account: Account) => boolean;
   /** Adds fictitious shares until there are 1000 US shares. */
   manyShares?: boolean;
   /** Minimum number of open trades in the first account. Missing ones are opened with the minimum size. */
@@ -34,22 +34,35 @@ export interface SceneRules {
   bigHistory?: boolean;
 }
 
-const everydayScene: SceneRules = { markets: 'around-now', newCustomer: false, has: () => true };
+const everydayScene: SceneRules = { markets: 'around-now', isNewCustomer: false, includesAccount: () => true };
 
 const hasOnlyAccounts =
-  (...names: string[]): SceneRules['has'] =>
+  (...names: string[]): SceneRules['includesAccount'] =>
   ({ displayName }) =>
     names.includes(displayName);
 
 /** Add new scenes here. */
 export const scenes = {
   everyday: everydayScene,
-  'new-customer': { ...everydayScene, newCustomer: true, has: hasOnlyAccounts('Practice USD') },
-  'approved-customer': { ...everydayScene, newCustomer: true, has: hasOnlyAccounts('Practice USD', 'Live MARL') },
-  'locked-shares': { ...everydayScene, newCustomer: true, sharesLocked: true, has: hasOnlyAccounts('Practice USD') },
-  'no-shares': { ...everydayScene, sharesLocked: true, has: hasOnlyAccounts('Live USD', 'Live MARL', 'Live Crypto') },
-  'no-mt5': { ...everydayScene, has: hasOnlyAccounts('Practice USD', 'Live MARL') },
-  'no-crypto': { ...everydayScene, has: ({ displayName }) => displayName !== 'Live Crypto' },
+  'new-customer': { ...everydayScene, isNewCustomer: true, includesAccount: hasOnlyAccounts('Practice USD') },
+  'approved-customer': {
+    ...everydayScene,
+    isNewCustomer: true,
+    includesAccount: hasOnlyAccounts('Practice USD', 'Live MARL'),
+  },
+  'locked-shares': {
+    ...everydayScene,
+    isNewCustomer: true,
+    sharesLocked: true,
+    includesAccount: hasOnlyAccounts('Practice USD'),
+  },
+  'no-shares': {
+    ...everydayScene,
+    sharesLocked: true,
+    includesAccount: hasOnlyAccounts('Live USD', 'Live MARL', 'Live Crypto'),
+  },
+  'no-mt5': { ...everydayScene, includesAccount: hasOnlyAccounts('Practice USD', 'Live MARL') },
+  'no-crypto': { ...everydayScene, includesAccount: ({ displayName }) => displayName !== 'Live Crypto' },
   'market-closed': { ...everydayScene, markets: 'closed' },
   'many-instruments': { ...everydayScene, manyShares: true },
   'open-positions': { ...everydayScene, openTrades: 45 },

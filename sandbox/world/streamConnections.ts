@@ -10,7 +10,7 @@ import {
 import type { World } from './world';
 
 /** Sends a connection's messages to the client, as server-sent events or through a web socket. */
-interface Wire {
+interface Transport {
   write: (message: ConnectionMessage) => void;
   /** Sends a comment, which clients don't treat as a message. */
   comment?: (text: string) => void;
@@ -40,7 +40,7 @@ export class StreamConnection {
   constructor(
     private readonly world: World,
     readonly target: RequestTarget,
-    private readonly wire: Wire,
+    private readonly wire: Transport,
     private delay = 0,
   ) {
     world.connections.add(this);
@@ -184,7 +184,7 @@ export function openEventStream(world: World, request: FastifyRequest, reply: Fa
   request.call.open = true;
 
   let sent = 0;
-  const wire: Wire = {
+  const wire: Transport = {
     write: ({ kind, data, id }) => raw.write(`id: ${id}\nevent: ${kind}\ndata: ${data}\n\n`),
     comment: (text) => raw.write(`: ${text}\n\n`),
     end: () => raw.end(),

@@ -53,7 +53,7 @@ const tags: Partial<Record<AccountType, string[]>> = { CRYPTO: ['PAXOS'], KGM: [
 type AccountFlags = { closeOnly?: boolean; disabled?: boolean };
 type Row = [displayName: string, type: AccountType, currency: string, marks?: AccountFlags];
 
-const rows: Row[] = [
+const sampleAccounts: Row[] = [
   ['Practice USD', 'KEL', 'USD'],
   ['Live USD', 'KEL', 'USD'],
   ['Practice EUR', 'KGM', 'EUR'],
@@ -131,20 +131,20 @@ interface AccountNumbering {
 
 const padToThreeDigits = (number: number) => String(number).padStart(3, '0');
 
-/** Creates the customer's next account, numbered after all accounts in `rows`, even if the scene omits some of them. */
+/** Creates the customer's next account, numbered after all accounts in `sampleAccounts`, even if the scene omits some of them. */
 export function createNextAccount(
   { accounts, divisions: [division] }: User,
   options: NewAccountOptions,
   openedAt: number,
 ): Account {
-  const additionalAccounts = accounts.filter(({ fundingId }) => fundingId > 500 + rows.length);
+  const additionalAccounts = accounts.filter(({ fundingId }) => fundingId > 500 + sampleAccounts.length);
   const isEngineAccount = ({ type }: Pick<Account, 'type'>) => type === 'MARL';
   return createAccount(options, {
     division: division!,
-    index: rows.length + additionalAccounts.filter((account) => !isEngineAccount(account)).length,
+    index: sampleAccounts.length + additionalAccounts.filter((account) => !isEngineAccount(account)).length,
     engineIndex:
       2 + additionalAccounts.filter((account) => isEngineAccount(account) && account.fund === options.fund).length,
-    fundingId: 501 + rows.length + additionalAccounts.length,
+    fundingId: 501 + sampleAccounts.length + additionalAccounts.length,
     openedAt,
   });
 }
@@ -170,11 +170,16 @@ function getTimeTwentyMonthsBefore(time: number) {
 /** Creates the app's user as a customer of the given division. */
 export function createUser(
   division: number,
-  { has, isStaff, newCustomer, spotDesk }: Pick<SceneRules, 'has' | 'isStaff' | 'newCustomer' | 'spotDesk'>,
+  {
+    includesAccount,
+    isStaff,
+    isNewCustomer,
+    spotDesk,
+  }: Pick<SceneRules, 'includesAccount' | 'isStaff' | 'isNewCustomer' | 'spotDesk'>,
   at: number,
 ): User {
-  const openedAt = newCustomer ? at : getTimeTwentyMonthsBefore(at);
-  const accounts = rows.map(([displayName, type, currency, flags], index): Account => {
+  const openedAt = isNewCustomer ? at : getTimeTwentyMonthsBefore(at);
+  const accounts = sampleAccounts.map(([displayName, type, currency, flags], index): Account => {
     const fund = displayName.startsWith('Live') ? 'LIVE' : 'DEMO';
     return createAccount(
       { displayName, type, currency, fund, ...flags },
@@ -188,16 +193,16 @@ export function createUser(
     name: 'Alex Morgan',
     divisions: [division],
     canOnboardCrypto: true,
-    accounts: accounts.filter(has),
+    accounts: accounts.filter(includesAccount),
   };
   if (spotDesk) {
     for (const options of spotDeskAccounts) user.accounts.push(createNextAccount(user, options, openedAt));
     for (const account of user.accounts) if (account.experience === 'SPOT') account.tags = [];
   }
-  if (division !== polishDivisionId || newCustomer) return user;
+  if (division !== polishDivisionId || isNewCustomer) return user;
   for (const [displayName, { currency, disabled }] of Object.entries(polishAccounts))
     user.accounts.push(
       createNextAccount(user, { displayName, type: 'ZELMO', currency, fund: 'LIVE', disabled }, openedAt),
     );
-  return { ...user, accounts: user.accounts.filter(has) };
+  return { ...user, accounts: user.accounts.filter(includesAccount) };
 }

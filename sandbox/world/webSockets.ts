@@ -33,7 +33,11 @@ export interface SocketHandshake {
 }
 
 /** Passes a new web socket to the matching back end, and applies faults set through /control. */
-export function receive(world: World, backEnds: BackEnd[], { url, refuse, drop, accept }: SocketHandshake) {
+export function connectSocketToBackEnd(
+  world: World,
+  backEnds: BackEnd[],
+  { url, refuse, drop, accept }: SocketHandshake,
+) {
   const target = getRequestTarget({ url });
   const backEnd = backEnds.find(({ path, socket }) => socket && `/api/${path}` === target.path);
   if (!backEnd?.socket) return refuse(404);
@@ -55,7 +59,7 @@ export function receive(world: World, backEnds: BackEnd[], { url, refuse, drop, 
     const connection = new StreamConnection(
       world,
       target,
-      createSocketWire(peer),
+      createSocketTransport(peer),
       fault?.kind === 'slow' ? fault.ms : 0,
     );
     const handleClose = openSocket(createServerSocket(connection, peer), world);
@@ -85,7 +89,7 @@ export function acceptWebSockets(
     wires.add(wire);
     wire.on('close', () => wires.delete(wire));
     if (handleOtherSocket && !request.url?.startsWith('/api/')) return handleOtherSocket(request, wire, head);
-    receive(world, backEnds, {
+    connectSocketToBackEnd(world, backEnds, {
       url: request.url ?? '/',
       refuse: (status) =>
         wire.end(`HTTP/1.1 ${status} ${STATUS_CODES[status]}\r\ncontent-length: 0\r\nconnection: close\r\n\r\n`),
@@ -98,7 +102,7 @@ export function acceptWebSockets(
   };
 }
 
-const createSocketWire = (peer: SocketPeer) => ({
+const createSocketTransport = (peer: SocketPeer) => ({
   write: ({ data }: { data: string }) => peer.send(data),
   end: () => peer.close(1001),
   cut: () => peer.terminate(),

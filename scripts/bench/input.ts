@@ -11,7 +11,7 @@ import {
   runBenchmark,
   tradingAppPath,
 } from './runBenchmark';
-import { closePriceGate, openPriceGate, priceGateScript } from './priceGate';
+import { pausablePricesScript, pausePrices, resumePrices } from './pausablePrices';
 
 const CHANGES_PER_SECOND = 500;
 const ROUNDS = 7;
@@ -58,7 +58,7 @@ async function measureDelay(page: Page, type: string, isAnswered: string, action
 /**
  * Each screen streams a different number of instruments, so the interval is adjusted to keep the total rate constant.
  */
-function keepPriceRate({ sandbox: { control } }: BenchmarkContext) {
+function keepPriceRateConstant({ sandbox: { control } }: BenchmarkContext) {
   let tickMs: number | undefined;
   const timer = setInterval(() => {
     const streamed = String(control.calls('*/prices/stream').at(-1)?.query.instruments).split(',').length;
@@ -72,7 +72,7 @@ async function measureInputRound(page: Page) {
   const delays = { keys: [] as number[], clicks: [] as number[] };
   await page.getByRole('button', { name: /^BUY/ }).first().click();
   await page.getByRole('textbox', { name: 'Volume' }).click();
-  await openPriceGate(page);
+  await resumePrices(page);
   const start = performance.now();
   for (const { key, value } of keyPresses) {
     await pause(KEY_PAUSE_MS);
@@ -86,7 +86,7 @@ async function measureInputRound(page: Page) {
     const isAnswered = `shows('//*[text()="${text}"]')`;
     delays.clicks.push(await measureDelay(page, 'pointerup', isAnswered, () => page.mouse.click(x + 20, y + 20)));
   }
-  const rate = (await closePriceGate(page)) / ((performance.now() - start) / 1000);
+  const rate = (await pausePrices(page)) / ((performance.now() - start) / 1000);
   const slowestTwo = [...delays.keys, ...delays.clicks].toSorted((a, b) => b - a).slice(0, 2);
   return { ...delays, slowestTwo, rate };
 }
@@ -96,15 +96,15 @@ const ms = (duration: number) => `${duration.toFixed(0)} ms`;
 
 void runBenchmark({ files: ['handwritten'] }, async (bench) => {
   const open = async (name: string, path: string) => {
-    const page = await openBenchmarkPage(bench, path, phoneViewport, priceGateScript, stopwatchScript);
+    const page = await openBenchmarkPage(bench, path, phoneViewport, pausablePricesScript, stopwatchScript);
     await page.getByTestId('EURUSD').waitFor();
-    await closePriceGate(page);
+    await pausePrices(page);
     return { name, page, measurements: [] as InputRound[] };
   };
   const app = await open('the app', tradingAppPath);
   const plain = await open('the page by hand', `/handwritten/trade.html${bench.gateway.settings()}`);
 
-  const stop = keepPriceRate(bench);
+  const stop = keepPriceRateConstant(bench);
   try {
     // The first round loads the screens and is only a warm-up.
     for (let round = 0; round <= ROUNDS; round += 1)

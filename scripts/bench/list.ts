@@ -14,7 +14,7 @@ import {
   runBenchmark,
   tradingAppPath,
 } from './runBenchmark';
-import { closePriceGate, openPriceGate, priceGateScript } from './priceGate';
+import { pausablePricesScript, pausePrices, resumePrices } from './pausablePrices';
 
 const INSTRUMENT_COUNT = 50;
 const CHANGES_PER_SECOND = 500;
@@ -153,11 +153,11 @@ type MeasuredPage = {
   rounds: { ms: number; changes: number }[];
 };
 
-async function measureTurn({ page, clock, rounds }: MeasuredPage, round: number) {
+async function measureInterval({ page, clock, rounds }: MeasuredPage, round: number) {
   const start = await clock();
-  await openPriceGate(page);
+  await resumePrices(page);
   await pause(TURN_MS);
-  const changes = await closePriceGate(page);
+  const changes = await pausePrices(page);
   // Waits until the last message has been painted.
   await page.evaluate('new Promise((done) => requestAnimationFrame(() => setTimeout(done)))');
   const sum = (rounds[round] ??= { ms: 0, changes: 0 });
@@ -178,18 +178,18 @@ void runBenchmark({ files: ['handwritten'], scene: 'new-customer' }, async (benc
     size = listViewport,
     expect = getExpectedRowValues,
   ): Promise<MeasuredPage> => {
-    const page = await openBenchmarkPage(bench, path, size, priceGateScript);
+    const page = await openBenchmarkPage(bench, path, size, pausablePricesScript);
     await page.getByTestId(ids.at(-1)!).waitFor();
     return { name, page, expect, clock: await createMainThreadClock(page), rounds: [] };
   };
   const handwrittenUrl = `/handwritten/list.html${bench.gateway.settings({ ids })}`;
   const measure = async (pages: MeasuredPage[], rounds: number) => {
     await pause(WARM_UP_MS);
-    for (const { page } of pages) await closePriceGate(page);
+    for (const { page } of pages) await pausePrices(page);
     await pinPagesToOneCore(bench.browser);
     for (let turn = 0; turn < rounds * TURNS_PER_ROUND; turn += 1)
       for (const measuredPage of rotateOrder(pages, turn))
-        await measureTurn(measuredPage, Math.floor(turn / TURNS_PER_ROUND));
+        await measureInterval(measuredPage, Math.floor(turn / TURNS_PER_ROUND));
   };
   const app = await open('the app', tradingAppPath, appViewport);
   const plain = await open('the page by hand', handwrittenUrl);
@@ -200,11 +200,11 @@ void runBenchmark({ files: ['handwritten'], scene: 'new-customer' }, async (benc
   // Measured afterwards, because every additional page slows down all the others.
   const older = await open('the older rows', olderRowsPath, olderRowsViewport, getExpectedOlderRowValues);
   const current = { ...app, name: 'the app beside them', rounds: [] };
-  await openPriceGate(app.page);
+  await resumePrices(app.page);
   await measure([current, older], OLDER_ROWS_ROUNDS);
 
   const all = [app, plain, plainCopy, older, current];
-  for (const { page } of all) await openPriceGate(page);
+  for (const { page } of all) await resumePrices(page);
   await checkRowValues(bench, instruments, all);
 
   console.log(`${INSTRUMENT_COUNT} instruments, ${CHANGES_PER_SECOND} price changes a second, ${ROUNDS} rounds`);

@@ -9,7 +9,7 @@ import {
   runBenchmark,
   tradingAppPath,
 } from './runBenchmark';
-import { closePriceGate, openPriceGate, priceGateScript } from './priceGate';
+import { pausablePricesScript, pausePrices, resumePrices } from './pausablePrices';
 
 const ROUNDS = 6;
 const FAST_TICK_MS = 10;
@@ -56,9 +56,9 @@ async function walkThroughApp(page: Page, { sandbox: { control } }: BenchmarkCon
 
 /** Estimates how many price changes the first screen receives in an hour at the market's normal rate. */
 async function measureChangesPerHour(page: Page) {
-  await openPriceGate(page);
+  await resumePrices(page);
   await pause(10_000);
-  return 360 * (await closePriceGate(page));
+  return 360 * (await pausePrices(page));
 }
 
 type HeapSnapshot = { snapshot: { meta: { node_fields: string[]; node_types: [string[]] } }; nodes: number[] };
@@ -110,16 +110,16 @@ const formatMeasurement = ({
   `${formatMegabytes(memory)} besides ${formatMegabytes(code)} of compiled code, ${elements} page elements, ${nodes} nodes, ${listeners} listeners`;
 
 void runBenchmark({}, async (bench) => {
-  const page = await openBenchmarkPage(bench, tradingAppPath, phoneViewport, priceGateScript);
+  const page = await openBenchmarkPage(bench, tradingAppPath, phoneViewport, pausablePricesScript);
   await page.getByTestId('EURUSD').waitFor();
   const hour = await measureChangesPerHour(page);
   bench.sandbox.control.prices({ tickMs: FAST_TICK_MS });
 
   const round = async () => {
-    await openPriceGate(page);
+    await resumePrices(page);
     await walkThroughApp(page, bench);
     await page.waitForFunction(`priceGate.changes >= ${hour / ROUNDS}`, null, { polling: 200 });
-    return closePriceGate(page);
+    return pausePrices(page);
   };
   // The warm-up loads everything that is loaded once. React keeps the last two renders, so it goes through the app
   // twice.

@@ -35,7 +35,7 @@ async function openTradingApp(sandbox: Sandbox): Promise<RunningApp> {
 
 async function openComparisonApp(
   sandbox: Sandbox,
-  name: 'EmptyApp' | 'LiveTexts',
+  name: 'EmptyApp' | 'LivePrices',
   properties: Props,
 ): Promise<RunningApp> {
   const { bridge } = createHost({ ...parseSettingsUrl(''), url: sandbox.url });
@@ -94,7 +94,7 @@ async function measureStart(sandbox: Sandbox, properties: Props): Promise<Benchm
 }
 
 async function measurePriceUpdates(sandbox: Sandbox, properties: Props): Promise<BenchmarkResult[]> {
-  const running = [await openTradingApp(sandbox), await openComparisonApp(sandbox, 'LiveTexts', properties)];
+  const running = [await openTradingApp(sandbox), await openComparisonApp(sandbox, 'LivePrices', properties)];
   for (const app of running) await waitForFirstPrice(app);
   const results: BenchmarkResult[] = [];
   for (const { changesASecond, limit } of priceRates) {

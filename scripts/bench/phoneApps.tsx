@@ -18,7 +18,7 @@ function PriceText({ instrument }: { instrument: string }) {
 }
 
 /** Shows the price of each instrument with plain React state, from the same stream as the trading app. */
-function LiveTexts({ gateway, token, instruments }: Props) {
+function LivePrices({ gateway, token, instruments }: Props) {
   useEffect(() => {
     const address = `${gateway}/prices/stream?instruments=${instruments.join()}&includeLastPrice=true&includeDailyChanges=true`;
     return openEventStream(address, {
@@ -37,5 +37,5 @@ function EmptyAppWithSettings({ gateway, token }: Props) {
   return <EmptyApp />;
 }
 
-AppRegistry.registerComponent('LiveTexts', () => LiveTexts);
+AppRegistry.registerComponent('LivePrices', () => LivePrices);
 AppRegistry.registerComponent('EmptyApp', () => EmptyAppWithSettings);

@@ -1,7 +1,7 @@
 // `npm run bench:prices`: compares the cost of a price message in the app's store with a plain map whose callbacks read
 // and compare the same values.
 import { type InstrumentPrice } from '../../src/trading/data/prices/InstrumentPrice';
-import { priceStore$, receivePrices } from '../../src/trading/data/prices/priceStore';
+import { priceStore$, storePrices } from '../../src/trading/data/prices/priceStore';
 
 const INSTRUMENT_COUNT = 50;
 const READER_COUNT = 600;
@@ -11,7 +11,7 @@ const ROUNDS = 41;
 const TARGET_RATIO = 2;
 
 /** Values that the screens read for a row, a ticket and a position. */
-const readValues: { field: keyof InstrumentPrice; read: (price?: InstrumentPrice) => unknown }[] = [
+const valueReaders: { field: keyof InstrumentPrice; read: (price?: InstrumentPrice) => unknown }[] = [
   { field: 'bids', read: (price) => price?.bids?.[0]?.price },
   { field: 'offers', read: (price) => price?.offers?.[0]?.price },
   { field: 'chartPrice', read: (price) => price?.chartPrice },
@@ -42,7 +42,7 @@ function createPriceMessages(start: number): InstrumentPrice[][] {
 function createReaders() {
   const changes = { count: 0 };
   const readers = Array.from({ length: READER_COUNT }, (_, number) => {
-    const { field, read } = readValues[Math.floor(number / INSTRUMENT_COUNT) % readValues.length]!;
+    const { field, read } = valueReaders[Math.floor(number / INSTRUMENT_COUNT) % valueReaders.length]!;
     const instrument = getInstrumentId(number % INSTRUMENT_COUNT);
     let last: unknown;
     const checkValue = (price?: InstrumentPrice) => {
@@ -56,15 +56,15 @@ function createReaders() {
   return { readers, changes };
 }
 
-function createPriceStoreRun() {
+function connectReadersToPriceStore() {
   const { readers, changes } = createReaders();
   for (const { instrument, field, checkValue } of readers) {
     priceStore$.subscribe(instrument, field, () => checkValue(priceStore$.get(instrument)));
   }
-  return { changes, receive: receivePrices };
+  return { changes, receive: storePrices };
 }
 
-function createPlainMapRun() {
+function connectReadersToPlainMap() {
   const { readers, changes } = createReaders();
   const prices = new Map<string, InstrumentPrice>();
   const callbacks = new Map<string, (() => void)[]>();
@@ -86,7 +86,7 @@ function measureMicrosecondsPerMessage(receive: (message: InstrumentPrice[]) => 
   return ((performance.now() - start) * 1000) / messages.length;
 }
 
-const runsByStore = { store: createPriceStoreRun(), plain: createPlainMapRun() };
+const runsByStore = { store: connectReadersToPriceStore(), plain: connectReadersToPlainMap() };
 const times = { store: [] as number[], plain: [] as number[] };
 for (let round = 0; round < ROUNDS; round += 1) {
   const messages = createPriceMessages(round * MESSAGE_COUNT);

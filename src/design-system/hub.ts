@@ -80,7 +80,7 @@ export { BaseModal } from './overlays/modal/BaseModal';
 export { Modal } from './overlays/modal/Modal';
 export { ModalProvider } from './overlays/modal/ModalProvider';
 export { ModalSize } from './overlays/modal/enumerations';
-export { fixed as fixedToWindow } from './overlays/layer/FullScreenView';
+export { fixedPosition as fixedToWindow } from './overlays/layer/FullScreenView';
 
 // Data display
 export { getInertProps } from './display/getInertProps';

@@ -109,14 +109,14 @@ test('sorts the transaction list by the selected property', async () => {
     await pressButton('View full transaction history');
     await advanceUntil(() => expect(host.screens).toHaveLength(1 + count));
   }
-  host.change({ locale: 'de' });
+  host.updateState({ locale: 'de' });
   await waitForTexts('Sortieren nach: Markt', /Kontostand/);
 });
 
 test('shows the daily financing of each position', async () => {
   const { host } = await open('DailyFinancing');
   await waitForTexts('Financing', 'Gold', /^Trade 41\d+/);
-  host.choose({ screen: 'DailyFinancing', properties: { transactionID: '9999' } });
+  host.applySettings({ screen: 'DailyFinancing', properties: { transactionID: '9999' } });
   await waitForTexts('The data could not be loaded');
   expect(screen.getByRole('button', { name: 'Try again' })).toBeEnabled();
 });
@@ -155,10 +155,10 @@ test('shows an instrument’s trading conditions, market hours and key informati
     'Open',
   );
   expect(screen.getByRole('link', { name: 'Download Key Information Document' })).toBeOnTheScreen();
-  host.choose({ screen: 'InstrumentInfo', properties: { instrumentID: 'AAPL.US_USD' } });
+  host.applySettings({ screen: 'InstrumentInfo', properties: { instrumentID: 'AAPL.US_USD' } });
   await waitForTexts('Apple', 'EQUITY US', 'Guaranteed Stop Loss Orders are not available');
   expect(screen.queryByRole('link')).toBeNull();
-  host.choose({ screen: 'InstrumentInfo', properties: { instrumentID: 'NONE_USD' } });
+  host.applySettings({ screen: 'InstrumentInfo', properties: { instrumentID: 'NONE_USD' } });
   await waitForTexts('The data could not be loaded');
 });
 
@@ -197,6 +197,6 @@ test('still shows the same support code after the user returns from another app'
 test('the splash screen tells the user that the app is signing in', async () => {
   const { host } = await open('Splash', { properties: { mode: 'SignIn' } });
   await waitForTexts('Signing in...');
-  host.choose({ screen: 'Splash', properties: { mode: 'None' } });
+  host.applySettings({ screen: 'Splash', properties: { mode: 'None' } });
   await advanceUntil(() => expect(screen.queryByText(/./)).toBeNull());
 });

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Keyboard, type KeyboardEvent, Platform, StyleSheet, View } from 'react-native';
 
 /**
- * Returns `ref`, `onLayout` and the style `room` for a view whose content must stay above the on-screen keyboard.
+ * Returns `ref`, `onLayout` and the style `padding` for a view whose content must stay above the on-screen keyboard.
  * Edge-to-edge apps on Android need this, too. If Android resizes the window itself, the padding stays 0.
  */
 export function useKeyboardPadding() {
@@ -36,7 +36,7 @@ export function useKeyboardPadding() {
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, []);
-  return { ref, onLayout, room: { paddingBottom } };
+  return { ref, onLayout, padding: { paddingBottom } };
 }
 
 type Props = {
@@ -47,9 +47,9 @@ type Props = {
 
 /** Fills its parent and keeps its content above the on-screen keyboard. */
 export function KeyboardAvoidingContainer({ children, onHeight }: Props) {
-  const { room, ...measuringProps } = useKeyboardPadding();
+  const { padding, ...measuringProps } = useKeyboardPadding();
   return (
-    <View {...measuringProps} style={[styles.fill, room]}>
+    <View {...measuringProps} style={[styles.fill, padding]}>
       <View onLayout={onHeight && (({ nativeEvent }) => onHeight(nativeEvent.layout.height))} style={styles.fill}>
         {children}
       </View>

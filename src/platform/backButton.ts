@@ -1,5 +1,5 @@
 /** No-op, because the navigation handles the phone's back button itself. */
-export const handleBackButton = (_goBack: () => void) => ({
+export const registerBackHandler = (_goBack: () => void) => ({
   setSteps: (_steps: number) => undefined,
   stop: () => undefined,
 });

@@ -55,7 +55,7 @@ function handlePopState() {
  * phone's. Each entry only contains a step count, so the URL stays the same and "forward" reopens nothing. The handler
  * that was registered last is called first.
  */
-export function handleBackButton(goBack: () => void) {
+export function registerBackHandler(goBack: () => void) {
   const handler = { steps: 0, goBack };
   backHandlers.push(handler);
   syncHistory();

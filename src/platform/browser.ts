@@ -14,7 +14,7 @@ export const browser = {
   /** Returns the user agent, language and window size for logs. */
   getBrowserInfo: (): Record<string, string> => ({}),
   /** Returns the user agent client hints, or the user agent string in browsers that don't support them. */
-  clientHints: (): Record<string, unknown> => ({}),
+  getClientHints: (): Record<string, unknown> => ({}),
   /** Calls the handler for each unhandled promise rejection. Returns a function that removes the handler. */
   onUnhandledRejection:
     (_handler: (reason: unknown) => void): (() => void) =>

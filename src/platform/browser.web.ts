@@ -28,7 +28,7 @@ export const browser = {
     browserLanguage: navigator.language,
     browserWindow: `${window.innerWidth} x ${window.innerHeight}`,
   }),
-  clientHints(): Record<string, unknown> {
+  getClientHints(): Record<string, unknown> {
     // The fields of `userAgentData` are getters, so copying the object would lose them.
     const { userAgentData } = navigator as { userAgentData?: { toJSON: () => unknown } };
     return userAgentData ? { userAgentData: userAgentData.toJSON() } : { userAgent: navigator.userAgent };

@@ -36,7 +36,7 @@ export type CardResult =
   | { kind: 'secureFailed' }
   | { kind: 'loadFailed' };
 
-export type CardFrameProps = {
+export type CardDetailsFrameProps = {
   processor: 'braintree' | 'spreedly' | 'nuvei';
   /** Client token, environment key or session token that opens the form. */
   session: string;
@@ -52,7 +52,7 @@ export type CardFrameProps = {
  * Card details form, hosted on the processor's own origin so that the card number never reaches the app. The
  * processors' APIs are encapsulated in this file.
  */
-export function CardFrame({ amount, onResult, ...frameOptions }: CardFrameProps) {
+export function CardDetailsFrame({ amount, onResult, ...frameOptions }: CardDetailsFrameProps) {
   // A new URL would reload the form and lose a payment in progress, so the form keeps its initial language, and a
   // changed amount is sent as a message.
   const [initialOptions] = useState({ ...frameOptions, amount });
@@ -88,10 +88,10 @@ export function CardFrame({ amount, onResult, ...frameOptions }: CardFrameProps)
   );
 }
 
-export type CardChallengeProps = { address: string; onDone: (passed: boolean) => void };
+export type ThreeDSecureChallengeProps = { address: string; onDone: (passed: boolean) => void };
 
 /** 3-D Secure page on which the user's bank verifies the cardholder. */
-export const CardChallenge = ({ address, onDone }: CardChallengeProps) => (
+export const ThreeDSecureChallenge = ({ address, onDone }: ThreeDSecureChallengeProps) => (
   <ProcessorFrame
     title="Confirm the payment"
     address={address}

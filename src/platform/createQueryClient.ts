@@ -27,7 +27,7 @@ export const createQueryClient = () =>
  * Options for a query without a "Try again" button. After a failure, it is refetched until it succeeds or fails
  * permanently.
  */
-export const refetchUntilLoaded = {
+export const refetchUntilLoadedOptions = {
   refetchInterval: ({ state: { status, error } }: { state: { status: string; error: unknown } }) =>
     status === 'error' && !isPermanentError(error) && getRefetchDelay(error),
 };

@@ -23,7 +23,8 @@ export function isPermanentError(error: unknown) {
 }
 
 /** Returns the delay requested by a busy server in milliseconds, or 0 if there is none. */
-export const getRetryAfter = (error: unknown) => ((error ?? {}) as { retryAfterMs?: number }).retryAfterMs ?? 0;
+export const getRequestedRetryDelay = (error: unknown) =>
+  ((error ?? {}) as { retryAfterMs?: number }).retryAfterMs ?? 0;
 
 /**
  * Whether a retry would come soon enough for a user who is waiting. Requests that timed out are retried only once, and
@@ -32,7 +33,7 @@ export const getRetryAfter = (error: unknown) => ((error ?? {}) as { retryAfterM
  */
 export const canRetrySoon = (failures: number, error: unknown, maxRetries: number) =>
   failures < (error instanceof RequestTimeoutError ? Math.min(1, maxRetries) : maxRetries) &&
-  getRetryAfter(error) * (failures + 1) <= MAX_DELAY_MS;
+  getRequestedRetryDelay(error) * (failures + 1) <= MAX_DELAY_MS;
 
 export const shouldRetry = (failures: number, error: unknown, maxRetries = MAX_RETRIES) =>
   !isPermanentError(error) && canRetrySoon(failures, error, maxRetries);
@@ -42,7 +43,7 @@ export const retryUpTo = (maxRetries: number) => (failures: number, error: Error
   shouldRetry(failures, error, maxRetries);
 
 /** Extends the delay to the one requested by a busy server, up to the maximum, and adds jitter. */
-const limitDelay = (ms: number, requestedMs: number, jitterKey?: object) =>
+const adjustDelay = (ms: number, requestedMs: number, jitterKey?: object) =>
   addJitter(Math.min(Math.max(ms, requestedMs), MAX_DELAY_MS), jitterKey);
 
 /**
@@ -50,11 +51,11 @@ const limitDelay = (ms: number, requestedMs: number, jitterKey?: object) =>
  * this one.
  */
 export const getReconnectDelay = (failures: number, requestedMs = 0) =>
-  limitDelay(Math.min(MIN_RECONNECT_DELAY_MS * 2 ** failures, MAX_RECONNECT_DELAY_MS), requestedMs);
+  adjustDelay(Math.min(MIN_RECONNECT_DELAY_MS * 2 ** failures, MAX_RECONNECT_DELAY_MS), requestedMs);
 
 /** Returns the delay before required data is refetched after all retries have failed. */
 export const getRefetchDelay = (error: unknown, delayMs = 5000) =>
-  limitDelay(delayMs, getRetryAfter(error), error instanceof Error ? error : undefined);
+  adjustDelay(delayMs, getRequestedRetryDelay(error), error instanceof Error ? error : undefined);
 
 /** Returns the delay before a read is retried, which grows with each failure. */
 export const getRetryDelay = (failures: number, error: unknown) =>

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { runAfter } from './clock';
 import { getRefetchDelay, isPermanentError } from './retries';
 
-/** Like `refetchUntilLoaded`, but for data that isn't loaded by a query. */
+/** Like `refetchUntilLoadedOptions`, but for data that isn't loaded by a query. */
 export function useRefetchUntilLoaded(error: unknown, refetch: () => unknown, delayMs?: number) {
   const refetchSafely = useEffectEvent(async () => {
     try {

@@ -7,7 +7,7 @@ import {
 import { type AccountsListProps } from '~/trading';
 import { BootstrapFundingModule, BootstrapHalvixModule, BootstrapQuenroModule } from './bootstrap';
 import { lazyComponent } from '~/platform/lazyComponent';
-import { type FundingHostProps } from './root-adapters/FundingRoot';
+import { type FundingHostProps } from './root-adapters/FundingBootstrapWrapper';
 import { Module } from '../app-shell/trading-config';
 
 // Each screen loads its package when it mounts. In browsers, every `import()` results in a separate chunk.

@@ -1,6 +1,6 @@
 import { loadGraphQLClient } from '~/trading/data/graphql/loadGraphQLClient';
 import { type Sandbox, startSandbox, wednesdayNoon } from '~sandbox';
-import { findViolations } from './findViolations';
+import { findFieldChangeViolations } from './findFieldChangeViolations';
 import { type FieldChange } from './interceptResponses';
 import { runScenario } from './runScenario';
 import { scenarios } from './scenarios';
@@ -78,7 +78,7 @@ test.each(scenarioNames)(
 
     const violations: string[] = [];
     for (const change of changes) {
-      const newViolations = findViolations(change, await runScenario(sandbox, scenario, change), baseResult);
+      const newViolations = findFieldChangeViolations(change, await runScenario(sandbox, scenario, change), baseResult);
       const cause = `${change.isUnknownValue ? 'with a new word in' : 'without'} ${change.field}`;
       violations.push(...newViolations.map((violation) => `${cause} it ${violation}`));
     }

@@ -45,7 +45,7 @@ export const createRootScreenPage = (
       if (index === buttons.length - 1) startOutage();
       pressButtonOrText(button);
     }
-    return { forward, isSignedOut: () => !host.view().signedIn };
+    return { forward, isSignedOut: () => !host.getView().signedIn };
   },
 });
 
@@ -64,7 +64,7 @@ export const createPortalPage = (
   scene,
   signsOut,
   async open(sandbox, startOutage) {
-    const { forward, logout, render } = await setUpFundingTest({ place: 'portal', sandbox });
+    const { forward, logout, render } = await setUpFundingTest({ hostType: 'portal', sandbox });
     startOutage();
     render(<PortalWindow start={path} />);
     return { forward, isSignedOut: () => logout.mock.calls.length > 0 };

@@ -49,8 +49,8 @@ export type AccountLists = Record<PortfolioListName, ReportedList> & {
 type Props = OrderCallbacks & {
   listSources: ListSources;
   plans: readonly OrderPlan[];
-  onLists: (lists: AccountLists) => void;
-  onNotice: (message: string) => void;
+  onListsChange: (lists: AccountLists) => void;
+  onToast: (message: string) => void;
 };
 
 /** Trading app without its user interface: the automatic updates, the lists, and a simulated user who trades. */
@@ -63,7 +63,7 @@ export const HeadlessTradingApp = (props: Props) => (
           <AccountUpdateManager />
           <PriceStreamManager />
           <PortfolioUpdateManager />
-          <AccountOrders {...props} />
+          <SimulatedOrders {...props} />
         </GlobalToastsProvider>
       </GraphQLProvider>
     </LocaleProvider>
@@ -78,21 +78,21 @@ const fakeNavigation = {
 
 const emptyList: ReportedList = { reload: async () => undefined };
 
-function AccountOrders({ listSources, plans, onLists, onNotice, ...callbacks }: Props) {
+function SimulatedOrders({ listSources, plans, onListsChange, onToast, ...callbacks }: Props) {
   const { id: accountId, experience } = useAccount();
   const lists = useRef<AccountLists>({ trades: emptyList, pendingOrders: emptyList, orders: emptyList });
   const report = (name: PortfolioListName, list = emptyList) => {
     lists.current = { ...lists.current, accountId, experience, [name]: list };
-    onLists(lists.current);
+    onListsChange(lists.current);
   };
 
   const { toastsShowing } = useContext(GlobalToastsDataContext);
-  useEffect(() => toastsShowing.forEach(({ message }) => onNotice(message)));
+  useEffect(() => toastsShowing.forEach(({ message }) => onToast(message)));
   return (
     <>
       <ListReaders listSources={listSources} report={report} />
       {plans.map((plan) => {
-        const screens: Partial<Record<OrderPlan['kind'], unknown>> = plan.isAboutCoins
+        const screens: Partial<Record<OrderPlan['kind'], unknown>> = plan.isSpotOrder
           ? getSpotOrderScreens(listSources.trades)
           : marginOrderScreens;
         const Screen = screens[plan.kind] as ComponentType<OrderCallbacks & { plan: OrderPlan }> | undefined;
@@ -165,7 +165,7 @@ function ModifyOrderByDistance(props: OrderCallbacks & { plan: OrderPlanOfKind<'
     if (price === props.plan.price) submit();
   }, [price, props.plan]);
   usePressOnMount(() => {
-    editor.expand(true);
+    editor.setExpanded(true);
     typeDistance(firstPips);
     // By then, the service has responded to the first distance.
     runAfter(2 * CONFIRMATION_DELAY_MS, () => {

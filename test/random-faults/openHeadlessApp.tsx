@@ -8,7 +8,7 @@ import { type Sandbox } from '~sandbox';
 import { setUpTradingDataTest } from '../setUpTradingDataTest';
 import { type AcceptedOrder } from './findOrderViolations';
 import { type ListSources } from './ListReaders';
-import { createPhoneTokens } from './createPhoneTokens';
+import { createTokenProvider } from './createTokenProvider';
 import { createOrderPlans } from './createOrderPlans';
 import { type OrderPlan } from './orderScreen';
 import { interceptAppGlobals } from './interceptAppGlobals';
@@ -34,7 +34,7 @@ export type HeadlessApp = Awaited<ReturnType<typeof openHeadlessApp>>;
 export async function openHeadlessApp(seed: number, listSources: ListSources, sandbox: Sandbox) {
   const { control } = sandbox;
   const { network, logs, restore } = interceptAppGlobals(sandbox);
-  const phone = createPhoneTokens(control);
+  const phone = createTokenProvider(control);
   const data = await setUpTradingDataTest({ sandbox, seed, getAccessToken: phone.getAccessToken });
   globalThis.IS_REACT_ACT_ENVIRONMENT = true;
   const showPricesOf = (account: { experience?: string }) =>
@@ -49,7 +49,7 @@ export async function openHeadlessApp(seed: number, listSources: ListSources, sa
   let openPlans: readonly OrderPlan[] = [];
   let lists!: AccountLists;
   /** Account that is selected, even if none of its lists have been loaded yet. */
-  let selected = data.named('Practice USD');
+  let selected = data.getAccountByName('Practice USD');
 
   const recordOutcome = (name: string, outcome: string) => {
     const order = acceptedOrders.find(({ plan }) => plan.name === name);
@@ -57,7 +57,7 @@ export async function openHeadlessApp(seed: number, listSources: ListSources, sa
   };
   /** This request can fail like any other. In that case, no order is placed. */
   const orderOnOtherDevice = ({ account, quantity }: { account: string; quantity: number }) => {
-    const { server, id, experience } = data.named(account);
+    const { server, id, experience } = data.getAccountByName(account);
     const farOrder = experience === 'SPOT' ? { instrument: 'SOLUSD', price: 15 } : { instrument: 'EURUSD', price: 0.8 };
     const order = { ...farOrder, orderType: 'LIMIT', direction: 'LONG', quantity };
     sandbox
@@ -72,13 +72,13 @@ export async function openHeadlessApp(seed: number, listSources: ListSources, sa
     <HeadlessTradingApp
       listSources={listSources}
       plans={openPlans}
-      onLists={(newLists) => {
+      onListsChange={(newLists) => {
         lists = newLists;
       }}
       onAccepted={(plan) => acceptedOrders.push({ plan, accountId: selected.id })}
       onOutcome={(plan, message) => recordOutcome(plan.name, message || 'failed')}
       // If the user has left the screen, the app reports a failure in a toast.
-      onNotice={(notice) =>
+      onToast={(notice) =>
         recordOutcome(notice.split(':')[0]!, notice.includes('not known') ? OUTCOME_UNKNOWN : 'failed')
       }
     />
@@ -89,8 +89,8 @@ export async function openHeadlessApp(seed: number, listSources: ListSources, sa
     network,
     logs,
     acceptedOrders,
-    named: data.named,
-    lists: () => lists,
+    getAccountByName: data.getAccountByName,
+    getLists: () => lists,
     listSources,
 
     advanceUntil: async (time: number) => {
@@ -106,8 +106,8 @@ export async function openHeadlessApp(seed: number, listSources: ListSources, sa
         if ('account' in event) {
           // Switching accounts closes all open screens of the previous account.
           openPlans = [];
-          selected = data.named(event.account);
-          data.select(selected);
+          selected = data.getAccountByName(event.account);
+          data.selectAccount(selected);
           showPricesOf(selected);
         }
         if ('intent' in event) {

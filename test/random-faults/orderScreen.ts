@@ -10,7 +10,7 @@ import { CONFIRMATION_DELAY_MS } from './createFaultScenario';
  * Order that the user is about to place or change. Its name and amounts are unique within a test, so that it can be
  * recognised later.
  */
-export type OrderPlan = { name: string; taps: number; isAboutCoins: boolean } & (
+export type OrderPlan = { name: string; taps: number; isSpotOrder: boolean } & (
   | { kind: 'buy'; quantity: number }
   /** Sells coins that the account holds. */
   | { kind: 'sell'; quantity: number; trade: ListRow }

@@ -46,7 +46,7 @@ export async function runOrderFaultTest(
     app.network.setOutageAfterWrite(undefined);
     await waitUntilSettled(app);
 
-    const allBooks = () => testedAccounts.map((name) => getAccountBooks(sandbox, app.named(name).id));
+    const allBooks = () => testedAccounts.map((name) => getAccountBooks(sandbox, app.getAccountByName(name).id));
     const violations = [
       ...(await findScreenViolations(app, sandbox)),
       ...(await retryFailedLists(app, sandbox)),
@@ -73,7 +73,7 @@ async function waitUntilSettled({ network, advanceUntil }: HeadlessApp) {
 const getAccountBooks = ({ control }: Sandbox, id: string | undefined) => control.books(id!) as AccountBooks;
 
 async function findScreenViolations(app: HeadlessApp, sandbox: Sandbox) {
-  const account = testedAccounts.map(app.named).find(({ id }) => id === app.lists().accountId)!;
+  const account = testedAccounts.map(app.getAccountByName).find(({ id }) => id === app.getLists().accountId)!;
   const { id, server } = account;
   const prices = await sandbox.fetch(
     `${sandbox.url}/api/gateway/v4/user/accounts/${server}/${id}/prices` +
@@ -82,20 +82,20 @@ async function findScreenViolations(app: HeadlessApp, sandbox: Sandbox) {
   );
   // The order history from the GraphQL service is only reloaded when the user opens it.
   if (app.listSources.orders) {
-    await act(async () => void app.lists().orders.reload());
+    await act(async () => void app.getLists().orders.reload());
     await app.advanceUntil(now() + 2000);
   }
   const books = getAccountBooks(sandbox, id);
   return [
     ...findLiveValueDifferences(books, (await prices.json()) as InstrumentPrice[]),
-    ...findListDifferences(app.lists(), app.listSources, books),
+    ...findListDifferences(app.getLists(), app.listSources, books),
   ];
 }
 
 /** A list may show an error, but only if "Try again" fixes it. */
 async function retryFailedLists(app: HeadlessApp, sandbox: Sandbox) {
   const getFailedLists = () => {
-    const { trades, pendingOrders, orders } = app.lists();
+    const { trades, pendingOrders, orders } = app.getLists();
     return [trades, pendingOrders, orders].filter(({ error }) => error);
   };
   if (getFailedLists().length === 0) return [];
@@ -105,7 +105,7 @@ async function retryFailedLists(app: HeadlessApp, sandbox: Sandbox) {
     await app.advanceUntil(now() + 2000);
   }
   if (getFailedLists().length > 0) return ['"Try again" mends nothing'];
-  return findListDifferences(app.lists(), app.listSources, getAccountBooks(sandbox, app.lists().accountId));
+  return findListDifferences(app.getLists(), app.listSources, getAccountBooks(sandbox, app.getLists().accountId));
 }
 
 /**
@@ -120,7 +120,7 @@ async function checkAppAfterRecovery(app: HeadlessApp, sandbox: Sandbox) {
   await app.advanceUntil(now() + SETTLING_MS);
   const violations = (await findScreenViolations(app, sandbox)).map((violation) => `after the storm ${violation}`);
 
-  const isBlocked = () => testedAccounts.some((name) => isOutcomePending(app.named(name)));
+  const isBlocked = () => testedAccounts.some((name) => isOutcomePending(app.getAccountByName(name)));
   const giveUpAt = now() + RESPONSE_TIMEOUT_MS;
   while (isBlocked() && now() < giveUpAt) await app.advanceUntil(now() + 1000);
   return isBlocked() ? [...violations, 'nothing can be sent any more'] : violations;

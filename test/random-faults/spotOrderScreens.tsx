@@ -37,7 +37,7 @@ const getSpotInstrument = (plan: SpotOrderProps['plan']) => (plan.kind === 'sell
 /**
  * Returns the order in the ticket. It starts with twice the planned quantity, which is corrected at the last moment.
  */
-function useTypedOrder(plan: SpotOrderProps['plan']): SpotOrderInput {
+function useSimulatedSpotInput(plan: SpotOrderProps['plan']): SpotOrderInput {
   const [coins, setCoins] = useState(2 * plan.quantity);
   useEffect(() => runAfter(2 * CONFIRMATION_DELAY_MS, () => setCoins(plan.quantity)), [plan]);
   return {
@@ -88,7 +88,7 @@ const noop = () => undefined;
 
 function GatewayOrderForm({ instrument, ...props }: SpotOrderProps & { instrument: InstrumentDetails }) {
   const { plan } = props;
-  const input = useTypedOrder(plan);
+  const input = useSimulatedSpotInput(plan);
   const calculatedOrder = useCalculatedSpotOrder(input, instrument, {
     quantity: plan.kind === 'sell' ? plan.trade.quantity : 0,
   });
@@ -96,7 +96,7 @@ function GatewayOrderForm({ instrument, ...props }: SpotOrderProps & { instrumen
 }
 
 function GraphQLSpotOrder(props: SpotOrderProps) {
-  const input = useTypedOrder(props.plan);
+  const input = useSimulatedSpotInput(props.plan);
   const ticket = useServerTicket(ticketSubscription);
   const { getLatestOrder } = useServerCalculatedSpotOrder(ticket, getSpotInstrument(props.plan), input);
   return <SubmitOrder {...props} input={input} getLatestOrder={getLatestOrder} />;
@@ -138,7 +138,7 @@ function ModifySpotLevels({ engine, ...props }: Props<'levels'> & { engine: Leve
   });
   useEffect(() => runAfter(2 * CONFIRMATION_DELAY_MS, () => submit()), []);
   return usePressOnMount(() => {
-    editor.expand(true);
+    editor.setExpanded(true);
     typeLevel(2 * takeProfit);
   });
 }

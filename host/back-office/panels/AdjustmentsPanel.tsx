@@ -8,7 +8,7 @@ import { useSandboxData } from '../useSandboxData';
 
 /** Manual balance adjustments for the client. */
 export function AdjustmentsPanel({ client }: { client: Client }) {
-  const { data: adjustments, failed, refresh } = useSandboxData(() => sandboxControl.adjustments(client));
+  const { data: adjustments, failed, refresh } = useSandboxData(() => sandboxControl.getAdjustments(client));
   const [shownCount, setShownCount] = useState<number>();
   if (!adjustments) return failed ? <LoadFailed onRetry={refresh} /> : <Spinner />;
   if (adjustments.length === 0) return <Text variant={TextVariant.Secondary}>No balance has been adjusted yet.</Text>;

@@ -8,7 +8,7 @@ import { useSandboxData } from '../useSandboxData';
 
 /** Form that adds a bank account for the client. Also shows the last result that the form has reported. */
 export function BankAccountPanel({ client }: { client: Client }) {
-  const { data: countries, failed, refresh } = useSandboxData(sandboxControl.countries);
+  const { data: countries, failed, refresh } = useSandboxData(sandboxControl.getCountries);
   const [lastOutcome, setLastOutcome] = useState('nothing yet');
   if (!countries) return failed ? <LoadFailed onRetry={refresh} /> : <Spinner />;
   const showOutcome = (outcome?: { status: number }, error?: unknown) =>

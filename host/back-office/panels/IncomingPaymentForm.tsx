@@ -23,11 +23,11 @@ const methods = [
   { value: 'dbs_bill_payment', label: 'Bill payment' },
 ];
 
-type IncomingPayment = Parameters<typeof sandboxControl.receive>[0];
+type IncomingPayment = Parameters<typeof sandboxControl.simulatePayment>[0];
 
 /** Simulates an incoming payment from a user's bank. */
 export function IncomingPaymentForm({ onReceive }: { onReceive: (payment: IncomingPayment) => Promise<void> }) {
-  const { data: accounts = [] } = useSandboxData(sandboxControl.liveAccounts);
+  const { data: accounts = [] } = useSandboxData(sandboxControl.getLiveAccounts);
   const [selectedAccount, setSelectedAccount] = useState<string>();
   const [method, setMethod] = useState('wire');
   const [amount, setAmount] = useState<number>();

@@ -17,7 +17,7 @@ import { useSandboxData } from '../useSandboxData';
 import { toFeAdminUser } from './createHubPanel';
 
 /** Finds a client by e-mail address and shows the statements of the selected client. */
-export function StatementsPanel({ client, onChoose }: PanelProps) {
+export function StatementsPanel({ client, onClientSelect }: PanelProps) {
   const [email, setEmail] = useState(client.email);
   const [option, setOption] = useState(0);
   const [isSearching, setIsSearching] = useState(false);
@@ -28,9 +28,9 @@ export function StatementsPanel({ client, onChoose }: PanelProps) {
     setIsSearching(true);
     setProblem(undefined);
     try {
-      const users = (await sandboxControl.clients()).filter((user) => user.email === email.trim());
+      const users = (await sandboxControl.getClients()).filter((user) => user.email === email.trim());
       if (users.length === 0) setProblem('No user has this e-mail address.');
-      if (users.length === 1) onChoose(users[0]!);
+      if (users.length === 1) onClientSelect(users[0]!);
       if (users.length > 1) setFoundUsers(users);
     } catch {
       setProblem('The users could not be looked up.');
@@ -62,7 +62,7 @@ export function StatementsPanel({ client, onChoose }: PanelProps) {
           <FeAdminSelectUserModalProvider
             users={foundUsers}
             setShowModal={() => setFoundUsers(undefined)}
-            onSubmit={(index) => onChoose(foundUsers[index]!)}
+            onSubmit={(index) => onClientSelect(foundUsers[index]!)}
           />
         )}
       </Modal>
@@ -71,7 +71,7 @@ export function StatementsPanel({ client, onChoose }: PanelProps) {
 }
 
 function ClientStatementAccounts({ client, onError }: { client: Client; onError: (problem: string) => void }) {
-  const { data, failed, refresh } = useSandboxData(() => sandboxControl.statementAccounts(client));
+  const { data, failed, refresh } = useSandboxData(() => sandboxControl.getStatementAccounts(client));
   const [changed, setChanged] = useState<FeAdminStatementAccount[]>();
   const accounts = changed ?? data;
   if (!accounts) return failed ? <LoadFailed onRetry={refresh} /> : <Spinner />;

@@ -34,7 +34,7 @@ const badgeTypes: Record<string, BadgeType> = {
 
 /** List of all transfers, newest first. Pending transfers can be completed, declined or returned. */
 export function TransfersPanel() {
-  const { data: transfers, failed, refresh } = useSandboxData(sandboxControl.transfers);
+  const { data: transfers, failed, refresh } = useSandboxData(sandboxControl.getTransfers);
   const [problem, setProblem] = useState<string>();
 
   const applyChange = async (change: Promise<Transfer>) => {
@@ -50,7 +50,7 @@ export function TransfersPanel() {
     applyChange(sandboxControl.endTransfer(reference, status));
   return (
     <View style={styles.panel}>
-      <IncomingPaymentForm onReceive={(payment) => applyChange(sandboxControl.receive(payment))} />
+      <IncomingPaymentForm onReceive={(payment) => applyChange(sandboxControl.simulatePayment(payment))} />
       <View style={styles.bar}>
         <Text size={TextSize.size14} variant={TextVariant.Secondary}>
           {transfers && `${transfers.length} transfers`}
@@ -73,7 +73,7 @@ export function TransfersPanel() {
 }
 
 /** The name, number and currency of a bank account are separated by "#". */
-const formatParty = (party: string) => party.replaceAll('#', ' ');
+const formatTransferParty = (party: string) => party.replaceAll('#', ' ');
 
 type TransferRowProps = { transfer: Transfer; onEnd: (reference: string, status: TransferOutcome) => Promise<void> };
 
@@ -86,7 +86,7 @@ function TransferRow({ transfer, onEnd }: TransferRowProps) {
     <View style={[styles.row, { borderBottomColor: colors.borderSecondary }]}>
       <View style={styles.details}>
         <Text size={TextSize.size14} weight={TextWeight.Medium}>
-          {`${formatParty(transfer.transaction_from)} → ${formatParty(transfer.transaction_to)}`}
+          {`${formatTransferParty(transfer.transaction_from)} → ${formatTransferParty(transfer.transaction_to)}`}
         </Text>
         <Text size={TextSize.size12} variant={TextVariant.Secondary}>
           {`${reference} · ${date(transfer.transaction_date_time, DateFormat.DateAbrvTime)} · ${transfer.fund.toLowerCase()}`}

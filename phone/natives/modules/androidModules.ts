@@ -2,7 +2,7 @@ import { environment, packageInfo } from '../engineEnvironment';
 import { createConstantsModule, enqueueCallback } from './commonModules';
 
 type ResultCallback = (value: unknown) => void;
-const respondWith = (value: unknown) => (tell: ResultCallback) => enqueueCallback(tell, value);
+const createCallbackMethod = (value: unknown) => (tell: ResultCallback) => enqueueCallback(tell, value);
 
 export const androidModules = {
   PlatformConstants: createConstantsModule({
@@ -15,12 +15,12 @@ export const androidModules = {
   }),
   StatusBarManager: createConstantsModule({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 0 }),
   AccessibilityInfo: {
-    isReduceMotionEnabled: respondWith(false),
-    isTouchExplorationEnabled: respondWith(false),
-    isAccessibilityServiceEnabled: respondWith(false),
-    isInvertColorsEnabled: respondWith(false),
-    isHighTextContrastEnabled: respondWith(false),
-    isGrayscaleEnabled: respondWith(false),
+    isReduceMotionEnabled: createCallbackMethod(false),
+    isTouchExplorationEnabled: createCallbackMethod(false),
+    isAccessibilityServiceEnabled: createCallbackMethod(false),
+    isInvertColorsEnabled: createCallbackMethod(false),
+    isHighTextContrastEnabled: createCallbackMethod(false),
+    isGrayscaleEnabled: createCallbackMethod(false),
     getRecommendedTimeoutMillis: (wanted: number, tell: ResultCallback) => enqueueCallback(tell, wanted),
   },
   DialogManagerAndroid: {

@@ -1,4 +1,4 @@
-import { emit } from '../reactNativeGlobals';
+import { emitDeviceEvent } from '../reactNativeGlobals';
 import { enqueueTask } from '../eventLoop';
 import { copyIntoEngine, environment, isAndroid, noop, type Socket } from '../engineEnvironment';
 import { safeAreaInsets, screen } from '../screen';
@@ -81,7 +81,7 @@ export const commonModules = {
   WebSocketModule: {
     connect(url: string, protocols: string[] | null, options: { headers?: Record<string, string> }, id: number) {
       const hear = (kind: string, value?: unknown) =>
-        emit(`websocket${kind}`, { ...copyIntoEngine(value as object), id });
+        emitDeviceEvent(`websocket${kind}`, { ...copyIntoEngine(value as object), id });
       openSockets.set(id, environment.socket(url, protocols ?? [], options?.headers, hear));
     },
     send: (text: string, id: number) => openSockets.get(id)?.send(text),
@@ -137,7 +137,7 @@ function getPhysicalPixels() {
 
 const callHostMethod = (name: string) =>
   new Promise((resolve, reject) => {
-    environment.host.ask(
+    environment.host.callMethod(
       name,
       (value) => enqueueCallback(resolve, copyIntoEngine(value)),
       (message) => enqueueCallback(reject, new Error(message)),

@@ -1,4 +1,4 @@
-import { elementFunctions, measured } from '../fabricUIManager';
+import { elementFunctions, measureOnScreen } from '../fabricUIManager';
 import { handleError } from '../reactNativeGlobals';
 import { enqueueTask, now } from '../eventLoop';
 import { packageInfo } from '../engineEnvironment';
@@ -6,7 +6,7 @@ import { type ShadowNode, type ShadowNodeFamily, surfaces } from '../shadowTree'
 import { getTextContent } from '../textRuns';
 
 const getNodeSize = (item: ShadowNode) => {
-  const { width = 0, height = 0 } = measured(item) ?? {};
+  const { width = 0, height = 0 } = measureOnScreen(item) ?? {};
   return [width, height];
 };
 

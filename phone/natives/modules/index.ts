@@ -29,7 +29,7 @@ function addMissingMethods(name: string, own: Module): Module {
   return { ...Object.fromEntries(silent), ...own };
 }
 
-const measureNativeMethod = (method: unknown) =>
+const createMeasuredMethod = (method: unknown) =>
   typeof method === 'function'
     ? (...args: unknown[]) => measureNativeWork(() => (method as (...all: unknown[]) => unknown)(...args))
     : method;
@@ -42,7 +42,7 @@ export function installNativeModules() {
     if (!own) return null;
     const methods = Object.entries(addMissingMethods(name, own)).map(([method, run]) => [
       method,
-      measureNativeMethod(run),
+      createMeasuredMethod(run),
     ]);
     return Object.create(Object.fromEntries(methods));
   };

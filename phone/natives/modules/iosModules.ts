@@ -3,7 +3,7 @@ import { announcements } from '../announcements';
 import { commonModules, createConstantsModule, enqueueCallback } from './commonModules';
 
 type ResultCallback = (value: unknown) => void;
-const respondWith = (value: unknown) => (tell: ResultCallback) => enqueueCallback(tell, value);
+const createCallbackMethod = (value: unknown) => (tell: ResultCallback) => enqueueCallback(tell, value);
 
 export const iosModules = {
   PlatformConstants: createConstantsModule({
@@ -16,16 +16,16 @@ export const iosModules = {
     systemName: 'iOS',
   }),
   NativeAnimatedTurboModule: commonModules.NativeAnimatedModule,
-  StatusBarManager: { ...createConstantsModule({ HEIGHT: 47 }), getHeight: respondWith({ height: 47 }) },
+  StatusBarManager: { ...createConstantsModule({ HEIGHT: 47 }), getHeight: createCallbackMethod({ height: 47 }) },
   AccessibilityManager: {
-    getCurrentBoldTextState: respondWith(false),
-    getCurrentGrayscaleState: respondWith(false),
-    getCurrentInvertColorsState: respondWith(false),
-    getCurrentReduceMotionState: respondWith(false),
-    getCurrentDarkerSystemColorsState: respondWith(false),
-    getCurrentPrefersCrossFadeTransitionsState: respondWith(false),
-    getCurrentReduceTransparencyState: respondWith(false),
-    getCurrentVoiceOverState: respondWith(false),
+    getCurrentBoldTextState: createCallbackMethod(false),
+    getCurrentGrayscaleState: createCallbackMethod(false),
+    getCurrentInvertColorsState: createCallbackMethod(false),
+    getCurrentReduceMotionState: createCallbackMethod(false),
+    getCurrentDarkerSystemColorsState: createCallbackMethod(false),
+    getCurrentPrefersCrossFadeTransitionsState: createCallbackMethod(false),
+    getCurrentReduceTransparencyState: createCallbackMethod(false),
+    getCurrentVoiceOverState: createCallbackMethod(false),
     announceForAccessibility: (text: string) => announcements.push(text),
     announceForAccessibilityWithOptions: (text: string) => announcements.push(text),
   },

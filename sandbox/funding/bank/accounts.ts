@@ -43,7 +43,7 @@ const fenlandBank: Bank = {
 };
 
 /** Bank accounts that the customer already has when the scene starts. */
-const rows: Row[] = [
+const sampleBankAccounts: Row[] = [
   [3, registeredBanks.harbour, 'USD', 'disabled', '5550100003'],
   [4, fenlandBank, 'GBP', 'confirmed', '55510004'],
   [5, registeredBanks.harbour, 'USD', 'confirmed', '5550100005'],
@@ -66,8 +66,10 @@ export class BankAccountStore {
 
   constructor(private readonly world: World) {
     const { rules } = world.scene;
-    const availableRows = rows.filter(([id]) => id !== 8 || getFundingConfig(world).bankAccounts?.isPlaidEnabled);
-    this.accounts = rules.newCustomer ? [] : availableRows.map((row) => this.createFromRow(row));
+    const availableRows = sampleBankAccounts.filter(
+      ([id]) => id !== 8 || getFundingConfig(world).bankAccounts?.isPlaidEnabled,
+    );
+    this.accounts = rules.isNewCustomer ? [] : availableRows.map((row) => this.createFromRow(row));
   }
 
   /** Returns the customer's own accounts. Accounts in other people's names are hidden. */
@@ -106,7 +108,7 @@ export class BankAccountStore {
    */
   replace(records: (Partial<BankAccount> & { account_id: number })[]) {
     this.accounts = records.map((record) => {
-      const row = rows.find(([id]) => id === record.account_id) ?? rows.at(-1)!;
+      const row = sampleBankAccounts.find(([id]) => id === record.account_id) ?? sampleBankAccounts.at(-1)!;
       return { ...this.createFromRow(row), ...record };
     });
     this.lastId = Math.max(this.lastId, ...records.map(({ account_id }) => account_id));

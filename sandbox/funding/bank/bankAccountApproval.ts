@@ -10,7 +10,7 @@ type NewBankAccount = Omit<BankAccount, 'account_id'>;
 
 interface BankAccountApproval {
   account: NewBankAccount;
-  end: number;
+  expiresAt: number;
   outcome?: { status: '2fa_passed' | '2fa_failed'; result: object };
 }
 
@@ -19,7 +19,7 @@ const getBankAccountApprovals = defineSceneState(() => new Map<string, BankAccou
 /** Stores a new account until the customer approves it on a separate page. */
 export function requestBankAccountApproval(world: World, account: NewBankAccount, origin: string) {
   const id = createSecret();
-  getBankAccountApprovals(world).set(id, { account, end: world.clock.now() + approvalLifetimeMs });
+  getBankAccountApprovals(world).set(id, { account, expiresAt: world.clock.now() + approvalLifetimeMs });
   return { redirect_uri: `${origin}/api/bank-approval/${id}`, operation_id: id };
 }
 
@@ -27,7 +27,7 @@ export function getApprovalStatus(world: World, id: string) {
   const approval = getBankAccountApprovals(world).get(id);
   if (!approval) return { status: 'not_found', result: { message: 'There is no such approval.' } };
   if (approval.outcome) return approval.outcome;
-  const hasExpired = approval.end <= world.clock.now();
+  const hasExpired = approval.expiresAt <= world.clock.now();
   return { status: hasExpired ? 'timed_out' : '2fa_pending', result: {} };
 }
 
@@ -51,7 +51,7 @@ export const bankApprovalPage: BackEnd = {
   routes: ({ app, world }) => {
     const findPendingApproval = (id: string) => {
       const approval = getBankAccountApprovals(world).get(id);
-      return approval && !approval.outcome && approval.end > world.clock.now() ? approval : undefined;
+      return approval && !approval.outcome && approval.expiresAt > world.clock.now() ? approval : undefined;
     };
     const expiredPage = renderMessagePage(
       'Nothing to approve',

@@ -63,10 +63,11 @@ const linkChoices: Record<string, BankLinkChoice> = {
 
 const renewalChoices: Record<string, BankLinkChoice> = { again: { label: 'Log in again', owners: [] }, ...exitChoices };
 
-const getBankLinkRandom = defineSceneState((world) => world.random('bank link'));
+const getBankLinkRandomSource = defineSceneState((world) => world.random('bank link'));
 
 function createLinkedAccount(world: World, owner: string, index: number, hidesNumber: boolean): LinkedAccount {
-  const digits = (count: number) => String(Math.floor(getBankLinkRandom(world)() * 10 ** count)).padStart(count, '0');
+  const digits = (count: number) =>
+    String(Math.floor(getBankLinkRandomSource(world)() * 10 ** count)).padStart(count, '0');
   const number = digits(10);
   return {
     id: `acc-${digits(8)}`,
@@ -79,13 +80,13 @@ function createLinkedAccount(world: World, owner: string, index: number, hidesNu
 }
 
 /** Ends a session and returns the message for the app. The accounts are stored until the app adds them. */
-function finishLinking(world: World, choice: BankLinkChoice, item: string | undefined) {
+function finishBankLinking(world: World, choice: BankLinkChoice, item: string | undefined) {
   const { owners = [], institution = defaultInstitution, refusal, exit } = choice;
   if (exit !== undefined) return { outcome: 'exit', error: exit, metadata: { institution } };
   if (item !== undefined) renewBankLogin(world, item);
   const accounts = owners.map((owner, index) => createLinkedAccount(world, owner, index, institution.id === 'ins_56'));
   const publicToken = createSecret();
-  if (item === undefined) getBankLinkState(world).runs.set(publicToken, { institution, accounts, refusal });
+  if (item === undefined) getBankLinkState(world).sessions.set(publicToken, { institution, accounts, refusal });
   const accountSummaries = accounts.map(({ id, name, mask, type }) => ({ id, name, mask, type }));
   return { outcome: 'success', publicToken, metadata: { institution, accounts: accountSummaries } };
 }
@@ -119,7 +120,7 @@ export const bankLinkPage: BackEnd = {
       if (!selectedChoice) return sendEmbeddedPage(reply.code(404), expiredPage);
       const item = tokens.get(token);
       tokens.delete(token);
-      return sendResultToApp(reply, 'Done', { type: 'bank-link', ...finishLinking(world, selectedChoice, item) });
+      return sendResultToApp(reply, 'Done', { type: 'bank-link', ...finishBankLinking(world, selectedChoice, item) });
     });
   },
 };

@@ -38,15 +38,15 @@ interface BankLinkState {
    */
   tokens: Map<string, string | undefined>;
   /** Completed bank-linking sessions by public token. */
-  runs: Map<string, BankLinkSession>;
+  sessions: Map<string, BankLinkSession>;
   /** IDs of bank accounts with an expired login. */
-  expired: Set<number>;
+  expiredAccountIds: Set<number>;
 }
 
 export const getBankLinkState = defineSceneState((): BankLinkState => ({
   tokens: new Map(),
-  runs: new Map(),
-  expired: new Set(),
+  sessions: new Map(),
+  expiredAccountIds: new Set(),
 }));
 
 const findAccountByItemId = (world: World, item: string) =>
@@ -66,7 +66,7 @@ export function createLinkToken(world: World, body: unknown) {
 /** Renews the login for all bank accounts that were linked with it. */
 export function renewBankLogin(world: World, item: string) {
   for (const { item_id, account_id } of getBankAccounts(world).list())
-    if (item_id === item) getBankLinkState(world).expired.delete(account_id);
+    if (item_id === item) getBankLinkState(world).expiredAccountIds.delete(account_id);
 }
 
 const linkRequestSchema = v.object({
@@ -77,10 +77,10 @@ const linkRequestSchema = v.object({
 /** Adds the accounts selected in a bank-linking session. Each public token can be used only once. */
 export function addLinkedAccounts(world: World, body: unknown): BankAccount[] {
   const request = v.safeParse(linkRequestSchema, body);
-  const { runs } = getBankLinkState(world);
-  const run = request.success ? runs.get(request.output.public_token) : undefined;
+  const { sessions } = getBankLinkState(world);
+  const run = request.success ? sessions.get(request.output.public_token) : undefined;
   if (!request.success || !run) throw new FundingApiError(1005);
-  runs.delete(request.output.public_token);
+  sessions.delete(request.output.public_token);
   const { institution, refusal } = run;
   if (refusal) throw new FundingApiError(refusal.code, refusal.reason ? { error_code: refusal.reason } : {});
 

@@ -66,7 +66,7 @@ type Deposit = ReturnType<typeof checkCardDeposit>;
 function consumeCardToken(world: World, token: unknown, amount: unknown): CardToken {
   const { tokens } = getCardProcessorState(world);
   const cardToken = typeof token === 'string' ? tokens.get(token) : undefined;
-  if (!cardToken || (cardToken.securedFor !== undefined && Number(cardToken.securedFor) !== Number(amount)))
+  if (!cardToken || (cardToken.confirmedAmount !== undefined && Number(cardToken.confirmedAmount) !== Number(amount)))
     throw new FundingApiError(2800);
   // Checked before the token is used up, so that the customer can still pay with it after scanning the card.
   checkCardProfile(world, cardToken.card);
@@ -171,7 +171,7 @@ export function registerCardDepositRoutes({ app, world }: RouteContext) {
     const saved = findSavedCard(world, 'nuvei', getRequestBody(request).nuvei_account_id, deposit.account.currency);
     const from = saved ? createProcessorCardParty('nuvei', saved) : { discriminator: 'credit_card', name: 'Card' };
     const { reference } = deposit.open({ from, status: 'initial' });
-    if (saved) getCardProcessorState(world).chosen.set(reference, saved);
+    if (saved) getCardProcessorState(world).selectedCards.set(reference, saved);
     return { transferId: reference };
   });
 
@@ -179,8 +179,8 @@ export function registerCardDepositRoutes({ app, world }: RouteContext) {
     const { transferId = '' } = getRequestBody(request);
     const { status, method } = getLedger(world).find(transferId);
     if (method !== 'nuvei' || status !== 'initial') throw new FundingApiError(2800);
-    const { sessions, chosen } = getCardProcessorState(world);
-    const pays = { reference: transferId, card: chosen.get(transferId) };
-    return { sessionToken: storeUnderNewSecret(sessions, { processor: 'nuvei', pays }) };
+    const { sessions, selectedCards } = getCardProcessorState(world);
+    const pays = { reference: transferId, card: selectedCards.get(transferId) };
+    return { sessionToken: storeUnderNewSecret(sessions, { processor: 'nuvei', deposit: pays }) };
   });
 }

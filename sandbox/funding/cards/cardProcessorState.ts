@@ -13,7 +13,7 @@ export type CardDecision = 'approve' | 'decline' | 'secure';
 export interface CardFrameSession {
   processor: CardProcessor;
   /** Deposit that the card frame pays directly, with the saved card if one was selected. */
-  pays?: { reference: string; card?: PaymentCard };
+  deposit?: { reference: string; card?: PaymentCard };
 }
 
 /** Single-use token that the app receives instead of the card number. */
@@ -21,7 +21,7 @@ export interface CardToken {
   card: PaymentCard;
   verdict: CardDecision;
   /** Amount confirmed through 3-D Secure. */
-  securedFor?: string;
+  confirmedAmount?: string;
 }
 
 /** 3-D Secure challenge for a deposit. `passed` is undefined while it is pending. */
@@ -37,7 +37,7 @@ export const getCardProcessorState = defineSceneState(() => ({
   tokens: new Map<string, CardToken>(),
   challenges: new Map<string, CardChallenge>(),
   /** Saved cards selected for a payment, by deposit reference. */
-  chosen: new Map<string, PaymentCard>(),
+  selectedCards: new Map<string, PaymentCard>(),
 }));
 
 /** Stores a value under a new random key and returns the key. */

@@ -82,7 +82,7 @@ const renderHiddenFields = (fields: Record<string, string | undefined>) =>
     .map(([name, value]) => `<input type="hidden" name="${name}" value="${escapeHtml(value!)}">`)
     .join('\n    ');
 
-const field = (label: string, name: string, value: string, more = '') =>
+const renderField = (label: string, name: string, value: string, more = '') =>
   `<p><label>${label}<br><input name="${name}" value="${escapeHtml(value)}" style="font:inherit;width:100%;box-sizing:border-box;min-height:44px" ${more}></label></p>`;
 
 const renderButtons = (name: string, labels: Record<string, string>) =>
@@ -92,12 +92,12 @@ const renderButtons = (name: string, labels: Record<string, string>) =>
 
 function renderCardForm(session: CardFrameSession, fields: CardFormFields, errorMessage?: string) {
   const { holderRequired, amount, threeDSecure } = fields;
-  const saved = session.pays?.card;
+  const saved = session.deposit?.card;
   const card = saved
     ? `<p>${escapeHtml(saved.brand)} ending in ${saved.lastFour}</p>`
-    : field('Card number', 'card_number', fields.card_number ?? '4111 1111 1111 1111', 'inputmode="numeric"') +
-      field('Expires (month / year)', 'expiry', fields.expiry ?? '08/28') +
-      (holderRequired === 'true' ? field('Name on the card', 'holder', fields.holder ?? 'Alex Morgan') : '');
+    : renderField('Card number', 'card_number', fields.card_number ?? '4111 1111 1111 1111', 'inputmode="numeric"') +
+      renderField('Expires (month / year)', 'expiry', fields.expiry ?? '08/28') +
+      (holderRequired === 'true' ? renderField('Name on the card', 'holder', fields.holder ?? 'Alex Morgan') : '');
   return renderPage(
     'Pay by card',
     `<p>This page simulates the card processor.</p>
@@ -105,7 +105,7 @@ function renderCardForm(session: CardFrameSession, fields: CardFormFields, error
   <form method="post" action="/api/card-processor" autocomplete="off">
     ${renderHiddenFields({ session: fields.session, amount: amount ?? '', holderRequired, threeDSecure })}
     ${card}
-    ${field('Security code', 'code', '123', 'inputmode="numeric"')}
+    ${renderField('Security code', 'code', '123', 'inputmode="numeric"')}
     ${renderButtons('verdict', cardDecisionLabels)}
   </form>`,
   );
@@ -143,13 +143,17 @@ export const cardProcessorPage: BackEnd = {
     /** Completes the payment in the frame, or returns a token that the app's back end uses to pay. */
     function finishPayment(session: CardFrameSession, card: PaymentCard, verdict: CardDecision, securedFor?: string) {
       const { firstSix, lastFour, brand, expiry } = card;
-      if (session.pays) {
+      if (session.deposit) {
         const isPaid = verdict !== 'decline';
-        getLedger(world).endTransfer(session.pays.reference, isPaid ? 'completed' : 'declined');
-        if (isPaid) savePaidCard(world, session.pays.reference, session.processor, card);
+        getLedger(world).endTransfer(session.deposit.reference, isPaid ? 'completed' : 'declined');
+        if (isPaid) savePaidCard(world, session.deposit.reference, session.processor, card);
         return { kind: isPaid ? 'paid' : 'declined' };
       }
-      const token = storeUnderNewSecret(getCardProcessorState(world).tokens, { card, verdict, securedFor });
+      const token = storeUnderNewSecret(getCardProcessorState(world).tokens, {
+        card,
+        verdict,
+        confirmedAmount: securedFor,
+      });
       const [expiryMonth, expiryYear] = expiry.split('/');
       return {
         kind: 'card',
@@ -174,20 +178,20 @@ export const cardProcessorPage: BackEnd = {
       const session = findSession(fields.session);
       const verdict = Object.hasOwn(cardDecisionLabels, fields.verdict ?? '') && (fields.verdict as CardDecision);
       if (!session || !verdict) return sendEmbeddedPage(reply.code(404), expiredPage);
-      const card = session.pays?.card ?? parseCard(world, fields);
+      const card = session.deposit?.card ?? parseCard(world, fields);
       if (typeof card === 'string')
         return sendEmbeddedFormWithSyncedField('amount', reply, renderCardForm(session, fields, card));
       // Starts 3-D Secure here if the frame takes the payment or the app requests it. Otherwise the back end starts it
       // later.
-      const asksBankHere = verdict === 'secure' && (session.pays || fields.threeDSecure === 'true');
-      if (!asksBankHere && !session.pays)
+      const asksBankHere = verdict === 'secure' && (session.deposit || fields.threeDSecure === 'true');
+      if (!asksBankHere && !session.deposit)
         return sendResultToApp(reply, 'Done', { type: 'card-processor', ...finishPayment(session, card, verdict) });
       const kept = {
         session: storeUnderNewSecret(getCardProcessorState(world).sessions, session),
         token: storeUnderNewSecret(getCardProcessorState(world).tokens, { card, verdict }),
         amount: fields.amount ?? '',
       };
-      if (session.pays) getCardProcessorState(world).sessions.delete(fields.session!);
+      if (session.deposit) getCardProcessorState(world).sessions.delete(fields.session!);
       if (asksBankHere) return sendEmbeddedFormWithSyncedField('amount', reply, renderChallengeForm(kept));
       const form = `<form method="post" action="/api/card-processor/pay">${renderHiddenFields(kept)}</form>`;
       return sendResultToApp(reply, 'Paying', { type: 'card-processor', kind: 'paying' }, form);
@@ -209,7 +213,7 @@ export const cardProcessorPage: BackEnd = {
           type: 'card-processor',
           ...finishPayment(session, card, 'approve', body.amount),
         });
-      if (session.pays) getLedger(world).endTransfer(session.pays.reference, 'declined');
+      if (session.deposit) getLedger(world).endTransfer(session.deposit.reference, 'declined');
       return sendResultToApp(reply, 'Not confirmed', { type: 'card-processor', kind: 'secureFailed' });
     });
 

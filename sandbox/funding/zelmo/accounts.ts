@@ -20,30 +20,30 @@ export const paymentProviders = [
 export type PaymentProvider = (typeof paymentProviders)[number];
 
 interface Row {
-  list: 'connect' | 'stocks' | 'direct';
+  platform: 'connect' | 'stocks' | 'direct';
   providers: readonly PaymentProvider[];
-  sendsTo?: string[];
-  blockage?: string;
+  transferTargets?: string[];
+  withdrawalBlockReason?: string;
   bankAccount?: string;
   needsBic?: true;
 }
 
-const rows: Record<string, Row> = {
+const sampleAccounts: Record<string, Row> = {
   'PL/1000': {
-    list: 'connect',
+    platform: 'connect',
     providers: ['safecharge', 'truelayer', 'banktransfer'],
-    blockage: 'Withdrawals from this account are blocked until its documents have been checked.',
+    withdrawalBlockReason: 'Withdrawals from this account are blocked until its documents have been checked.',
   },
   'PL/1001': {
-    list: 'connect',
+    platform: 'connect',
     providers: paymentProviders,
-    sendsTo: ['PL/1002', 'PL/1003'],
+    transferTargets: ['PL/1002', 'PL/1003'],
     bankAccount: 'PL39111122223333444455556666',
   },
-  'PL/1002': { list: 'stocks', providers: ['safecharge', 'banktransfer', 'blik'], sendsTo: ['PL/1001'] },
-  'PL/1003': { list: 'direct', providers: [], sendsTo: [], needsBic: true },
-  'PL/1004': { list: 'connect', providers: ['safecharge', 'bluemedia'] },
-  'PL/1005': { list: 'direct', providers: [] },
+  'PL/1002': { platform: 'stocks', providers: ['safecharge', 'banktransfer', 'blik'], transferTargets: ['PL/1001'] },
+  'PL/1003': { platform: 'direct', providers: [], transferTargets: [], needsBic: true },
+  'PL/1004': { platform: 'connect', providers: ['safecharge', 'bluemedia'] },
+  'PL/1005': { platform: 'direct', providers: [] },
 };
 
 const platforms = { connect: 'Prask Connect', stocks: 'Prask Stocks', direct: 'Prask Direct' };
@@ -53,7 +53,10 @@ const getBrokerAccountName = (name: string) => (name === 'PL/1000' ? 'Live GBP' 
 
 /** Bank accounts for withdrawals by trading account name. */
 const getWithdrawalBankAccounts = defineSceneState(
-  () => new Map(Object.entries(rows).flatMap(([name, { bankAccount }]) => (bankAccount ? [[name, bankAccount]] : []))),
+  () =>
+    new Map(
+      Object.entries(sampleAccounts).flatMap(([name, { bankAccount }]) => (bankAccount ? [[name, bankAccount]] : [])),
+    ),
 );
 
 export const setBankAccount = (world: World, name: string, iban: string) =>
@@ -66,7 +69,7 @@ export function getWithdrawableAmount(books: AccountBooks) {
 
 export function getZelmoAccounts(world: World) {
   if (world.scene.division !== polishDivisionId) return [];
-  return Object.entries(rows).flatMap(([name, row]) => {
+  return Object.entries(sampleAccounts).flatMap(([name, row]) => {
     const books = getBroker(world).allBooks.find(({ account }) => account.displayName === getBrokerAccountName(name));
     return books ? [{ name, books, ...row, bankAccount: getWithdrawalBankAccounts(world).get(name) }] : [];
   });
@@ -84,9 +87,9 @@ export function getZelmoAccount(world: World, name: unknown, field = 'account') 
 export function buildZelmoAccountResponse({
   name,
   books,
-  list,
-  sendsTo,
-  blockage,
+  platform,
+  transferTargets,
+  withdrawalBlockReason,
   bankAccount,
   needsBic,
   ...row
@@ -96,7 +99,7 @@ export function buildZelmoAccountResponse({
     account_id: account.fundingId,
     account_name: name,
     login: account.id,
-    platform: platforms[list],
+    platform: platforms[platform],
     currency: account.currency,
     balance: formatMoney(balance, account.currency),
     status: account.disabled ? 'CLOSED' : 'OPENED',
@@ -104,8 +107,8 @@ export function buildZelmoAccountResponse({
       ...Object.fromEntries(
         paymentProviders.map((provider) => [`${provider}_allowed`, row.providers.includes(provider)]),
       ),
-      ...(sendsTo && { transfer_allowed_to: sendsTo }),
-      ...(blockage && { withdrawal_blockage_reason: blockage }),
+      ...(transferTargets && { transfer_allowed_to: transferTargets }),
+      ...(withdrawalBlockReason && { withdrawal_blockage_reason: withdrawalBlockReason }),
     },
     ...(bankAccount && { bank_account: bankAccount }),
     iban_checked: needsBic ?? false,

@@ -6,7 +6,7 @@ const maxAttempts = 3;
 
 interface PendingOperation {
   code: string;
-  until: number;
+  expiresAt: number;
   attempts: number;
   run: () => object;
 }
@@ -22,7 +22,7 @@ class SmsConfirmations {
   list() {
     const now = this.world.clock.now();
     const isWaiting = (code: string) =>
-      [...this.operations.values()].some((operation) => operation.code === code && now < operation.until);
+      [...this.operations.values()].some((operation) => operation.code === code && now < operation.expiresAt);
     return this.messages.toReversed().map((message) => ({ ...message, isWaiting: isWaiting(message.code) }));
   }
 
@@ -30,14 +30,14 @@ class SmsConfirmations {
   requestConfirmation(kind: string, text: string, run: () => object) {
     const code = String(Math.floor(this.world.random(`sms ${this.messages.length}`)() * 1e6)).padStart(6, '0');
     const now = this.world.clock.now();
-    this.operations.set(kind, { code, until: now + codeLifetimeMs, attempts: 0, run });
+    this.operations.set(kind, { code, expiresAt: now + codeLifetimeMs, attempts: 0, run });
     this.messages.push({ time: new Date(now).toISOString(), text, code });
     return { status: 'sms_sent' };
   }
 
   confirm(kind: string, code: unknown) {
     const operation = this.operations.get(kind);
-    if (!operation || this.world.clock.now() >= operation.until)
+    if (!operation || this.world.clock.now() >= operation.expiresAt)
       throw new ZelmoApiError('commit_sms', 'The code has expired. Please request a new one.');
     operation.attempts++;
     if (operation.attempts >= maxAttempts || operation.code === code) this.operations.delete(kind);

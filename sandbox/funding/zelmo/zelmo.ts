@@ -51,7 +51,7 @@ export function registerZelmoRoutes({ app, world }: RouteContext) {
   app.get('/accounts', async () => {
     const buildList = (list: string) =>
       getZelmoAccounts(world)
-        .filter((other) => other.list === list)
+        .filter((other) => other.platform === list)
         .map(buildZelmoAccountResponse);
     return { connect: buildList('connect'), stocks: buildList('stocks'), direct: buildList('direct') };
   });
@@ -100,7 +100,7 @@ export function registerZelmoRoutes({ app, world }: RouteContext) {
       getZelmoAccount(world, body.account_from, 'error'),
       getZelmoAccount(world, body.account_to, 'error'),
     ];
-    if (!from.sendsTo?.includes(to.name))
+    if (!from.transferTargets?.includes(to.name))
       throw new ZelmoApiError('error', 'Transfers between these accounts are not possible.');
     const { currency } = from.books.account;
     const amount = parseAmount(body.amount, currency);
@@ -159,9 +159,9 @@ export function registerZelmoRoutes({ app, world }: RouteContext) {
 
   app.put<{ Body: Fields }>('/accounts/withdraw', async ({ body }) => {
     const { account, amount, fee } = validateWithdrawal(body.account, body.amount);
-    const { bankAccount, blockage, books, name } = account;
-    if (blockage || !bankAccount)
-      throw new ZelmoApiError('account', blockage ?? 'The account has no bank account yet.');
+    const { bankAccount, withdrawalBlockReason, books, name } = account;
+    if (withdrawalBlockReason || !bankAccount)
+      throw new ZelmoApiError('account', withdrawalBlockReason ?? 'The account has no bank account yet.');
     const { reason, other_reason: other } = body;
     const hasReason = typeof reason === 'number' && Number.isInteger(reason) && reason >= 0 && reason <= 5;
     if (!hasReason || (reason === 5 && !(typeof other === 'string' && other.trim())))

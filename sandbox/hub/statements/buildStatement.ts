@@ -12,7 +12,7 @@ export interface StatementRow {
  * Returns the index of the first transaction at or after the given time. Uses a binary search, because transactions are
  * sorted by time.
  */
-function findFirstIndexFrom(transactions: Transaction[], time: number) {
+function findFirstTransactionIndex(transactions: Transaction[], time: number) {
   let [low, high] = [0, transactions.length];
   while (low < high) {
     const middle = (low + high) >> 1;
@@ -53,7 +53,7 @@ const getTicketNumber = ({ journal }: AccountBooks, { id }: Transaction) =>
  */
 export function buildStatement(books: AccountBooks, from: number, to: number, page = { first: 0, count: Infinity }) {
   const { transactions } = books;
-  const [start, end] = [findFirstIndexFrom(transactions, from), findFirstIndexFrom(transactions, to)];
+  const [start, end] = [findFirstTransactionIndex(transactions, from), findFirstTransactionIndex(transactions, to)];
   const first = Math.min(end, start + page.first);
   const visibleTransactions = transactions.slice(first, Math.min(end, first + page.count));
   return {

@@ -37,14 +37,14 @@ class StatementTasks {
   }
 
   find(books: AccountBooks, period: StatementPeriod) {
-    return this.tasks.get(getTaskKey(books, period));
+    return this.tasks.get(getStatementTaskKey(books, period));
   }
 
   /** Requests a statement. `requestedAt` can be in the past. */
   add(books: AccountBooks, period: StatementPeriod, requestedAt = this.world.clock.now(), fails = false) {
     const shouldFail = fails || this.failNext > 0;
     if (!fails && this.failNext > 0) this.failNext--;
-    this.tasks.set(getTaskKey(books, period), { ...period, books, requestedAt, fails: shouldFail });
+    this.tasks.set(getStatementTaskKey(books, period), { ...period, books, requestedAt, fails: shouldFail });
   }
 
   getStatus({ requestedAt, fails }: StatementTask) {
@@ -71,7 +71,7 @@ class StatementTasks {
   }
 }
 
-const getTaskKey = ({ account }: AccountBooks, { year, type, detail }: StatementPeriod) =>
+const getStatementTaskKey = ({ account }: AccountBooks, { year, type, detail }: StatementPeriod) =>
   [account.id, year, type, detail].join(' ');
 const getAccountType = ({ account }: AccountBooks) => (account.type === 'MARL' ? 'marl' : 'mt5');
 

@@ -10,11 +10,11 @@ export type BridgeAction =
   /** Any message from the host. */
   | (HostMessage & { __external: true });
 
-const isRehydrate = (action: BridgeAction): action is Extract<BridgeAction, { __init: true }> =>
+const isRehydrateAction = (action: BridgeAction): action is Extract<BridgeAction, { __init: true }> =>
   action.type === BridgeActionType.Rehydrate && !('__external' in action);
 
 /** Applies the stored state and the host's changes to it. Ignores all other messages. */
 export function bridgeReducer(state: Partial<BridgeState>, action: BridgeAction): Partial<BridgeState> {
-  if (isRehydrate(action)) return action.state;
+  if (isRehydrateAction(action)) return action.state;
   return action.type === BridgeActionType.HostState ? mergeHostFields(state, action.payload) : state;
 }

@@ -22,7 +22,7 @@ export const HubBankAccountsProfiles = ({ onCriticalError, isNotRFFUser }: Props
 );
 
 export const HubCreateBankAccount = ({ onCriticalError }: Props) => (
-  <HubPage messages="banner" waitsFor={['user', 'config']} onCriticalError={onCriticalError}>
+  <HubPage messages="banner" requiredData={['user', 'config']} onCriticalError={onCriticalError}>
     <CreateBankAccount />
   </HubPage>
 );

@@ -11,7 +11,7 @@ import { useCurrentUser } from '../core/user/UserProvider';
 import { PaymentFlowContext, useFlowNavigationBar, usePaymentFlow } from '../flow/PaymentFlowContext';
 import { IRAFundingView } from '../payment-methods/accounts/IRAFundingView';
 import { type DepositConfig, DepositConfigProvider, DepositMode } from '../payment-methods/DepositConfig';
-import { useMethodTitle } from '../payment-methods/methods/useTransferMethodConfig';
+import { useGetTransferMethodTitle } from '../payment-methods/methods/useTransferMethodConfig';
 import { DepositFlowStep } from '../payment-methods/state/depositDetails';
 import {
   type DepositAction,
@@ -124,7 +124,7 @@ export function Deposit({
 /** Sets the title and the back action in the app's navigation bar. */
 function useDepositNavigationBar(state: DepositState, dispatch: DepositDispatch) {
   const { lang } = useLocale();
-  const getMethodTitle = useMethodTitle();
+  const getMethodTitle = useGetTransferMethodTitle();
   const { close } = usePaymentFlow();
   const { depositFlowStep: step, selectedPaymentMethod } = state.depositDetails;
   const method = selectedPaymentMethod?.method;

@@ -41,7 +41,7 @@ import { DepositPaymentMethodSelector } from './DepositPaymentMethodSelector';
 import { FundingInvestBanner } from './FundingInvestBanner';
 import { useDepositParameters } from './useDepositParameters';
 
-type Parameters = ReturnType<typeof useDepositParameters>;
+type DepositSelection = ReturnType<typeof useDepositParameters>;
 
 /** Shows the selection of account and method next to the payment steps. */
 export function DepositContentOneStepFlow(props: DepositContentProps) {
@@ -86,7 +86,7 @@ export function DepositContentOneStepFlow(props: DepositContentProps) {
   );
 }
 
-type ParametersProps = DepositContentProps & { parameters: Parameters; isLocked: boolean };
+type ParametersProps = DepositContentProps & { parameters: DepositSelection; isLocked: boolean };
 
 function DepositParametersOneStepFlow({ parameters, isLocked, ...props }: ParametersProps) {
   const { state, dispatch, depositLimit } = props;
@@ -135,7 +135,7 @@ function DepositParametersOneStepFlow({ parameters, isLocked, ...props }: Parame
   );
 }
 
-type DetailsProps = DepositContentProps & { parameters: Parameters; isComplete: boolean };
+type DetailsProps = DepositContentProps & { parameters: DepositSelection; isComplete: boolean };
 
 function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
   const { state, dispatch } = props;

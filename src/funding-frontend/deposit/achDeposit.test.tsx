@@ -9,7 +9,8 @@ const openAchDeposit = async (funding?: object, options: FundingScreenOptions = 
   const deposit = await openDeposit('Live USD', { division: 1, funding, ...options });
   return {
     ...deposit,
-    advances: () => deposit.sent('*/payflow-ach/deposit').map((body) => (body as { ach_advance: boolean }).ach_advance),
+    advances: () =>
+      deposit.getRequestBodies('*/payflow-ach/deposit').map((body) => (body as { ach_advance: boolean }).ach_advance),
   };
 };
 
@@ -123,7 +124,7 @@ test('shows the receipt without an instant credit if the response does not conta
 });
 
 test('selects another bank account if a deposit is rejected because the first one was disabled', async () => {
-  const { control, sent } = await openAchDeposit({ bankAccounts: [{ account_id: 8 }, { account_id: 5 }] });
+  const { control, getRequestBodies } = await openAchDeposit({ bankAccounts: [{ account_id: 8 }, { account_id: 5 }] });
   await enterAmount('100');
   control.reviews({ bankAccount: 8, status: 'disabled' });
   await pressWhenEnabled('CONFIRM');
@@ -134,7 +135,7 @@ test('selects another bank account if a deposit is rejected because the first on
   await pressWhenEnabled();
   await pressWhenEnabled('CONFIRM');
   await screen.findByText('ACH Authorized');
-  expect(sent('*/payflow-ach/deposit')).toEqual(
+  expect(getRequestBodies('*/payflow-ach/deposit')).toEqual(
     ['8', '5'].map((id) => expect.objectContaining({ source_account: { id } })),
   );
 });

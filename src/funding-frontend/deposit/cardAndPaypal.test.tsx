@@ -146,11 +146,11 @@ async function approvePaypalPayment() {
 }
 
 test('completes a PayPal payment only once when the app returns to the foreground', async () => {
-  const { control, sent, comeBack } = await approvePaypalPayment();
+  const { control, getRequestBodies, comeBack } = await approvePaypalPayment();
   comeBack();
   await screen.findByText('Deposit Confirmed');
   comeBack();
-  expect(sent('*paypal/settle*')).toHaveLength(1);
+  expect(getRequestBodies('*paypal/settle*')).toHaveLength(1);
   expect(control.transfers()[0]).toMatchObject({ status: 'completed', method: 'paypal' });
 
   await pressText('DEPOSIT AGAIN');
@@ -158,10 +158,10 @@ test('completes a PayPal payment only once when the app returns to the foregroun
 });
 
 test('does not open PayPal if the user goes back before a slow response arrives', async () => {
-  const { control, sent, goToPaypal } = await startPaypalDeposit();
+  const { control, getRequestBodies, goToPaypal } = await startPaypalDeposit();
   control.fault({ path: '*/paypal/deposits', kind: 'slow', ms: 3000 });
   goToPaypal();
-  await waitFor(() => expect(sent('*/paypal/deposits')).toHaveLength(1));
+  await waitFor(() => expect(getRequestBodies('*/paypal/deposits')).toHaveLength(1));
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   await screen.findByTestId('paymentMethodSelector');
   await control.clock({ forward: 4000 });
@@ -242,7 +242,7 @@ test.each([
 ])(
   'shows the receipt for a completed payment even if all further requests fail with status %i',
   async (status, logouts) => {
-    const { host, control, sent, comeBack } = await approvePaypalPayment();
+    const { host, control, getRequestBodies, comeBack } = await approvePaypalPayment();
     const loggedOut = () => host.actions.filter(({ type }) => type === 'LOGOUT').length;
     control.fault({ path: '/api/*', method: 'GET', kind: 'status', status, times: 20 });
     comeBack();
@@ -251,7 +251,7 @@ test.each([
     expect(screen.getByText('Live USD')).toBeOnTheScreen();
     // A retry message above the receipt might make the user pay again.
     expect(screen.queryByText(/try again/i)).toBeNull();
-    expect(sent('*paypal/settle*')).toHaveLength(1);
+    expect(getRequestBodies('*paypal/settle*')).toHaveLength(1);
     expect(loggedOut()).toBe(0);
     screen.unmount();
     expect(loggedOut()).toBe(logouts);
@@ -276,7 +276,7 @@ test.each([
 ])(
   'adds the account to the receipt as soon as it can be loaded after a response with status %i',
   async (status, division, times) => {
-    const { control, forward, render, renderHook } = await setUpFundingTest({ place: 'portal', division });
+    const { control, forward, render, renderHook } = await setUpFundingTest({ hostType: 'portal', division });
     const { transferId, url } = await renderHook(usePaypal).result.current.createPaypalTransfer('502', 300, 'USD');
     await fetch(url, { method: 'POST', body: new URLSearchParams({ answer: 'approve' }), redirect: 'manual' });
     control.fault({ path: '*/trading-accounts', kind: 'status', status, body: {}, times });

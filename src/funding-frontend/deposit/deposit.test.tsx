@@ -12,7 +12,7 @@ import { setUpFundingTest } from '../../../test/setUpFundingTest';
 import { DepositLimits } from '../payment-methods/limits/DepositLimits';
 
 test('adds virtual funds to a demo account only once', async () => {
-  const { control, sent, dismissed } = await openDeposit('Practice USD');
+  const { control, getRequestBodies, getDismissCount } = await openDeposit('Practice USD');
   await screen.findByText('Add virtual funds');
   await pressWhenEnabled();
   await pressText('$500');
@@ -21,23 +21,25 @@ test('adds virtual funds to a demo account only once', async () => {
   await screen.findByText('Deposit Confirmed');
   expect(screen.getByText('DEPOSIT AGAIN')).toBeOnTheScreen();
   expect(screen.queryByText(/PRINT|BACK/)).toBeNull();
-  expect(sent('*/game/deposit')).toEqual([{ destination_account: { id: '501' }, amount: '500', currency: 'USD' }]);
+  expect(getRequestBodies('*/game/deposit')).toEqual([
+    { destination_account: { id: '501' }, amount: '500', currency: 'USD' },
+  ]);
   expect(control.transfers()[0]).toMatchObject({ status: 'completed', amount: '500.00' });
   await pressText('Close');
-  expect(dismissed()).toBe(1);
+  expect(getDismissCount()).toBe(1);
 });
 
 test('still shows that a deposit was confirmed if the deposit limit cannot be reloaded', async () => {
-  const { control, sent } = await openDeposit('Practice USD');
+  const { control, getRequestBodies } = await openDeposit('Practice USD');
   await pressWhenEnabled();
   await pressText('$500');
   await pressWhenEnabled();
   await screen.findByText('CONFIRM');
-  const requestsBefore = sent('*/deposit-limits').length;
+  const requestsBefore = getRequestBodies('*/deposit-limits').length;
   control.fault({ path: '*/deposit-limits', kind: 'status', status: 500 });
   await pressWhenEnabled('CONFIRM');
-  await waitFor(() => expect(sent('*/log/error')).toHaveLength(1));
-  expect(sent('*/deposit-limits')).toHaveLength(requestsBefore + 1);
+  await waitFor(() => expect(getRequestBodies('*/log/error')).toHaveLength(1));
+  expect(getRequestBodies('*/deposit-limits')).toHaveLength(requestsBefore + 1);
   expect(screen.getByText('Deposit Confirmed')).toBeOnTheScreen();
 });
 
@@ -45,13 +47,13 @@ test.each([
   ['a 401', { kind: 'status', status: 401 }, undefined],
   ['a lost response', { kind: 'lose' }, /We could not confirm this transaction/],
 ] as const)('does not report a deposit as complete after %s', async (_, fault, notice) => {
-  const { control, sent } = await openDeposit('Practice USD');
+  const { control, getRequestBodies } = await openDeposit('Practice USD');
   await pressWhenEnabled();
   await pressText('$500');
   await pressWhenEnabled();
   control.fault({ path: '*/game/deposit', ...fault });
   await pressWhenEnabled('CONFIRM');
-  await waitFor(() => expect(sent('*/game/deposit')).toHaveLength(1));
+  await waitFor(() => expect(getRequestBodies('*/game/deposit')).toHaveLength(1));
   if (notice) await screen.findByText(notice);
   await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
   expect(screen.queryByText('Deposit Confirmed')).toBeNull();
@@ -101,10 +103,10 @@ test.each<[string, string, FundingScreenOptions, string | RegExp]>([
     'You have reached your Deposit Limit',
   ],
 ])('explains that a deposit is impossible because of %s', async (_, account, options, text) => {
-  const { dismissed } = await openDeposit(account, options);
+  const { getDismissCount } = await openDeposit(account, options);
   await screen.findByText(text);
   await pressText('Cancel');
-  expect(dismissed()).toBe(1);
+  expect(getDismissCount()).toBe(1);
 });
 
 test.each([

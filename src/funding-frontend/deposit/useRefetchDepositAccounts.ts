@@ -14,12 +14,12 @@ import { type DepositDispatch } from '../payment-methods/state/depositState';
  */
 export function useRefetchDepositAccounts(details: DepositDetailsState, dispatch: DepositDispatch): RefetchAccounts {
   const { selectedAccount, selectedBankAccount, selectedPaymentMethod } = details;
-  const { getKnownAccounts } = useTradingAccounts();
+  const { getRequiredAccounts } = useTradingAccounts();
   const { getAchBankAccounts } = useAch();
   const flags = useCryptoRolloutFlags();
   const isAch = selectedPaymentMethod?.method === TransferMethod.PayflowACH;
   return async () => {
-    const [accounts, achBankAccounts] = await Promise.all([getKnownAccounts(), isAch ? getAchBankAccounts() : null]);
+    const [accounts, achBankAccounts] = await Promise.all([getRequiredAccounts(), isAch ? getAchBankAccounts() : null]);
     const account = accounts.find(({ account_id: id }) => id === selectedAccount?.account_id);
     return () => {
       if (!account || getAccountDisabledMessage(account, 'deposit', flags)) {

@@ -23,16 +23,16 @@ export type CompletePageProps = {
   /** Analytics events sent once, when the page opens. */
   events: readonly string[];
   gtm?: () => GtmCompletionRecord;
-  again: RepeatButtonConfig & { event?: string; onPress: () => void };
+  repeatButton: RepeatButtonConfig & { event?: string; onPress: () => void };
   /** Additional properties for the event sent when the user leaves the page. */
   leaveProperties?: Record<string, unknown>;
   /** Overrides for the button that leaves the flow. If `isSilent` is true, it sends no event. */
   leaveButton?: LeaveButtonConfig & { isSilent?: boolean };
   /** Overrides the default action for leaving the flow. */
   onLeave?: () => void;
-  /** Rendered above the printable section. `after` is rendered below it. */
-  notices?: ReactNode;
-  after?: ReactNode;
+  /** Rendered above the printable section. `footer` is rendered below it. */
+  notifications?: ReactNode;
+  footer?: ReactNode;
   children: ReactNode;
 };
 
@@ -41,12 +41,12 @@ export function CompletePage({
   printId,
   events,
   gtm,
-  again,
+  repeatButton,
   leaveProperties,
   leaveButton: { isSilent = false, ...leaveButton } = {},
   onLeave,
-  notices,
-  after,
+  notifications,
+  footer,
   children,
 }: CompletePageProps) {
   useScrollToTopOnMount();
@@ -77,16 +77,18 @@ export function CompletePage({
 
   return (
     <View style={styles.page}>
-      {notices}
+      {notifications}
       <View id={printId}>{children}</View>
-      {after}
+      {footer}
       <CompletePageButtons
         backToAccountsOnClick={() =>
           isSilent ? leave() : trackAndRun(analyticsEvents.BACK_TO_ACCOUNTS, leave, leaveProperties)
         }
-        onCompleteClick={() => (again.event ? trackAndRun(again.event, again.onPress) : again.onPress())}
+        onCompleteClick={() =>
+          repeatButton.event ? trackAndRun(repeatButton.event, repeatButton.onPress) : repeatButton.onPress()
+        }
         printOnClick={printId && (() => sendToPrinter(printId))}
-        again={again}
+        repeatButton={repeatButton}
         leave={leaveButton}
       />
       <DoubleTapShield />

@@ -11,7 +11,7 @@ import { InstantMessagingProvider } from '../core/notifications/InstantMessaging
 import { commonMessages } from '../core/locales/commonMessages';
 import { ErrorPage } from '../core/pages/ErrorPage';
 import { errorMessages } from '../core/pages/errorMessages';
-import { type GetLastPaymentOutcome, useLastPaymentMessage } from '../core/pages/lastPaymentOutcome';
+import { type GetLastPaymentOutcome, useLastPaymentOutcomeMessage } from '../core/pages/lastPaymentOutcome';
 import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
 import { hasLoadFailed } from '../core/user/hasLoadFailed';
 import { useCurrentUser } from '../core/user/UserProvider';
@@ -25,7 +25,7 @@ export type HubPageProps = {
   maxWidth?: number;
   testID?: string;
   /** Data that has to be loaded before the content is rendered. */
-  waitsFor?: readonly ('user' | 'config')[];
+  requiredData?: readonly ('user' | 'config')[];
   /** Where the server's instant messages are shown. If omitted, none are loaded. */
   messages?: 'banner' | 'inline';
   /** Called for critical errors. If omitted, the error page opens. */
@@ -40,7 +40,7 @@ export const headingAlignedStyle = { marginHorizontal: -2 * GridBasis };
 export function HubPage({
   title,
   maxWidth = 600,
-  waitsFor = [],
+  requiredData = [],
   messages,
   onCriticalError,
   testID,
@@ -55,14 +55,15 @@ export function HubPage({
   const isLoaded = { user: user !== null, config: config !== null };
   // Without this data, the page might show incorrect information and offer unavailable features.
   const hasLoadError =
-    (waitsFor.includes('user') && hasLoadFailed(user)) || (waitsFor.includes('config') && hasLoadFailed(config));
+    (requiredData.includes('user') && hasLoadFailed(user)) ||
+    (requiredData.includes('config') && hasLoadFailed(config));
   const loadedContent = hasLoadError ? <LoadFailed onRetry={browser.reloadPage} /> : children;
   const content = (
     <BaseErrorBoundary
       onFailure={(error, info) => crashReporting.captureException(error, info)}
       fallback={(reset) => <HubPageError getLastOutcome={payments.getLastOutcome} onReload={reset} />}
     >
-      {waitsFor.every((dependency) => isLoaded[dependency]) ? loadedContent : <HubPageSpinner />}
+      {requiredData.every((dependency) => isLoaded[dependency]) ? loadedContent : <HubPageSpinner />}
     </BaseErrorBoundary>
   );
   return (
@@ -105,7 +106,7 @@ export function HubPage({
 
 function HubPageError({ getLastOutcome, onReload }: { getLastOutcome: GetLastPaymentOutcome; onReload: () => void }) {
   const { lang } = useLocale();
-  const outcomeMessage = useLastPaymentMessage(getLastOutcome);
+  const outcomeMessage = useLastPaymentOutcomeMessage(getLastOutcome);
   return (
     <ErrorPage
       primaryMessage={lang(errorMessages.somethingWrong)}

@@ -22,8 +22,8 @@ export type InstructionBlock = {
 export type InstructionsPageProps = Omit<CompletePageProps, 'children'> & { blocks: readonly InstructionBlock[] };
 
 /** Instructions for a payment that the user makes outside the app, for example at their bank. */
-export const InstructionsPage = ({ blocks, notices, ...page }: InstructionsPageProps) => (
-  <CompletePage {...page} notices={notices && <View style={styles.notices}>{notices}</View>}>
+export const InstructionsPage = ({ blocks, notifications, ...page }: InstructionsPageProps) => (
+  <CompletePage {...page} notifications={notifications && <View style={styles.notices}>{notifications}</View>}>
     <View style={styles.blocks}>
       {blocks.map((block, index) => (
         // The index is the key, because two blocks may have the same heading.

@@ -32,8 +32,8 @@ export type SummaryProps = SummaryAmount & {
   currency: string;
   /** Whether this is a receipt instead of a preview. */
   done?: boolean;
-  underAmount?: ReactNode;
-  below?: ReactNode;
+  amountNote?: ReactNode;
+  footer?: ReactNode;
   rows: readonly Row[];
   testIDs?: { amount?: string; currency?: string };
 };
@@ -43,8 +43,8 @@ export function Summary({
   heading,
   currency,
   done = false,
-  underAmount,
-  below,
+  amountNote,
+  footer,
   rows,
   testIDs,
   ...amountProps
@@ -84,10 +84,10 @@ export function Summary({
         <Text size={TextSize.size14} weight={TextWeight.Medium}>
           {lang(commonMessages.totalAmount)}
         </Text>
-        {underAmount}
+        {amountNote}
       </View>
       <SummaryRows rows={rows} />
-      {below}
+      {footer}
     </View>
   );
 }

@@ -72,7 +72,7 @@ test('does not request a second logout when a logout closes the deposit', async 
     stop();
     host.bridge.dispatch({ type: 'LOGOUT' });
   });
-  await waitFor(() => expect(host.view().signedIn).toBe(false));
+  await waitFor(() => expect(host.getView().signedIn).toBe(false));
   act(() => host.signIn());
   await screen.findByText('Practice USD');
   expect(count('LOGOUT')).toBe(1);

@@ -49,7 +49,7 @@ function TestFlow() {
   if (step === 'complete') {
     const again = { label: 'Deposit again', event: events.DEPOSIT_GAME_AGAIN, onPress: reset };
     return (
-      <CompletePage printId="gameDeposit" events={[events.DEPOSIT_GAME_COMPLETED]} again={again}>
+      <CompletePage printId="gameDeposit" events={[events.DEPOSIT_GAME_COMPLETED]} repeatButton={again}>
         {summary}
       </CompletePage>
     );
@@ -170,7 +170,7 @@ function CrashingComponent() {
 test.each(['phone', 'portal'] as const)(
   'on the %s, still says that the outcome of a payment is unknown when other requests fail',
   async (place) => {
-    const { control, render } = await setUpFundingTest({ place });
+    const { control, render } = await setUpFundingTest({ hostType: place });
     const content = (
       <>
         <TestFlow />
@@ -202,10 +202,10 @@ test.each(['phone', 'portal'] as const)(
 );
 
 test("hides the content of a portal page if the user's data could not be loaded", async () => {
-  const { render } = await setUpFundingTest({ place: 'portal' });
+  const { render } = await setUpFundingTest({ hostType: 'portal' });
   render(
     <UserContext value={{}}>
-      <HubPage waitsFor={['user']}>
+      <HubPage requiredData={['user']}>
         <Text>You can&apos;t withdraw</Text>
       </HubPage>
     </UserContext>,
@@ -215,11 +215,11 @@ test("hides the content of a portal page if the user's data could not be loaded"
 });
 
 test('returns to the accounts from the last page of a payment in the portal', async () => {
-  const { render } = await setUpFundingTest({ place: 'portal' });
+  const { render } = await setUpFundingTest({ hostType: 'portal' });
   const Path = () => <Text>{`at ${useLocation().pathname}`}</Text>;
   const again = { label: 'Deposit again', onPress: jest.fn() };
   const page = (printId?: PrintID) => (
-    <CompletePage printId={printId} events={[]} again={again}>
+    <CompletePage printId={printId} events={[]} repeatButton={again}>
       <Path />
     </CompletePage>
   );

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { BackHandler } from 'react-native';
-import { handleBackButton } from '~/platform/backButton';
+import { registerBackHandler } from '~/platform/backButton';
 
 /**
  * Makes the phone's or browser's back button behave like the one in the navigation bar. `steps` is the number of steps
@@ -8,9 +8,9 @@ import { handleBackButton } from '~/platform/backButton';
  */
 export function useBackButton(goBack: () => void, steps: number) {
   const back = useEffectEvent(goBack);
-  const handlerRef = useRef<ReturnType<typeof handleBackButton>>(undefined);
+  const handlerRef = useRef<ReturnType<typeof registerBackHandler>>(undefined);
   useEffect(() => {
-    const handler = handleBackButton(() => back());
+    const handler = registerBackHandler(() => back());
     handlerRef.current = handler;
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
       back();

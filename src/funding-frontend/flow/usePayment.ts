@@ -88,7 +88,7 @@ export function usePayment<Request, ResponseBody>(
     isPaymentPending.current = false;
     wasUnknown.current = false;
     const outcome = await payment.send(request);
-    isPaymentPending.current = outcome.kind === 'done' && !!isStillPending?.(outcome.answer);
+    isPaymentPending.current = outcome.kind === 'done' && !!isStillPending?.(outcome.response);
     if (outcome.kind === 'refused') {
       const { error } = outcome;
       reportFailure(error);

@@ -4,7 +4,7 @@ export type FundingMessageKey = keyof typeof en;
 export type FundingMessage = { id: string; defaultMessage: string };
 
 declare global {
-  interface TextIds {
+  interface MessageIds {
     funding: FundingMessageKey;
   }
 }

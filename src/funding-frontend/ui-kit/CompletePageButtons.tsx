@@ -44,9 +44,9 @@ export function CompletePageButtons({
   backToAccountsOnClick,
   onCompleteClick,
   printOnClick,
-  again,
+  repeatButton,
   leave = {},
-}: Props & { again: RepeatButtonConfig; leave?: LeaveButtonConfig }) {
+}: Props & { repeatButton: RepeatButtonConfig; leave?: LeaveButtonConfig }) {
   const hostType = useHostType();
   const canPrint = hostType !== 'phone' && hostType !== 'webView' && browser.getMobileOS() === undefined;
   return (
@@ -60,11 +60,11 @@ export function CompletePageButtons({
         />
       )}
       <Button
-        type={again.type ?? ButtonType.Secondary}
+        type={repeatButton.type ?? ButtonType.Secondary}
         size={ButtonSize.Medium}
-        title={again.label.toUpperCase()}
+        title={repeatButton.label.toUpperCase()}
         onPress={onCompleteClick}
-        testID={again.testID}
+        testID={repeatButton.testID}
       />
       {canPrint && printOnClick && (
         <CompletePageButton
@@ -88,7 +88,7 @@ function CompletePageButton({ label, ...button }: ButtonProps) {
 const createActionButtons = (label: FundingMessage, testID: string) =>
   function Buttons(props: Props) {
     const { lang } = useLocale();
-    return <CompletePageButtons {...props} again={{ label: lang(label), testID }} />;
+    return <CompletePageButtons {...props} repeatButton={{ label: lang(label), testID }} />;
   };
 
 export const ActionButtons = createActionButtons(message('common.depositAgain'), 'depositAgain');

@@ -17,7 +17,7 @@ export function HubWithdrawal({ onErrorHandlingProviderError }: Props) {
     <HubPage
       title={lang(commonMessages.withdraw)}
       messages="banner"
-      waitsFor={['user', 'config']}
+      requiredData={['user', 'config']}
       onCriticalError={onErrorHandlingProviderError}
     >
       <View style={headingAlignedStyle}>

@@ -14,13 +14,13 @@ import { type WithdrawalStepProps } from './state/withdrawalState';
  */
 export function useRefetchWithdrawalAccounts({ state, dispatch }: WithdrawalStepProps): RefetchAccounts {
   const { selectedAccount, selectedPaymentMethod, selectedBankAccount: chosen } = state.withdrawalDetails;
-  const { getKnownAccounts } = useTradingAccounts();
+  const { getRequiredAccounts } = useTradingAccounts();
   const { getBankAccounts } = useBankAccounts();
   const config = useDivisionConfig();
   const flags = useCryptoRolloutFlags();
   return async () => {
     const [accounts, bankAccounts] = await Promise.all([
-      getKnownAccounts(),
+      getRequiredAccounts(),
       isExistingBankAccount(chosen) ? getBankAccounts() : undefined,
     ]);
     const account = accounts.find(({ account_id: id }) => id === selectedAccount?.account_id);

@@ -37,7 +37,7 @@ async function confirmTransfer() {
 }
 
 test('subtracts the fee from a withdrawal to a bank account', async () => {
-  const { control, sent, dismissed } = await openWithdrawal('Live USD', { division: KEL });
+  const { control, getRequestBodies, getDismissCount } = await openWithdrawal('Live USD', { division: KEL });
   expect(await openPaymentMethods()).toEqual(['Credit & Debit Card', 'PayPal', 'International Bank Transfer']);
   await pressText('International Bank Transfer');
   fireEvent.press(await screen.findByTestId('bankAccountSelector'));
@@ -57,7 +57,7 @@ test('subtracts the fee from a withdrawal to a bank account', async () => {
   await pressWhenEnabled();
   await pressWhenEnabled('CONFIRM');
   await findConfirmation();
-  expect(sent('*/bank/withdrawals')).toEqual([
+  expect(getRequestBodies('*/bank/withdrawals')).toEqual([
     { amount: '500', currency: 'USD', destination_account: { id: '5' }, source_account: { id: '502' } },
   ]);
   const { reference } = control.transfers()[0]!;
@@ -68,7 +68,7 @@ test('subtracts the fee from a withdrawal to a bank account', async () => {
   await pressText('WITHDRAW AGAIN');
   await screen.findByText('$9,500');
   await pressText('Cancel');
-  expect(dismissed()).toBe(1);
+  expect(getDismissCount()).toBe(1);
 });
 
 test('asks for a bank statement if the bank account is not known to belong to the user', async () => {
@@ -113,7 +113,7 @@ test('charges a lower fee for a withdrawal by domestic bank transfer', async () 
 });
 
 test('sends a withdrawal only once even if "Confirm" is pressed twice', async () => {
-  const { control, sent } = await confirmTransfer();
+  const { control, getRequestBodies } = await confirmTransfer();
   control.fault({ path: '*/bank/withdrawals', kind: 'slow', ms: 1500 });
   const confirm = screen.getByText('CONFIRM');
   act(() => {
@@ -122,7 +122,7 @@ test('sends a withdrawal only once even if "Confirm" is pressed twice', async ()
   });
   fireEvent.press(screen.getByLabelText('Back'));
   await findConfirmation();
-  expect(sent('*/bank/withdrawals')).toHaveLength(1);
+  expect(getRequestBodies('*/bank/withdrawals')).toHaveLength(1);
   expect(screen.getByText('Close')).toBeOnTheScreen();
 });
 
@@ -193,7 +193,7 @@ test('lets the user reload the accounts if the session expires after a withdrawa
 });
 
 test('accepts a new e-mail address for a PayPal withdrawal if it is valid', async () => {
-  const { sent } = await openWithdrawal('Live USD', { division: KEL });
+  const { getRequestBodies } = await openWithdrawal('Live USD', { division: KEL });
   await choosePaymentMethod('PayPal');
   await pressWhenEnabled();
   const field = await screen.findByTestId('paypalAccountSelector');
@@ -224,12 +224,12 @@ test('accepts a new e-mail address for a PayPal withdrawal if it is valid', asyn
   await pressWhenEnabled();
   await pressText('BACK');
   await screen.findByDisplayValue('x@y.co');
-  expect(sent('*/fees')).toHaveLength(2);
+  expect(getRequestBodies('*/fees')).toHaveLength(2);
   await type('50');
   await pressWhenEnabled();
   await pressWhenEnabled('CONFIRM');
   await findConfirmation();
-  expect(sent('*/paypal/withdrawal')).toEqual([
+  expect(getRequestBodies('*/paypal/withdrawal')).toEqual([
     expect.objectContaining({ destination_account: { email: 'x@y.co', currency: 'USD' } }),
   ]);
 });
@@ -265,13 +265,13 @@ test.each([
   ['Debit Card - Nuvei', 1, false],
   ['Debit Card - Braintree', 0, true],
 ] as const)('allows a %s withdrawal once the card has been verified', async (method, feesAtFirst, staysInReview) => {
-  const { host, control, sent } = await openWithdrawal('Live USD', { division: KC });
+  const { host, control, getRequestBodies } = await openWithdrawal('Live USD', { division: KC });
   await choosePaymentMethod(method);
   await pressWhenEnabled();
   await chooseCard('1111');
   await screen.findByText('VERIFY CARD');
   await screen.findByText(/Verification needed/i);
-  await waitFor(() => expect(sent('*/fees')).toHaveLength(feesAtFirst));
+  await waitFor(() => expect(getRequestBodies('*/fees')).toHaveLength(feesAtFirst));
 
   await pressText('VERIFY CARD');
   act(() => host.setCardScan({ cardScan: 'In review' }));
@@ -299,7 +299,7 @@ test.each([
     await chooseCard(ending);
     await screen.findByText(`Available to withdraw: ${left}`);
   }
-  const payees = sent('*/fees').map((body) => (body as { account_id: string }).account_id);
+  const payees = getRequestBodies('*/fees').map((body) => (body as { account_id: string }).account_id);
   expect(payees.at(-1)).toBe(payees.at(-3));
   expect(payees.at(-1)).not.toBe(payees.at(-2));
   await type('50');
@@ -310,7 +310,7 @@ test.each([
 
 test('keeps the selected bank account when the user switches from a wire transfer to FAST', async () => {
   const accounts = { 510: { balance: '300000', margin_avail: '300000' } };
-  const { control, sent } = await openWithdrawal('Live SGD', { division: KAP, funding: { accounts } });
+  const { control, getRequestBodies } = await openWithdrawal('Live SGD', { division: KAP, funding: { accounts } });
   await choosePaymentMethod('Wire Transfer');
   await pressText('USE FAST');
   await screen.findByText('FAST');
@@ -326,7 +326,7 @@ test('keeps the selected bank account when the user switches from a wire transfe
   await screen.findByText(unknown);
   expect(screen.queryByText(/^\[2011\]/)).toBeNull();
   expect(screen.getByRole('button', { name: 'CONFIRM' })).toBeDisabled();
-  expect(sent('*/fast/withdrawal')).toEqual(
+  expect(getRequestBodies('*/fast/withdrawal')).toEqual(
     [1, 2].map(() => expect.objectContaining({ source_account: { account_login: '7100010' } }) as object),
   );
 });
@@ -353,7 +353,7 @@ test('disables only the withdrawal method that a server message blocks', async (
 });
 
 test('sends a cheque withdrawal without a destination account', async () => {
-  const { sent } = await openWithdrawal('Live USD', { division: KAP });
+  const { getRequestBodies } = await openWithdrawal('Live USD', { division: KAP });
   await choosePaymentMethod('Cheque');
   await pressWhenEnabled();
   await type('50');
@@ -361,11 +361,13 @@ test('sends a cheque withdrawal without a destination account', async () => {
   expect(await findAmount('withdrawSummaryAmount')).toHaveTextContent('45.00');
   await pressWhenEnabled('CONFIRM');
   await findConfirmation();
-  expect(sent('*/check/withdrawal')).toEqual([{ amount: '50', currency: 'USD', source_account: { id: '502' } }]);
+  expect(getRequestBodies('*/check/withdrawal')).toEqual([
+    { amount: '50', currency: 'USD', source_account: { id: '502' } },
+  ]);
 });
 
 test('charges no fee for a withdrawal of virtual funds', async () => {
-  const { sent } = await openWithdrawal('Practice USD');
+  const { getRequestBodies } = await openWithdrawal('Practice USD');
   await choosePaymentMethod('Withdrawal virtual funds');
   await pressWhenEnabled();
   await type('500');
@@ -376,7 +378,7 @@ test('charges no fee for a withdrawal of virtual funds', async () => {
   await pressWhenEnabled();
   await pressWhenEnabled('CONFIRM');
   await findConfirmation();
-  expect(sent('*/fees')).toEqual([]);
+  expect(getRequestBodies('*/fees')).toEqual([]);
   await pressText('WITHDRAW AGAIN');
   await screen.findByText('insufficient funds');
 });
@@ -402,14 +404,14 @@ test.each<[string, string, Parameters<typeof openWithdrawal>[1], string | RegExp
     'No payment method is available for this account',
   ],
 ])('explains why %s cannot withdraw money', async (_, account, options, text) => {
-  const { dismissed } = await openWithdrawal(account, options);
+  const { getDismissCount } = await openWithdrawal(account, options);
   await screen.findByText(text);
   await pressText('Cancel');
-  expect(dismissed()).toBe(1);
+  expect(getDismissCount()).toBe(1);
 });
 
 test('completes a withdrawal even if analytics does not respond', async () => {
-  const { control, sent } = await openWithdrawal('Live USD', {
+  const { control, getRequestBodies } = await openWithdrawal('Live USD', {
     division: 13,
     funding: { config: { paymentMethods: { creditCard: { isCardProfilesEnabled: false } } } },
   });
@@ -425,6 +427,8 @@ test('completes a withdrawal even if analytics does not respond', async () => {
     fireEvent.press(confirm);
   });
   await findConfirmation();
-  expect(sent('*/nuvei/withdrawal')).toHaveLength(1);
-  await waitFor(() => expect(JSON.stringify(sent('*/log/error'))).toContain('[TRACK GTM] Sending analytics failed.'));
+  expect(getRequestBodies('*/nuvei/withdrawal')).toHaveLength(1);
+  await waitFor(() =>
+    expect(JSON.stringify(getRequestBodies('*/log/error'))).toContain('[TRACK GTM] Sending analytics failed.'),
+  );
 });

@@ -173,7 +173,7 @@ test.each([
 ] as const)('builds the request for a withdrawal with %s from an account with %j', (method, kind, path, source) => {
   const from = account({ ...kind, account_id: 7, display_account_id: '7100007' });
   const order = { account: from, method: methods(method)[0]!, card, amount: 12.5, fee: 0 };
-  expect(withdrawalMethod(method).request(order)).toEqual({
+  expect(withdrawalMethod(method).buildRequest(order)).toEqual({
     path,
     body: { amount: '12.5', currency: 'USD', destination_account: { id: 3 }, source_account: source },
   });

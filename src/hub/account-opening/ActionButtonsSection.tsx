@@ -10,7 +10,7 @@ type Props = { onClose: () => void; onCreateAccount: () => void; isCreateAccount
 export function ActionButtonsSection({ onClose, onCreateAccount, isCreateAccountDisabled }: Props) {
   const { lang } = useLocale();
   // The buttons wrap onto two lines if the row is too narrow for their labels.
-  const half = { flexGrow: 1, flexBasis: 130 * useTheme().zone.letters };
+  const half = { flexGrow: 1, flexBasis: 130 * useTheme().zone.fontScale };
   return (
     <View style={styles.row}>
       <View style={half}>

@@ -350,7 +350,7 @@ function useAccountCreation({
       return;
     }
     showSuccess();
-    await outcome.answer.whenTracked;
+    await outcome.response.whenTracked;
     if (isMounted.current) onClose(true);
   };
   return { create, state, failure };

@@ -21,7 +21,7 @@ async function openForm(options: Parameters<typeof setUpHubTest>[0] = {}) {
   const hub = await setUpHubTest({ scene: 'no-mt5', division: 4, at: wednesdayNoon, ...options });
   const onExit = jest.fn();
   hub.render(<HalvixAddNewAccountForm onExit={onExit} />);
-  return { ...hub, onExit, sent: () => hub.calls('v1/account/mt5') };
+  return { ...hub, onExit, sent: () => hub.getHubCalls('v1/account/mt5') };
 }
 
 async function fillInForm(currency = 'EUR') {
@@ -136,12 +136,16 @@ test('loads the form for a new account when the user presses "Try again" after a
 });
 
 test('repeats a failed configuration request after the time in its Retry-After header', async () => {
-  const { control, calls, forward, render } = await setUpHubTest({ scene: 'no-mt5', division: 4, at: wednesdayNoon });
+  const { control, getHubCalls, forward, render } = await setUpHubTest({
+    scene: 'no-mt5',
+    division: 4,
+    at: wednesdayNoon,
+  });
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const headers = { 'Retry-After': '20' };
   control.fault({ path: '*/divisionConfig', kind: 'status', status: 503, headers, times: 2 });
   render(<HalvixAddNewAccountForm onExit={jest.fn()} />);
-  const getRequestCount = () => calls('*/divisionConfig').length;
+  const getRequestCount = () => getHubCalls('*/divisionConfig').length;
   const tryAgain = await screen.findByRole('button', { name: 'Try again' });
   await forward(19_000, 1000);
   expect(getRequestCount()).toBe(1);

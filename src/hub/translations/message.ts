@@ -4,7 +4,7 @@ export type HubMessageKey = keyof typeof en;
 export type HubMessage = { id: string; defaultMessage: string };
 
 declare global {
-  interface TextIds {
+  interface MessageIds {
     hub: HubMessageKey;
   }
 }

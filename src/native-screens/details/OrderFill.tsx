@@ -48,7 +48,7 @@ export function OrderFill({ accountID, transactionID }: TransactionDetailsProps)
   );
 }
 
-const fillFormatOptions = { showsFreeOfCharge: true, signsFees: true };
+const fillFormatOptions = { showsZeroFees: true, showsFeeSigns: true };
 
 function Header({ transaction }: { transaction: NativeTransaction }) {
   const locale = useLocale();

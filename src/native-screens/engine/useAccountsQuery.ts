@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { refetchUntilLoaded } from '~/platform/createQueryClient';
+import { refetchUntilLoadedOptions } from '~/platform/createQueryClient';
 import { useTradingEngine } from './useTradingEngine';
 import { type AccountsResponse, AccountTags, enginePaths } from './engineApi';
 
@@ -22,6 +22,6 @@ export function useAccountsQuery() {
     },
     staleTime: Infinity,
     gcTime: Infinity,
-    ...refetchUntilLoaded,
+    ...refetchUntilLoadedOptions,
   });
 }

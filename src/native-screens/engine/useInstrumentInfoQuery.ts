@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { type OpeningHours } from '~/design-system';
 import { transformMarketHoursNew } from '~/design-system/older';
-import { refetchUntilLoaded } from '~/platform/createQueryClient';
+import { refetchUntilLoadedOptions } from '~/platform/createQueryClient';
 import { retryUpTo } from '~/platform/retries';
 import { useTradingEngine } from './useTradingEngine';
 import { enginePaths, type FinancingData, type InstrumentInfoResponse } from './engineApi';
@@ -26,6 +26,6 @@ export function useInstrumentInfoQuery(accountID: string, instrument: string) {
     staleTime: 0,
     gcTime: 0,
     retry: retryUpTo(1),
-    ...refetchUntilLoaded,
+    ...refetchUntilLoadedOptions,
   });
 }

@@ -9,9 +9,9 @@ type Text = string | undefined;
 /** Differences between the transaction list and the detail screens. */
 export type TransactionFormatOptions = {
   /** Whether to show fees of 0. */
-  showsFreeOfCharge: boolean;
+  showsZeroFees: boolean;
   /** Whether to show the sign of fees. Refunded fees have a plus. */
-  signsFees: boolean;
+  showsFeeSigns: boolean;
 };
 
 /**
@@ -41,12 +41,12 @@ export const getTransactionTitle = (
 export function formatTransactionValues(
   transaction: NativeTransaction,
   { lang, num, date }: LocaleRecord,
-  { showsFreeOfCharge, signsFees }: TransactionFormatOptions,
+  { showsZeroFees, showsFeeSigns }: TransactionFormatOptions,
 ) {
   const { direction, instrumentDisplayPrecision } = transaction;
   const precision = instrumentDisplayPrecision || DEFAULT_PRICE_PRECISION;
   const formatFee = (charged: Text) => {
-    const isShown = showsFreeOfCharge ? numberOrUndefined(charged) !== undefined : Number(charged) > 0;
+    const isShown = showsZeroFees ? numberOrUndefined(charged) !== undefined : Number(charged) > 0;
     return isShown ? roundValue(negateDecimal(charged)) : undefined;
   };
   const signedUnits = numberOrUndefined(transaction.units);
@@ -69,11 +69,11 @@ export function formatTransactionValues(
     financing,
     financingT: num(financing, 2, true),
     guaranteedExecutionFee,
-    guaranteedExecutionFeeT: num(guaranteedExecutionFee, 2, signsFees),
+    guaranteedExecutionFeeT: num(guaranteedExecutionFee, 2, showsFeeSigns),
     halfSpreadCost,
     halfSpreadCostT: num(halfSpreadCost, 2),
     commission,
-    commissionT: num(commission, 2, signsFees),
+    commissionT: num(commission, 2, showsFeeSigns),
     totalFeesT: num(transaction.totalFees, 2, true),
     netPLT: num(transaction.netPL, 2, true),
     accountBalance,

@@ -63,7 +63,7 @@ test.each<[string, Partial<NativeTransaction>, object]>([
 });
 
 test('the details of a transaction include fees of 0', () => {
-  const formatOptions = { showsFreeOfCharge: true, signsFees: true };
+  const formatOptions = { showsZeroFees: true, showsFeeSigns: true };
   const values = formatTransactionValues(
     createTransaction({ commission: '0', guaranteedExecutionFee: '-1' }),
     englishLocale,

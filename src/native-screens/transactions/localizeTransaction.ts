@@ -12,7 +12,7 @@ export type LocalizedTransaction = NativeTransaction &
     [level in LevelField | `${LevelField}T`]?: string;
   };
 
-const listFormatOptions = { showsFreeOfCharge: false, signsFees: false };
+const listFormatOptions = { showsZeroFees: false, showsFeeSigns: false };
 
 /** Transaction types whose price belongs to a level instead of a trade. */
 const levelFieldByType: Record<string, LevelField | undefined> = {

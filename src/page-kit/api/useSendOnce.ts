@@ -4,7 +4,7 @@ import { RequestError } from './restClient';
 
 export type SendState = 'idle' | 'sending' | 'done' | 'refused' | 'unknown';
 export type SendOutcome<Answer, Refusal> =
-  | { kind: 'done'; answer: Answer }
+  | { kind: 'done'; response: Answer }
   /** The back end hasn't executed the request. */
   | { kind: 'refused'; error: Refusal }
   /** It is unknown whether the back end has executed the request. */
@@ -55,7 +55,7 @@ export function useSendOnce<Request, Answer, Refusal = RequestError>(
         if (!isSettled) await refetchAfterRefusal?.(refusal);
         return settle({ kind: 'refused', error: refusal });
       };
-      send(request).then((answer) => settle({ kind: 'done', answer }), fail);
+      send(request).then((answer) => settle({ kind: 'done', response: answer }), fail);
     });
 
   return {

@@ -8,15 +8,15 @@ type LoggerOptions = {
   path: string;
   post: (path: string, body: unknown) => Promise<unknown>;
   /** Returns the details that are sent with the message. */
-  describe: (detail: unknown) => Record<string, unknown>;
+  getDetails: (detail: unknown) => Record<string, unknown>;
   onFailure?: (error: unknown) => void;
 };
 
 /** Creates a logger for funding or hub. Callers don't wait for it, and its errors are only passed to `onFailure`. */
-export function createLogger({ path, post, describe, onFailure = () => undefined }: LoggerOptions): Logger {
+export function createLogger({ path, post, getDetails, onFailure = () => undefined }: LoggerOptions): Logger {
   const logAs =
     (level: string): LogFunction =>
     (message, detail) =>
-      void post(`${path}/${level}`, redactSecrets({ message, ...describe(detail) })).catch(onFailure);
+      void post(`${path}/${level}`, redactSecrets({ message, ...getDetails(detail) })).catch(onFailure);
   return { logError: logAs('error'), logWarning: logAs('warning'), logInfo: logAs('info') };
 }

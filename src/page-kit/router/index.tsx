@@ -8,7 +8,7 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { Route, Router as MatchingRouter, Switch, useParams as useMatchedParams } from 'wouter';
-import { useShieldAfter } from '~/design-system';
+import { useShieldAfterClosing } from '~/design-system';
 import { useHostType } from '../host-type';
 import { createUrlHistory } from './createUrlHistory';
 import { createMemoryHistory, type NavigateOptions, type PageHistory } from './pageHistory';
@@ -65,7 +65,7 @@ export const Routes = ({ routes, otherwise }: { routes: readonly PageRoute[]; ot
 
 /** Ignores an accidental second tap on the element that opened this page. */
 function RoutePage({ children }: { children: ReactNode }) {
-  useShieldAfter(true);
+  useShieldAfterClosing(true);
   return children;
 }
 

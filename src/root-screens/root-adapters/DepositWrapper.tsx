@@ -2,7 +2,7 @@ import { Deposit, type FundingTradingAccount, type FundingUser, ZelmoMobileDepos
 import { NativeHostActionType } from '../../app-shell/host-messages';
 import { useDispatch } from '../../app-shell/store';
 import { toCardDepositAccount } from './toCardDepositAccount';
-import { type FundingHostProps, FundingRoot, useFundingFlow } from './FundingRoot';
+import { FundingBootstrapWrapper, type FundingHostProps, useFundingFlowProps } from './FundingBootstrapWrapper';
 import { useCardScan, useDismissScreen } from './hostDispatch';
 
 export function DepositWrapper(props: FundingHostProps) {
@@ -10,13 +10,13 @@ export function DepositWrapper(props: FundingHostProps) {
   const openCardDeposit = (account: FundingTradingAccount, user: FundingUser) =>
     dispatch({ type: NativeHostActionType.NativeOpenCardDeposit, account: toCardDepositAccount(account, user) });
   return (
-    <FundingRoot>
+    <FundingBootstrapWrapper>
       <Deposit
-        {...useFundingFlow(props, ZelmoMobileDeposit)}
+        {...useFundingFlowProps(props, ZelmoMobileDeposit)}
         onNavbarClose={useDismissScreen()}
         onCardScan={useCardScan()}
         onRedirectToCardPayment={openCardDeposit}
       />
-    </FundingRoot>
+    </FundingBootstrapWrapper>
   );
 }

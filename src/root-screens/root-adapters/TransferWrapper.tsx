@@ -1,9 +1,9 @@
 import { Transfer, ZelmoMobileTransfer } from '~/funding-frontend';
-import { type FundingHostProps, FundingRoot, useFundingFlow } from './FundingRoot';
+import { FundingBootstrapWrapper, type FundingHostProps, useFundingFlowProps } from './FundingBootstrapWrapper';
 import { useDismissScreen } from './hostDispatch';
 
 export const TransferWrapper = (props: FundingHostProps) => (
-  <FundingRoot>
-    <Transfer {...useFundingFlow(props, ZelmoMobileTransfer)} onClose={useDismissScreen()} />
-  </FundingRoot>
+  <FundingBootstrapWrapper>
+    <Transfer {...useFundingFlowProps(props, ZelmoMobileTransfer)} onClose={useDismissScreen()} />
+  </FundingBootstrapWrapper>
 );

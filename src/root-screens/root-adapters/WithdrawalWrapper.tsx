@@ -1,13 +1,13 @@
 import { Withdrawal, ZelmoMobileWithdrawal } from '~/funding-frontend';
-import { type FundingHostProps, FundingRoot, useFundingFlow } from './FundingRoot';
+import { FundingBootstrapWrapper, type FundingHostProps, useFundingFlowProps } from './FundingBootstrapWrapper';
 import { useCardScan, useDismissScreen } from './hostDispatch';
 
 export const WithdrawalWrapper = (props: FundingHostProps) => (
-  <FundingRoot>
+  <FundingBootstrapWrapper>
     <Withdrawal
-      {...useFundingFlow(props, ZelmoMobileWithdrawal)}
+      {...useFundingFlowProps(props, ZelmoMobileWithdrawal)}
       onClose={useDismissScreen()}
       onCardScan={useCardScan()}
     />
-  </FundingRoot>
+  </FundingBootstrapWrapper>
 );

@@ -32,7 +32,7 @@ test('changes the language of an open sheet, including its accessible name', asy
   await openTab('More');
   await pressText('Maintenance hours');
   await screen.findByLabelText('Maintenance hours');
-  host.choose({ language: 'de' });
+  host.applySettings({ language: 'de' });
   await screen.findByLabelText('Wartungszeiten');
 });
 
@@ -41,7 +41,7 @@ test('returns to the home screen when another account is selected', async () => 
   await openTab('More');
   await pressText('App version');
   await screen.findByText('Bundle version');
-  host.choose({ account: 'Practice JPY' });
+  host.applySettings({ account: 'Practice JPY' });
   await waitForRemoval('Bundle version');
   await forward(1000);
   expect(await findTab('Instruments')).toBeSelected();

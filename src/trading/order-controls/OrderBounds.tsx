@@ -20,9 +20,9 @@ import {
 } from '~/design-system';
 import { InfoButton } from './InfoButton';
 
-type BoundInputType = TradingInputType.Pips | TradingInputType.Price;
+type PriceBoundUnit = TradingInputType.Pips | TradingInputType.Price;
 
-type BoundField<Key extends BoundInputType = BoundInputType> = {
+type BoundField<Key extends PriceBoundUnit = PriceBoundUnit> = {
   key: Key;
   value?: number | string | null;
   status?: InputStatus;
@@ -37,9 +37,9 @@ type Props = {
   price: BoundField<TradingInputType.Price>;
   /** Sell orders have a lower bound, all others an upper bound. */
   side?: Side;
-  onChange: (change: Partial<Record<BoundInputType, string | undefined>>) => void;
-  onFocus: (type: BoundInputType) => void;
-  onBlur: (type: BoundInputType) => void;
+  onChange: (change: Partial<Record<PriceBoundUnit, string | undefined>>) => void;
+  onFocus: (type: PriceBoundUnit) => void;
+  onBlur: (type: PriceBoundUnit) => void;
   onInfoButtonPress: () => void;
 };
 
@@ -80,14 +80,14 @@ export function OrderBounds({
       }}
     >
       <View style={styles.fields}>
-        <BoundInput
+        <PriceBoundInput
           {...shared}
           field={pips}
           precision={1}
           label={lang('pips')}
           alignment={TooltipWrapperAlignment.Left}
         />
-        <BoundInput
+        <PriceBoundInput
           {...shared}
           field={price}
           precision={price.precision ?? 0}
@@ -107,7 +107,7 @@ type BoundInputProps = Pick<Props, 'onChange' | 'onFocus' | 'onBlur'> & {
   alignment: TooltipWrapperAlignment;
 };
 
-function BoundInput({ field, precision, label, disabled, alignment, onChange, onFocus, onBlur }: BoundInputProps) {
+function PriceBoundInput({ field, precision, label, disabled, alignment, onChange, onFocus, onBlur }: BoundInputProps) {
   const [isFocused, setIsFocused] = useState(false);
   const [width, setWidth] = useState(0);
   const { key, value, status, message = '' } = field;

@@ -1,9 +1,9 @@
 import { Button, ButtonSize, ButtonType, IconName, useLocale, useTheme } from '~/design-system';
 
-type Props = { fillsIn: 'market_price' | 'whole_holding'; onPress?: () => void };
+type Props = { labelKey: 'market_price' | 'whole_holding'; onPress?: () => void };
 
 /** Fills a field with the current market price or the user's whole holding. */
-export function RefreshButton({ fillsIn, onPress }: Props) {
+export function RefreshButton({ labelKey, onPress }: Props) {
   const { lang } = useLocale();
   const { fontPrimary } = useTheme().colors;
   return (
@@ -12,7 +12,7 @@ export function RefreshButton({ fillsIn, onPress }: Props) {
       size={ButtonSize.Small}
       icon={IconName.Refresh}
       iconColor={fontPrimary}
-      aria-label={lang(fillsIn)}
+      aria-label={lang(labelKey)}
       onPress={onPress}
     />
   );

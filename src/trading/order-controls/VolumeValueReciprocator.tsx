@@ -136,7 +136,7 @@ export function VolumeValueReciprocator({
             })}
             slotLeft={
               showRefreshButton &&
-              selectedSide === Side.Sell && <RefreshButton fillsIn="whole_holding" onPress={onRefreshButtonPress} />
+              selectedSide === Side.Sell && <RefreshButton labelKey="whole_holding" onPress={onRefreshButtonPress} />
             }
             testID="VOLUME INPUT TEST"
           />

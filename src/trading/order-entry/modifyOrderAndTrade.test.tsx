@@ -45,17 +45,17 @@ test("calculates a take profit's price, amount and percentage 300 ms after the l
 });
 
 test('tells the user if a trade is changed on another device while it is being modified', async () => {
-  const { getChanges, elsewhere, forward, quote } = await openApp();
+  const { getChanges, sendFromOtherDevice, forward, quote } = await openApp();
   quote(1.1, 1.1);
-  await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 });
-  const [trade] = await elsewhere<{ id: string }[]>('GET', 'trades');
+  await sendFromOtherDevice('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 });
+  const [trade] = await sendFromOtherDevice<{ id: string }[]>('GET', 'trades');
   quote(1.105, 1.1052);
   await pressButton('Portfolio');
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.10000/));
   await pressButton('Modify');
   await pressCheckbox('Stop Loss');
   await type('Stop Loss: Pips', '25');
-  await elsewhere('PUT', `trades/${trade!.id}`, { takeProfit: 1.25 });
+  await sendFromOtherDevice('PUT', `trades/${trade!.id}`, { takeProfit: 1.25 });
   await pressButton('Modify');
   await pressButton('Confirm');
   await waitFor(() => expect(getChanges()).toHaveLength(2));
@@ -65,19 +65,19 @@ test('tells the user if a trade is changed on another device while it is being m
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.10000/));
   await pressButton('Modify');
   await type('Stop Loss: Pips', '50');
-  await elsewhere('PUT', `trades/${trade!.id}`, { takeProfit: 1.3, stopLoss: 1.08 });
+  await sendFromOtherDevice('PUT', `trades/${trade!.id}`, { takeProfit: 1.3, stopLoss: 1.08 });
   await forward(5000);
   await screen.findByText(/changed somewhere else/);
   expect([getLevelValues('Take Profit')[1], getLevelValues('Stop Loss')[1]]).toEqual(['1.3', '1.095']);
-  await elsewhere('DELETE', `trades/${trade!.id}`);
+  await sendFromOtherDevice('DELETE', `trades/${trade!.id}`);
   await forward(5000);
   await screen.findByText('This trade no longer exists');
   expect(screen.getByRole('button', { name: 'Modify' })).toBeDisabled();
 });
 
 test("does not report the user's own change to a trade as one from another device if the response was lost", async () => {
-  const { getChanges, control, elsewhere, gone, shows } = await openApp();
-  await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 });
+  const { getChanges, control, sendFromOtherDevice, waitForTextToDisappear, waitForText } = await openApp();
+  await sendFromOtherDevice('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 });
   await pressButton(/^Portfolio/);
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.10020/));
   await pressButton('Modify');
@@ -86,29 +86,29 @@ test("does not report the user's own change to a trade as one from another devic
   control.fault({ path: '*/trades*', method: 'GET', kind: 'status', status: 400, times: 100 });
   await pressButton('Modify');
   await pressButton('Confirm');
-  await shows(/You can't send anything else until that is done/);
+  await waitForText(/You can't send anything else until that is done/);
   await pressButton('Go back');
-  await gone('The outcome is not known yet');
+  await waitForTextToDisappear('The outcome is not known yet');
   await type('Take Profit: Price', '1.3');
   await pressButton('Modify');
-  await shows(/You can't send anything else until that is done/);
+  await waitForText(/You can't send anything else until that is done/);
   control.endFaults();
-  await shows(/Your portfolio has been refreshed/);
+  await waitForText(/Your portfolio has been refreshed/);
   await pressButton('Go back');
-  await gone('The outcome is not known yet');
+  await waitForTextToDisappear('The outcome is not known yet');
   expect(screen.queryByText(/changed somewhere else/)).toBeNull();
 
   control.fault({ path: '*/trades/*', method: 'PUT', kind: 'status', status: 400, body: { message: 'MARKET_CLOSED' } });
   await pressButton('Modify');
   await pressButton('Confirm');
-  await shows('Market closed');
+  await waitForText('Market closed');
   expect(getChanges()).toMatchObject([{ takeProfit: 1.25 }, { takeProfit: 1.3 }]);
   expect(screen.queryByText(/changed somewhere else/, { includeHiddenElements: true })).toBeNull();
 });
 
 test('keeps the distance of a take profit when the price of the order changes', async () => {
-  const { getChanges, elsewhere } = await openApp();
-  await elsewhere('POST', 'orders', { ...buy, orderType: 'LIMIT', fillType: 'RETURN', price: 1.095 });
+  const { getChanges, sendFromOtherDevice } = await openApp();
+  await sendFromOtherDevice('POST', 'orders', { ...buy, orderType: 'LIMIT', fillType: 'RETURN', price: 1.095 });
   await showPendingOrders();
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09500/));
   await pressButton('Modify');
@@ -134,16 +134,16 @@ test.each<[string, Omit<Fault, 'path'> | undefined, object]>([
   ['even if the order cannot be reloaded', { kind: 'status', status: 503 }, { price: 1.095 }],
   ['even if the order has not been reloaded after 2 s', { kind: 'hang', times: 9 }, { price: 1.095 }],
 ])('saves a new stop loss for a pending order %s', async (_, fault, expected) => {
-  const { getChanges, control, elsewhere, forward } = await openApp();
+  const { getChanges, control, sendFromOtherDevice, forward } = await openApp();
   const order = { instrument: 'EURUSD', direction: 'LONG', orderType: 'LIMIT' };
-  const { id } = await elsewhere('POST', 'orders', { ...buy, ...order, fillType: 'RETURN', price: 1.095 });
+  const { id } = await sendFromOtherDevice('POST', 'orders', { ...buy, ...order, fillType: 'RETURN', price: 1.095 });
   await showPendingOrders();
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09500/));
   await pressButton('Modify');
   fireEvent.press(await screen.findByRole('switch', { name: 'Risk Management' }));
   await pressCheckbox('Stop Loss');
   await type('Stop Loss: Price', '1.08');
-  await elsewhere('PUT', `orders/${id}`, { ...order, price: 1.093, takeProfit: 1.12, stopLoss: 1.07 });
+  await sendFromOtherDevice('PUT', `orders/${id}`, { ...order, price: 1.093, takeProfit: 1.12, stopLoss: 1.07 });
   if (fault) control.fault({ path: `*/orders/${id}`, method: 'GET', ...fault });
   await pressButton('Modify');
   if (fault?.kind === 'hang') await forward(2000);
@@ -153,9 +153,9 @@ test.each<[string, Omit<Fault, 'path'> | undefined, object]>([
 });
 
 test('lets the user submit a change to an order again immediately after cancelling its confirmation', async () => {
-  const { getChanges, control, elsewhere, forward, gone } = await openApp();
+  const { getChanges, control, sendFromOtherDevice, forward, waitForTextToDisappear } = await openApp();
   const order = { instrument: 'EURUSD', direction: 'LONG', orderType: 'LIMIT' };
-  const { id } = await elsewhere('POST', 'orders', { ...buy, ...order, fillType: 'RETURN', price: 1.095 });
+  const { id } = await sendFromOtherDevice('POST', 'orders', { ...buy, ...order, fillType: 'RETURN', price: 1.095 });
   await showPendingOrders();
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09500/));
   await pressButton('Modify');
@@ -167,15 +167,21 @@ test('lets the user submit a change to an order again immediately after cancelli
   await pressButton('Modify');
   await screen.findByRole('button', { name: 'Confirm' });
   await pressButton('Cancel');
-  await gone('Confirm');
+  await waitForTextToDisappear('Confirm');
   await pressButton('Modify');
   await pressButton('Confirm');
   await waitFor(() => expect(getChanges()).toMatchObject([{ price: 1.08 }]));
 });
 
 test('keeps the take profit that the user has typed if closing a trade fails', async () => {
-  const { getChanges, control, elsewhere, gone, shows } = await openApp();
-  await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2, stopLoss: 1 });
+  const { getChanges, control, sendFromOtherDevice, waitForTextToDisappear, waitForText } = await openApp();
+  await sendFromOtherDevice('POST', 'orders', {
+    ...buy,
+    orderType: 'MARKET',
+    fillType: 'FOK',
+    takeProfit: 1.2,
+    stopLoss: 1,
+  });
   await pressButton(/^Portfolio/);
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.10020/));
   await pressButton('Modify');
@@ -195,15 +201,15 @@ test('keeps the take profit that the user has typed if closing a trade fails', a
   await pressButton('Close Trade');
   await screen.findByText('Market price');
   await pressButton('Close Trade');
-  await shows('Market closed');
+  await waitForText('Market closed');
   await pressButton('Go back');
-  await gone('Market closed');
+  await waitForTextToDisappear('Market closed');
   expect(getLevelValues('Take Profit')[1]).toBe('1.05');
 
   fireEvent.press(screen.getByRole('switch', { name: 'Risk Management' }));
   await pressButton('Modify');
   await pressButton('Confirm');
-  await shows('Buy EUR/USD 0.1 Lots - Trade modified');
+  await waitForText('Buy EUR/USD 0.1 Lots - Trade modified');
   expect(getChanges()).toEqual([{ instrument: 'EURUSD', takeProfit: 0, stopLoss: 0 }]);
 });
 
@@ -211,40 +217,47 @@ test.each([
   ['a trade', { orderType: 'MARKET', fillType: 'FOK' }, () => pressButton(/^Portfolio/)],
   ['an order', { orderType: 'LIMIT', fillType: 'RETURN', price: 1.095 }, showPendingOrders],
 ])('closes the screen for modifying %s when another account is selected', async (_, order, showList) => {
-  const { getChanges, elsewhere, gone, host } = await openApp();
-  await elsewhere('POST', 'orders', { ...buy, ...order, takeProfit: 1.2 });
+  const { getChanges, sendFromOtherDevice, waitForTextToDisappear, host } = await openApp();
+  await sendFromOtherDevice('POST', 'orders', { ...buy, ...order, takeProfit: 1.2 });
   await showList();
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.(10020|09500)/));
   await pressButton('Modify');
   await screen.findByText('Risk Management');
   await pressButton('Modify');
   await screen.findByText('Confirm');
-  host.choose({ account: 'Live EUR' });
-  await gone('Confirm');
-  await gone('Risk Management');
+  host.applySettings({ account: 'Live EUR' });
+  await waitForTextToDisappear('Confirm');
+  await waitForTextToDisappear('Risk Management');
   expect(getChanges()).toEqual([]);
 });
 
 test('keeps the expiry of an order when the user changes its price', async () => {
-  const { bodies, getChanges, control, elsewhere, gone, shows } = await openApp();
+  const { getRequestBodies, getChanges, control, sendFromOtherDevice, waitForTextToDisappear, waitForText } =
+    await openApp();
   const expiryTime = Date.UTC(2026, 3, 1);
   const limit = { instrument: 'EURUSD', direction: 'LONG', orderType: 'LIMIT' };
-  const { id } = await elsewhere('POST', 'orders', { ...buy, ...limit, fillType: 'RETURN', price: 1.095, expiryTime });
+  const { id } = await sendFromOtherDevice('POST', 'orders', {
+    ...buy,
+    ...limit,
+    fillType: 'RETURN',
+    price: 1.095,
+    expiryTime,
+  });
   await showPendingOrders();
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09500/));
   control.fault({ path: `*/orders/${id}`, method: 'GET', kind: 'status', status: 400, times: 20 });
   await pressButton('Modify');
-  await shows('Try again');
+  await waitForText('Try again');
   expect(screen.getByRole('heading', { name: 'Modify' })).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Cancel' })).toBeOnTheScreen();
   control.endFaults();
   await pressButton('Try again');
   await type('Price', '1.094');
   // The levels are still hidden, so the new stop loss would be removed without a reload.
-  await elsewhere('PUT', `orders/${id}`, { ...limit, price: 1.095, expiryTime, stopLoss: 1.07 });
+  await sendFromOtherDevice('PUT', `orders/${id}`, { ...limit, price: 1.095, expiryTime, stopLoss: 1.07 });
   await pressButton('Modify');
   await pressButton('Confirm');
-  await gone('Risk Management');
+  await waitForTextToDisappear('Risk Management');
   expect(getChanges()[1]).toMatchObject({ price: 1.094, expiryTime, stopLoss: 1.07 });
 
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09400/));
@@ -253,14 +266,16 @@ test('keeps the expiry of an order when the user changes its price', async () =>
   await pressButton('Cancel order');
   await screen.findByText('Cancel order: 0.1 Lots');
   await pressButton('Cancel order');
-  await gone('Risk Management');
-  expect(bodies('DELETE', `*/orders/${id}`)).toEqual([{ instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG' }]);
+  await waitForTextToDisappear('Risk Management');
+  expect(getRequestBodies('DELETE', `*/orders/${id}`)).toEqual([
+    { instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG' },
+  ]);
 });
 
 test('saves a take profit with the same number of decimals as displayed', async () => {
-  const { getChanges, control, elsewhere, forward } = await openApp();
+  const { getChanges, control, sendFromOtherDevice, forward } = await openApp();
   control.prices({ hold: [{ instrument: 'XAUUSD', bid: 2410.5, offer: 2410.5, conversion: 0.9 }] });
-  await elsewhere('POST', 'orders', { ...buy, instrument: 'XAUUSD', orderType: 'MARKET', takeProfit: 2500 });
+  await sendFromOtherDevice('POST', 'orders', { ...buy, instrument: 'XAUUSD', orderType: 'MARKET', takeProfit: 2500 });
   await pressButton(/^Portfolio/);
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 2,410\.50/));
   await pressButton('Modify');

@@ -9,13 +9,13 @@ const getFieldValue = (label: string) => screen.getByLabelText(label).props.valu
 
 async function openApp(flags = lists) {
   const app = await openAppWithFixedPrice({ flags });
-  const { accountId, control, elsewhere } = app;
+  const { accountId, control, sendFromOtherDevice } = app;
   return {
     ...app,
     getChanges: () => control.calls(`*/${accountId}/*`).flatMap(({ method, body }) => (method === 'PUT' ? [body] : [])),
     /** Creates an order or trade and opens its form. */
     openModifyForm: async (order: object) => {
-      const createdOrder = await elsewhere('POST', 'orders', {
+      const createdOrder = await sendFromOtherDevice('POST', 'orders', {
         instrument: 'EURUSD',
         direction: 'LONG',
         quantity: 0.1,
@@ -38,14 +38,14 @@ const limit = { orderType: 'LIMIT', fillType: 'RETURN', price: 1.08, takeProfit:
 const market = { orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 };
 
 test('waits for the service to calculate a take profit that was typed just before submitting', async () => {
-  const { getChanges, control, forward, gone, openModifyForm, shows } = await openApp();
+  const { getChanges, control, forward, waitForTextToDisappear, openModifyForm, waitForText } = await openApp();
   control.fault({ path: '/api/subscriptions', kind: 'slow', ms: 2000 });
   await openModifyForm(limit);
   await type('Take Profit: Pips', '30');
   await pressButton('Modify');
-  await shows('Confirm');
+  await waitForText('Confirm');
   await pressButton('Confirm');
-  await gone('Risk Management');
+  await waitForTextToDisappear('Risk Management');
   expect(getChanges()).toMatchObject([{ price: 1.08, takeProfit: 1.083, stopLoss: 1.07 }]);
 
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.08000/));
@@ -56,13 +56,13 @@ test('waits for the service to calculate a take profit that was typed just befor
   await pressButton('Modify');
   await forward(5000);
   await pressButton('Go back');
-  await gone('Go back');
+  await waitForTextToDisappear('Go back');
   expect(getFieldValue('Take Profit: Pips')).toBe('40');
   expect(getChanges()).toHaveLength(1);
 });
 
 test('keeps the form for modifying a trade open if the trade cannot be closed', async () => {
-  const { control, elsewhere, gone, openModifyForm, shows } = await openApp();
+  const { control, sendFromOtherDevice, waitForTextToDisappear, openModifyForm, waitForText } = await openApp();
   await openModifyForm(market);
   await waitFor(() => expect(getFieldValue('Take Profit: Pips')).toBeTruthy());
   control.fault({
@@ -75,18 +75,18 @@ test('keeps the form for modifying a trade open if the trade cannot be closed', 
   fireEvent.press(await screen.findByTestId('closeTradeButton'));
   await screen.findByText('Market price');
   await pressButton('Close Trade');
-  await shows('Market closed');
+  await waitForText('Market closed');
   await pressButton('Go back');
-  await gone('Market closed');
+  await waitForTextToDisappear('Market closed');
   expect(getFieldValue('Take Profit: Price')).toBe('1.2');
 
   await type('Take Profit: Price', '1.3');
-  const [trade] = await elsewhere<{ id: string }[]>('GET', 'trades');
-  await elsewhere('PUT', `trades/${trade!.id}`, { takeProfit: 1.25, stopLoss: 1.05 });
-  await shows(/changed somewhere else/);
+  const [trade] = await sendFromOtherDevice<{ id: string }[]>('GET', 'trades');
+  await sendFromOtherDevice('PUT', `trades/${trade!.id}`, { takeProfit: 1.25, stopLoss: 1.05 });
+  await waitForText(/changed somewhere else/);
   expect([getFieldValue('Take Profit: Price'), getFieldValue('Stop Loss: Price')]).toEqual(['1.3', '1.05']);
-  await elsewhere('DELETE', `trades/${trade!.id}`);
-  await shows('This trade no longer exists');
+  await sendFromOtherDevice('DELETE', `trades/${trade!.id}`);
+  await waitForText('This trade no longer exists');
 });
 
 test.each([
@@ -96,7 +96,13 @@ test.each([
   ],
   ['Legacy', lists],
 ])('does not let the user submit an invalid price in the %s form for modifying an order', async (_, flags) => {
-  const { bodies, getChanges, gone, openModifyForm, type: typeSlowly } = await openApp(flags);
+  const {
+    getRequestBodies,
+    getChanges,
+    waitForTextToDisappear,
+    openModifyForm,
+    type: typeSlowly,
+  } = await openApp(flags);
   const { id } = await openModifyForm(limit);
   await typeSlowly('Price', '');
   expect(screen.getByRole('button', { name: 'Modify' })).toBeDisabled();
@@ -108,7 +114,9 @@ test.each([
   await pressButton('Cancel order');
   await screen.findByText('Cancel order: 0.1 Lots');
   await pressButton('Cancel order');
-  await gone('Risk Management');
-  expect(bodies('DELETE', `*/orders/${id}`)).toEqual([{ instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG' }]);
+  await waitForTextToDisappear('Risk Management');
+  expect(getRequestBodies('DELETE', `*/orders/${id}`)).toEqual([
+    { instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG' },
+  ]);
   expect(getChanges()).toEqual([]);
 });

@@ -88,7 +88,7 @@ export function RiskManagement({
 
   // Runs after each render, because the editor itself checks whether anything has changed.
   useEffect(() => editor.update({ order, lang, existing: { takeProfit, stopLoss } }));
-  useEffect(() => editor.expand(enabled), [editor, enabled]);
+  useEffect(() => editor.setExpanded(enabled), [editor, enabled]);
   useEffect(() => editor.start(), [editor]);
   const { takeProfit: profitLeg, stopLoss: lossLeg } = levels;
   const report = useEffectEvent(onValidationChange);
@@ -141,7 +141,7 @@ export function RiskManagement({
       }}
       onExpandedChange={(isExpanded) => {
         onEdit?.();
-        editor.expand(isExpanded);
+        editor.setExpanded(isExpanded);
         setRiskManagementEnabled(isExpanded);
       }}
     />

@@ -15,21 +15,21 @@ test.each<[string, string, number, number, string, string, string[] | undefined]
   'the user of the account "%s" can buy coins for %s %d plus a fee',
   async (account, currency, cash, conversion, total, fee, flags) => {
     const app = await openSpotAccount({ account, conversion, flags });
-    const { balance } = app.books().summary;
+    const { balance } = app.getBooks().summary;
     await app.openTicket();
     fireEvent.press(await screen.findByRole('radio', { name: 'Limit' }));
     await app.type('Price', '100');
     fireEvent.press(await screen.findByRole('radio', { name: 'Quick' }));
     await app.type(currency, String(cash / 2));
-    await app.holds('Solana', '1');
+    await app.waitForFieldValue('Solana', '1');
     // Pressing the button before the values have been updated still orders the latest amount.
     fireEvent.changeText(screen.getByLabelText(currency), String(cash));
     fireEvent.press(await findFooterButton(/^buy$/i));
-    await app.shows(total);
-    await app.shows(fee);
+    await app.waitForText(total);
+    await app.waitForText(fee);
     await pressButton('Confirm');
-    await app.shows('2');
-    expect(app.orders()).toEqual([
+    await app.waitForText('2');
+    expect(app.getOrderRequests()).toEqual([
       {
         instrument: 'SOLUSD',
         orderType: 'MARKET',
@@ -39,7 +39,7 @@ test.each<[string, string, number, number, string, string, string[] | undefined]
         executionMode: 'EXCHANGE',
       },
     ]);
-    expect(app.books().summary.balance).toBeCloseTo(balance - Number(total.slice(4)), 2);
+    expect(app.getBooks().summary.balance).toBeCloseTo(balance - Number(total.slice(4)), 2);
   },
 );
 
@@ -50,14 +50,14 @@ test('keeps the entered number of coins if an order is rejected', async () => {
   await app.type('Solana', '50');
   fireEvent.press(await findFooterButton(/^buy$/i));
   await pressButton('Confirm');
-  await app.shows(/equity|funds|cash/i);
+  await app.waitForText(/equity|funds|cash/i);
   await pressButton('Go back');
-  await app.holds('Solana', '50');
+  await app.waitForFieldValue('Solana', '50');
 
   fireEvent.press(await screen.findByRole('radio', { name: 'Limit' }));
   await app.type('Price', '150');
   fireEvent(await screen.findByLabelText('USD'), 'focus');
-  await app.shows(/7,518\.75/);
+  await app.waitForText(/7,518\.75/);
   expect(await findFooterButton(/^buy$/i)).toBeDisabled();
 
   fireEvent.press(await screen.findByRole('radio', { name: 'Stop' }));
@@ -66,12 +66,12 @@ test('keeps the entered number of coins if an order is rejected', async () => {
 
 test('cancels only the selected order in a long list of pending orders', async () => {
   const app = await openSpotAccount({ account: 'Live Crypto' });
-  const third = app.books().pendingOrders.at(-3)!;
+  const third = app.getBooks().pendingOrders.at(-3)!;
   await app.openList('Pending orders');
   fireEvent.press(await screen.findByText(`Ticket: ${third.id}`));
   fireEvent.press(await screen.findByTestId('cancelPendingOrderButton'));
-  await app.gone(`Ticket: ${third.id}`);
-  expect(app.books().pendingOrders).toHaveLength(44);
+  await app.waitForTextToDisappear(`Ticket: ${third.id}`);
+  expect(app.getBooks().pendingOrders).toHaveLength(44);
   const deleted = app.control.calls('*/orders/*').filter(({ method }) => method === 'DELETE');
   expect(deleted.map(({ path }) => path)).toEqual([expect.stringMatching(`/${third.id}$`)]);
 });
@@ -80,10 +80,10 @@ test.each(spotDataSources)(
   'with data from the %s, the cash reserved by a pending order can be used to change its price',
   async (_, flags) => {
     const app = await openSpotAccount({ flags });
-    for (const { id } of app.books().pendingOrders) await app.elsewhere('DELETE', `orders/${id}`, {});
+    for (const { id } of app.getBooks().pendingOrders) await app.sendFromOtherDevice('DELETE', `orders/${id}`, {});
     app.control.balance({ account: app.accountId, balance: 900 });
     const order = { instrument: 'SOLUSD', orderType: 'LIMIT', direction: 'LONG', quantity: 6, price: 140 };
-    await app.elsewhere('POST', 'orders', order);
+    await app.sendFromOtherDevice('POST', 'orders', order);
     await app.openList('Pending orders');
     fireEvent.press(await screen.findByText(/^6\.0+ Sol/i));
     fireEvent.press(await screen.findByTestId('modifyPendingOrderButton'));
@@ -92,20 +92,20 @@ test.each(spotDataSources)(
       // The service doesn't consider what this order already reserves.
       fireEvent.press(await findFooterButton(/^modify$/i));
       await pressButton('Confirm');
-      await app.shows(/equity|funds|cash/i);
+      await app.waitForText(/equity|funds|cash/i);
       await pressButton('Go back');
-      await app.holds('Price', '150.00');
+      await app.waitForFieldValue('Price', '150.00');
     } else {
-      await app.shows(/902\.25 USD/);
+      await app.waitForText(/902\.25 USD/);
       expect(await findFooterButton(/^modify$/i)).toBeDisabled();
     }
 
     await app.type('Price', '145');
     fireEvent.press(await findFooterButton(/^modify$/i));
-    await app.shows(/^872\.1[78] USD will be reserved/);
+    await app.waitForText(/^872\.1[78] USD will be reserved/);
     await pressButton('Confirm');
-    await app.shows(/^Buy 6 Solana Limit - /);
-    expect(app.bodies('PUT', '/api/gateway/*/orders/*').at(-1)).toEqual({
+    await app.waitForText(/^Buy 6 Solana Limit - /);
+    expect(app.getRequestBodies('PUT', '/api/gateway/*/orders/*').at(-1)).toEqual({
       instrument: 'SOLUSD',
       orderType: 'LIMIT',
       direction: 'LONG',
@@ -116,18 +116,18 @@ test.each(spotDataSources)(
 
 test('a pending buy order stays a buy order when the user presses the sell price', async () => {
   const app = await openSpotAccount({ flags: [] });
-  await app.buyElsewhere(2);
-  for (const { id } of app.books().pendingOrders) await app.elsewhere('DELETE', `orders/${id}`, {});
+  await app.buyOnOtherDevice(2);
+  for (const { id } of app.getBooks().pendingOrders) await app.sendFromOtherDevice('DELETE', `orders/${id}`, {});
   const order = { instrument: 'SOLUSD', orderType: 'LIMIT', direction: 'LONG', quantity: 1, price: 140 };
-  await app.elsewhere('POST', 'orders', order);
+  await app.sendFromOtherDevice('POST', 'orders', order);
   await app.openList('Pending orders');
   fireEvent.press(await screen.findByText(/^1\.0+ Sol/i));
   fireEvent.press(await screen.findByTestId('modifyPendingOrderButton'));
-  await app.holds('Price', '140.00');
+  await app.waitForFieldValue('Price', '140.00');
   fireEvent.press(screen.getAllByTestId('SELL-BUTTON').at(-1)!);
   await app.type('Price', '145');
   fireEvent.press(await findFooterButton(/^modify$/i));
-  await app.shows(/^145\.\d\d USD will be reserved/);
+  await app.waitForText(/^145\.\d\d USD will be reserved/);
 });
 
 test.each(spotDataSources)('shows the profit currency of a coin with data from the %s', async (_, flags) => {
@@ -139,7 +139,7 @@ test.each(spotDataSources)('shows the profit currency of a coin with data from t
 
 test('saves the take profit and stop loss for coins that the user owns', async () => {
   const app = await openSpotAccount();
-  await app.buyElsewhere(2);
+  await app.buyOnOtherDevice(2);
   await app.openList('Holdings');
   await app.openLevels(/^Solana/);
   fireEvent.press(await screen.findByRole('switch', { name: 'Risk Management' }));
@@ -155,31 +155,31 @@ test('saves the take profit and stop loss for coins that the user owns', async (
   fireEvent.press(await findFooterButton(/^save changes$/i));
   await app.type('Take Profit: Price', '1600', 2000);
   await app.type('Take Profit: Price', '160');
-  expect(app.bodies('PUT', '/api/gateway/*/trades/*')).toEqual([]);
+  expect(app.getRequestBodies('PUT', '/api/gateway/*/trades/*')).toEqual([]);
   app.control.endFaults();
   fireEvent.press(await findFooterButton(/^save changes$/i));
-  await app.shows('Risk management saved');
-  expect(app.bodies('PUT', '/api/gateway/*/trades/*')).toEqual([
+  await app.waitForText('Risk management saved');
+  expect(app.getRequestBodies('PUT', '/api/gateway/*/trades/*')).toEqual([
     { takeProfit: 160, stopLoss: 145, instrument: 'SOLUSD' },
   ]);
 
   await app.openLevels(/^Ethereum/);
   fireEvent.press(await findFooterButton(/pending orders$/i));
-  await app.shows(/^1\.0+ ETHUSD/);
+  await app.waitForText(/^1\.0+ ETHUSD/);
 });
 
 test('when the user enters a loss, saves the stop loss price that the service calculates from it', async () => {
   const app = await openSpotAccount({ flags: [] });
-  await app.buyElsewhere(2);
+  await app.buyOnOtherDevice(2);
   await app.openList('Holdings');
   await app.openLevels(/^Solana/);
   fireEvent.press(await screen.findByRole('switch', { name: 'Risk Management' }));
   fireEvent.press(await screen.findByRole('checkbox', { name: 'Stop Loss' }));
   await app.type('Stop Loss: USD', '10');
-  await app.holds('Stop Loss: Price', '145');
+  await app.waitForFieldValue('Stop Loss: Price', '145');
   fireEvent.press(await findFooterButton(/^save changes$/i));
-  await app.shows('Risk management saved');
-  expect(app.bodies('PUT', '/api/gateway/*/trades/*')).toEqual([
+  await app.waitForText('Risk management saved');
+  expect(app.getRequestBodies('PUT', '/api/gateway/*/trades/*')).toEqual([
     { takeProfit: 0, stopLoss: 145, instrument: 'SOLUSD' },
   ]);
 });
@@ -194,16 +194,16 @@ test('lets the user of a close-only account sell coins, but not buy them', async
   await app.type('Bitcoin', '0.1');
   fireEvent.press(await findFooterButton(/^sell$/i));
   await pressButton('Confirm');
-  await app.shows('0.15');
+  await app.waitForText('0.15');
 });
 
 test('lets the user of a disabled account contact support and send feedback', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const app = await openAppWithFixedPrice({ account: 'Practice Crypto, disabled', sandbox: { scene: 'spot-desk' } });
   fireEvent.press(await screen.findByText('contact customer service'));
-  await app.shows('support@torvek.example');
+  await app.waitForText('support@torvek.example');
   await pressButton('Close');
-  await app.gone('support@torvek.example');
+  await app.waitForTextToDisappear('support@torvek.example');
   fireEvent.press(await screen.findByText('Send feedback'));
   expect(openURL).toHaveBeenCalledWith(expect.stringMatching(/\?UI=4_\d+&S=qn-ios&d=[A-Z]+$/));
 });
@@ -213,11 +213,11 @@ test('shows each partial fill of an order in the order history', async () => {
   app.control.fault({ path: '/api/gateway/*/transactions', method: 'GET', kind: 'status', status: 403, times: 9 });
   await app.openList('Order history');
   fireEvent.press(await screen.findByRole('button', { name: /^300\.0+ Aave/ }));
-  await app.shows('This could not be loaded');
+  await app.waitForText('This could not be loaded');
   expect(screen.queryByText(/^Fee: /)).toBeNull();
   app.control.endFaults();
   await pressButton('Try again');
-  await app.shows(/\(5\/5\)/);
+  await app.waitForText(/\(5\/5\)/);
   expect(screen.getByText(/^Remaining Amount: 50\.0/)).toBeOnTheScreen();
 });
 
@@ -232,6 +232,6 @@ test('does not save a take profit if the service does not respond', async () => 
   await app.type('Take Profit: USD', '100');
   fireEvent.press(save);
   await app.forward(6000, 500);
-  await app.shows('Go back');
-  expect(app.bodies('PUT', '/api/gateway/*/trades/*')).toEqual([]);
+  await app.waitForText('Go back');
+  expect(app.getRequestBodies('PUT', '/api/gateway/*/trades/*')).toEqual([]);
 });

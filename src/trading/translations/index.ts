@@ -3,7 +3,7 @@ import type en from './en.json';
 import type moreEn from './more/en.json';
 
 declare global {
-  interface TextIds {
+  interface MessageIds {
     trading: keyof typeof en | keyof typeof moreEn;
   }
 }

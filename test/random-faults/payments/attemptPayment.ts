@@ -103,7 +103,7 @@ export async function attemptPayment(device: SimulatedDevice, intent: PaymentInt
  * Checks that a payment with an unknown outcome can't be sent again, neither by pressing the same button nor by going
  * back one step and continuing.
  */
-async function tryToPayAgain(device: SimulatedDevice, intent: PaymentIntent): Promise<string[]> {
+async function checkPaymentCannotBeRepeated(device: SimulatedDevice, intent: PaymentIntent): Promise<string[]> {
   const before = device.network.calls.length;
   const continueActions = [pressText(/^CONFIRM/, 2), pressText('CONTINUE')];
   await device.performAction(pickPossibleAction(continueActions));
@@ -116,7 +116,7 @@ async function tryToPayAgain(device: SimulatedDevice, intent: PaymentIntent): Pr
  * Returns to the first step and checks that the account has the correct balance there. Also checks that the screen can
  * be closed.
  */
-export async function returnToStart(device: SimulatedDevice, intent: PaymentIntent): Promise<string[]> {
+export async function checkReturnToFirstStep(device: SimulatedDevice, intent: PaymentIntent): Promise<string[]> {
   const { account, renderScreen, isDone } = paymentFlows[intent.flow];
   if (!renderScreen) return [];
   const getBookBalance = () => (device.books(account) as { summary: { balance: number } }).summary.balance;
@@ -127,7 +127,7 @@ export async function returnToStart(device: SimulatedDevice, intent: PaymentInte
     const balanceText = isFirstStep && readTexts(within(selector)).findLast((text) => /\d/.test(text));
     return balanceText ? Number(balanceText.replace(/[^\d.]/g, '')) : undefined;
   };
-  const violations = isTextShown(unconfirmedMessage) ? await tryToPayAgain(device, intent) : [];
+  const violations = isTextShown(unconfirmedMessage) ? await checkPaymentCannotBeRepeated(device, intent) : [];
   for (let [attempts, calmAttempts] = [0, 0]; getShownBalance() !== getBookBalance(); attempts++) {
     if (device.areFaultsOver() && ++calmAttempts > MAX_ATTEMPTS)
       return [

@@ -12,7 +12,7 @@ import { type Sandbox, wednesdayNoon } from '~sandbox';
 import { matchesPathPattern } from '../../../sandbox/world/faults';
 import { connectAppToSandbox } from '../../connectAppToSandbox';
 import { PortalPages } from '../../PortalPages';
-import { createPhoneTokens } from '../createPhoneTokens';
+import { createTokenProvider } from '../createTokenProvider';
 import { interceptAppGlobals } from '../interceptAppGlobals';
 import { paymentFlows } from './paymentFlows';
 import { pickPossibleAction, pressLabel, pressText, type UserAction } from './userActions';
@@ -34,7 +34,7 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
   connectAppToSandbox(sandbox);
   globalThis.IS_REACT_ACT_ENVIRONMENT = true;
 
-  const tokens = createPhoneTokens(control);
+  const tokens = createTokenProvider(control);
   const hostEvents: { current: HostEventHandler | undefined } = { current: undefined };
   // The host removes a closed screen and doesn't send it any events.
   const returnToApp = () => screen === 'open' && hostEvents.current?.({ type: 'APP_FOREGROUND' });
@@ -94,7 +94,7 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
     books: (name: string) => control.books(accounts.find(({ displayName }) => displayName === name)!.id),
     screen: () => screen,
     areFaultsOver: () => now() > faultsEndAt,
-    newestCode: () => control.sms()[0]?.code ?? '0',
+    getNewestSmsCode: () => control.sms()[0]?.code ?? '0',
 
     /** Approves the payment on the provider's page, which was opened outside the app, and returns to the app. */
     approvePayment: (() => {
@@ -117,7 +117,7 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
     }) satisfies UserAction,
 
     /** Withdraws money on another device. */
-    withdrawElsewhere: (amount: number) => {
+    withdrawOnOtherDevice: (amount: number) => {
       control.endFaults();
       return sandbox.fetch(`${sandbox.url}/api/funding/api/v2/bank/withdrawals`, {
         method: 'POST',

@@ -149,7 +149,7 @@ export const paymentFlows: Readonly<Record<PaymentFlowName, PaymentFlow>> = {
     page: { path: '/funding/funding-history/:accountId?', page: <HubFundingHistory /> },
     paymentCall: '*/account-transfers/cancel/*',
     route: 'Live USD > Harbour Trust#****0005#USD',
-    prepare: ({ amount }, device) => device.withdrawElsewhere(amount),
+    prepare: ({ amount }, device) => device.withdrawOnOtherDevice(amount),
     isDone: ({ amount }) => isTextShown('CANCELED', getHistoryRow(amount)),
     getActions: ({ amount, taps }) => [pressText('Cancel', taps, () => getHistoryRow(amount))],
   },
@@ -169,7 +169,7 @@ export const paymentFlows: Readonly<Record<PaymentFlowName, PaymentFlow>> = {
     route: 'PL/1001 > PL/1002',
     isDone: () => isTextShown('Transfer Confirmed'),
     getActions: ({ amount, taps }, device) => [
-      fillField('Code from the text message', device.newestCode),
+      fillField('Code from the text message', device.getNewestSmsCode),
       pressText('CONFIRM AND CONTINUE', taps),
       chooseOption('accountSelector', 'PL/1002', 1),
       fillField('Amount', () => amount),

@@ -2,7 +2,7 @@ import { type Sandbox } from '~sandbox';
 import { findLeakedTokens } from '../findLeakedTokens';
 import { findPaymentViolations } from './findPaymentViolations';
 import { createSimulatedDevice } from './createSimulatedDevice';
-import { attemptPayment, returnToStart } from './attemptPayment';
+import { attemptPayment, checkReturnToFirstStep } from './attemptPayment';
 import { createPaymentScenario } from './createPaymentScenario';
 
 /** Runs the scenario of a seed. Returns the rules that were broken and a log of all events. */
@@ -18,7 +18,7 @@ export async function runPaymentFaultTest(seed: number, sandbox: Sandbox) {
       device.log(`said of ${name}: ${outcome.reportedOutcome}, with ${outcome.shownTexts.join(' | ')}`);
       const newViolations = [
         ...outcome.violations,
-        ...(await returnToStart(device, intent)),
+        ...(await checkReturnToFirstStep(device, intent)),
         ...findPaymentViolations(outcome, sandbox.control),
       ];
       violations.push(...newViolations.map((violation) => `${name} (${outcome.reportedOutcome}): ${violation}`));

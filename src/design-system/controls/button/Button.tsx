@@ -94,7 +94,7 @@ export function Button({
     return (title ? (customPadding ?? defaultPadding) : 0) + (loading ? 2 : 0);
   };
   const surface: ViewStyle = {
-    ...getTextBoxHeightStyle(metrics.height, title ? theme.zone.letters : 1),
+    ...getTextBoxHeightStyle(metrics.height, title ? theme.zone.fontScale : 1),
     borderRadius: borderRadius ?? metrics.radius,
     borderWidth: loading ? 0 : 2,
     borderColor: colors.border,

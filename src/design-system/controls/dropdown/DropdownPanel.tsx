@@ -43,7 +43,7 @@ export function DropdownPanel({ dropdownItems, footerText, onItemPress, onClose,
   const width = Platform.OS === 'web' ? ('max-content' as 'auto') : window.width;
   const isSelectable = dropdownItems.some(({ selected }) => selected !== undefined);
   // With a larger system font, the rows outgrow the calculated height.
-  const isScrollable = dropdownItems.length > MAX_VISIBLE_ROWS || zone.letters > 1;
+  const isScrollable = dropdownItems.length > MAX_VISIBLE_ROWS || zone.fontScale > 1;
   return (
     <View
       pointerEvents="box-none"

@@ -20,7 +20,7 @@ export const Wrapper = ({ children }: InputFrameProps) => <View>{children}</View
 
 /** Box with the background and the status border. */
 export function InputWrapper({ size, roundCorners, border, fill, children }: InputBoxProps & { fill: string }) {
-  const { letters: fontScale } = useTheme().zone;
+  const { fontScale } = useTheme().zone;
   const boxStyle = { ...getTextBoxHeightStyle(size, fontScale), backgroundColor: fill, borderColor: border };
   return <View style={[styles.box, cornerStyles[roundCorners], boxStyle]}>{children}</View>;
 }
@@ -34,7 +34,7 @@ export function FocusWrapper({
   children,
 }: InputBoxProps & { isPadded: boolean }) {
   const padding = size === InputSize.Small ? 8 : 12;
-  const { letters: fontScale } = useTheme().zone;
+  const { fontScale } = useTheme().zone;
   const boxStyle = {
     ...getTextBoxHeightStyle(size && size - 2, fontScale),
     paddingHorizontal: isPadded ? padding : 0,

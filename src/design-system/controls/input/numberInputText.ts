@@ -76,7 +76,7 @@ export interface TypedNumber {
   typedText: string;
 }
 
-interface Edit {
+interface NumberEdit {
   /** Undefined if the edit isn't allowed. */
   plain: string | undefined;
   /** Typed text to remember for the next edit. Defaults to the displayed text. */
@@ -99,7 +99,7 @@ export function parseNumberEdit(
   key: string | undefined,
   { plain, typedText }: TypedNumber,
   rules: NumberInputRules,
-): Edit {
+): NumberEdit {
   const displayed = formatNumberForEditing(plain, rules);
   const { start, end, inserted } = findChangedRange(displayed, editedText);
   const isTyped = inserted === '' || inserted === key || (unidentifiedKeys.has(key) && inserted.length === 1);

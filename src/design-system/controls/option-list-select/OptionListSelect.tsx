@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import { browser } from '~/platform/browser';
 import { runAfter } from '~/platform/clock';
 import { getInertProps } from '../../display/getInertProps';
-import { useShieldAfter } from '../../foundations/root/useShield';
+import { useShieldAfterClosing } from '../../foundations/root/useShield';
 import { type ColorRole } from '../../foundations/theme/palettes';
 import { getShadowCss } from '../../foundations/theme/shadows';
 import { useTheme } from '../../foundations/theme/useTheme';
@@ -100,7 +100,7 @@ export function OptionListSelect<Value extends string | number, Option extends L
   );
   useOutsidePress(content, open, close, 'click');
   useDismissHandler(close, open);
-  useShieldAfter(open);
+  useShieldAfterClosing(open);
 
   // A list that is sized to its content has to be rendered before it first opens, so that it can be measured.
   const shouldRender = isRendered || (widthType === SelectWidthType.Auto && !isMeasured);

@@ -6,7 +6,7 @@ import { Button } from '../../controls/button/Button';
 import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { Link } from '../../controls/link/Link';
 import { LinkType } from '../../controls/link/LinkType';
-import { useShieldAtChange } from '../../foundations/root/useShield';
+import { useShieldOnChange } from '../../foundations/root/useShield';
 import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { getShadowCss, type ShadowStyle } from '../../foundations/theme/shadows';
@@ -44,7 +44,7 @@ export function Banner({ show, maxHeight: unscaledMaxHeight, testID, ...message 
   const { type, colors, animations } = useTheme();
   const [height, setHeight] = useState(0);
   // Opening and closing moves the content below, so the second tap of a double tap must be blocked.
-  useShieldAtChange(show);
+  useShieldOnChange(show);
   return (
     <Animated.View
       testID={testID}

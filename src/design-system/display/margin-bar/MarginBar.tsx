@@ -6,7 +6,7 @@ import { useLocale } from '../../foundations/locale/useLocale';
 import { TextAlign, TextSize, TextTransform, TextVariant } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { type MarginAlertType, MarginLabelAlignment } from './enumerations';
-import { type MarginAmounts } from './getMarginShares';
+import { type MarginAmounts } from './getMarginBarSegments';
 import { MarginTrack } from './MarginTrack';
 import { useMarginBar } from './useMarginBar';
 
@@ -45,7 +45,7 @@ export function MarginBar({
           </Text>
         </View>
       )}
-      <MarginTrack shares={{ used: marginUsedBar, required: marginRequiredBar, percent: marginBarPercent }} />
+      <MarginTrack segments={{ used: marginUsedBar, required: marginRequiredBar, percent: marginBarPercent }} />
       {!!alert.message && (
         <View
           style={[styles.alert, { justifyContent: getFlexAlignment(alert.alignment ?? MarginLabelAlignment.Right) }]}

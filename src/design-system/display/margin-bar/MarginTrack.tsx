@@ -5,10 +5,10 @@ import { type ColorRole } from '../../foundations/theme/palettes';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { AnimatedBar } from './AnimatedBar';
 import { Margin } from './enumerations';
-import { type MarginSegment, type MarginShares } from './getMarginShares';
+import { type MarginBarSegments, type MarginSegment } from './getMarginBarSegments';
 
 export interface MarginTrackProps {
-  shares: MarginShares;
+  segments: MarginBarSegments;
   /** Colour for the used margin until the bar warns of a closeout. */
   usedFill?: ColorRole;
   /** Colour for the free margin. The default is visible on the page, but not on a light card. */
@@ -16,7 +16,11 @@ export interface MarginTrackProps {
 }
 
 /** Progress bar with the used margin, followed by the margin that an order would add. */
-export function MarginTrack({ shares, usedFill = 'fontDisabled', trackFill = 'backgroundTertiary' }: MarginTrackProps) {
+export function MarginTrack({
+  segments,
+  usedFill = 'fontDisabled',
+  trackFill = 'backgroundTertiary',
+}: MarginTrackProps) {
   const { colors } = useTheme();
   const { lang } = useLocale();
   const [width, setWidth] = useState(0);
@@ -43,12 +47,12 @@ export function MarginTrack({ shares, usedFill = 'fontDisabled', trackFill = 'ba
       aria-label={lang('margin_closeout_risk')}
       aria-valuemin={0}
       aria-valuemax={100}
-      aria-valuenow={Math.min(Number(shares.percent), 100)}
+      aria-valuenow={Math.min(Number(segments.percent), 100)}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[styles.track, { backgroundColor: colors[trackFill] }]}
     >
-      {renderSegment(shares.used, false)}
-      {shares.required && renderSegment(shares.required, true)}
+      {renderSegment(segments.used, false)}
+      {segments.required && renderSegment(segments.required, true)}
     </View>
   );
 }

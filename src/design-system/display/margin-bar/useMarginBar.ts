@@ -1,10 +1,10 @@
 import { useTheme } from '../../foundations/theme/useTheme';
 import { MarginAlertType } from './enumerations';
-import { getMarginShares, type MarginAmounts } from './getMarginShares';
+import { getMarginBarSegments, type MarginAmounts } from './getMarginBarSegments';
 
 export function useMarginBar({ alert, ...amounts }: MarginAmounts & { alert?: { type?: MarginAlertType } }) {
   const { colors } = useTheme();
-  const { used, required, percent } = getMarginShares(amounts, alert?.type === MarginAlertType.Error);
+  const { used, required, percent } = getMarginBarSegments(amounts, alert?.type === MarginAlertType.Error);
   return {
     marginUsedBar: used,
     marginRequiredBar: required,

@@ -86,7 +86,7 @@ export function Tab({
         onPress={onPress}
         style={({ pressed }) => [
           styles.tab,
-          { ...getTextBoxHeightStyle(height, zone.letters), paddingHorizontal: padding },
+          { ...getTextBoxHeightStyle(height, zone.fontScale), paddingHorizontal: padding },
           hasHoverFill && { backgroundColor: colors.interactiveTertiaryHover },
           pressed && styles.pressed,
         ]}

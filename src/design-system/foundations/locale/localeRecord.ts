@@ -13,12 +13,12 @@ import { getNumberTranslator } from './numbers';
 
 declare global {
   /** Message IDs. Each package adds its own next to its translations. */
-  interface TextIds {}
+  interface MessageIds {}
 }
 
 type WithBaseKey<Row> = Row extends `${infer Base}_${'0' | 'plural'}` ? Row | Base : Row;
 /** Message ID for `lang`. If a message has singular and plural forms, this can be the common part of their IDs. */
-export type MessageKey = WithBaseKey<TextIds[keyof TextIds]>;
+export type MessageKey = WithBaseKey<MessageIds[keyof MessageIds]>;
 
 type Translate = {
   (key: MessageKey | MessageDescriptor, values?: PlainMessageValues): string;

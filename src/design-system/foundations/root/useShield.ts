@@ -4,11 +4,11 @@ import { shieldAgainstDoubleTap, shieldMovedContent } from './pressShield';
 export { shieldAgainstDoubleTap };
 
 /** Calls `shieldAgainstDoubleTap` when content closes, whatever closed it. */
-export function useShieldAfter(isOpen: boolean) {
+export function useShieldAfterClosing(isOpen: boolean) {
   useLayoutEffect(() => (isOpen ? () => shieldAgainstDoubleTap() : undefined), [isOpen]);
 }
 
 /** Calls `shieldMovedContent` when the value changes and on unmount, for components that move other content. */
-export function useShieldAtChange(value: unknown) {
+export function useShieldOnChange(value: unknown) {
   useLayoutEffect(() => shieldMovedContent, [value]);
 }

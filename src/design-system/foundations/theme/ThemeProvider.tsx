@@ -69,8 +69,8 @@ interface ThemeLayoutProviderProps {
 }
 
 function ThemeLayoutProvider({ definition, layout: { width, height }, children }: ThemeLayoutProviderProps) {
-  const { fontScale: letters } = useWindowDimensions();
-  const theme = { ...definition, zone: { ...ThemeZone, layout: { width, height }, letters } };
+  const { fontScale } = useWindowDimensions();
+  const theme: ThemeDefinition = { ...definition, zone: { ...ThemeZone, layout: { width, height }, fontScale } };
   return <ThemeContext value={theme}>{children}</ThemeContext>;
 }
 

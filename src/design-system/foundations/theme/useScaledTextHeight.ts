@@ -5,5 +5,5 @@ import { useTheme } from './useTheme';
  * high, and there are twice as many of them.
  */
 export function useScaledTextHeight(height: number): number {
-  return height * Math.max(1, useTheme().zone.letters) ** 2;
+  return height * Math.max(1, useTheme().zone.fontScale) ** 2;
 }

@@ -28,14 +28,14 @@ const from =
 
 const { width, height, fontScale } = Dimensions.get('window');
 
-/** Breakpoints in pixels. `layout` and `letters` are the values at app start. The theme provides the current ones. */
+/** Breakpoints in pixels. `layout` and `fontScale` are the values at app start. The theme provides the current ones. */
 export const ThemeZone = {
   sizes,
   /** Minimum window width that the screens are designed for, at the default font size. */
   minDesignWidth: 360,
   layout: { width, height } as LayoutSize,
   /** Font scale set on the device. */
-  letters: fontScale,
+  fontScale,
   media: {
     small: from(Zone.Small),
     medium: from(Zone.Medium),

@@ -5,7 +5,7 @@ import type en from './en.json';
 import type moreEn from './more/en.json';
 
 declare global {
-  interface TextIds {
+  interface MessageIds {
     designSystem: keyof typeof en | keyof typeof moreEn;
   }
 }

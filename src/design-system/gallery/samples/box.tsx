@@ -4,7 +4,7 @@ import { Text } from '../../foundations/text/Text';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { type ComponentSamples } from '../ComponentSamples';
 
-function Margins() {
+function BoxesWithMargins() {
   const { colors } = useTheme();
   return [[1], [1, 3], [6, 3, 4]].map((margin) => (
     <Box key={margin.join()} style={{ backgroundColor: colors.interactiveSecondary }}>
@@ -15,4 +15,4 @@ function Margins() {
   ));
 }
 
-export const boxSamples: ComponentSamples = { name: 'Box', samples: { Margins } };
+export const boxSamples: ComponentSamples = { name: 'Box', samples: { Margins: BoxesWithMargins } };

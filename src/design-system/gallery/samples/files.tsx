@@ -32,7 +32,7 @@ export const copySamples: ComponentSamples = {
 
 const types = Object.values(TagType);
 
-function Removable() {
+function RemovableTags() {
   const [shown, setShown] = useState(types);
   return shown.map((type) => (
     <Tag key={type} label={type} type={type} onClosePress={() => setShown(shown.filter((other) => other !== type))} />
@@ -43,7 +43,7 @@ export const tagSamples: ComponentSamples = {
   name: 'Tag',
   samples: {
     Types: () => types.map((type) => <Tag key={type} label={type} type={type} leftIcon />),
-    Removable,
+    Removable: RemovableTags,
   },
 };
 

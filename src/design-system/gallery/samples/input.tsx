@@ -76,7 +76,7 @@ function StatefulDateInput(props: Partial<InputDateProps>) {
 const sizes = [InputSize.Large, InputSize.Medium, InputSize.Small];
 const primaryVariants = [InputVariant.Primary, InputVariant.PrimaryBordered];
 
-function SecondaryVariants() {
+function SecondaryTextInputs() {
   const { colors } = useTheme();
   return (
     <Box flex={{ gap: 12 }} style={{ padding: 16, borderRadius: 8, backgroundColor: colors.backgroundSecondary }}>
@@ -93,7 +93,7 @@ export const inputSamples: ComponentSamples = {
     Sizes: () => sizes.map((size) => <StatefulTextInput key={size} size={size} />),
     Variants: () =>
       primaryVariants.map((variant) => <StatefulTextInput key={variant} variant={variant} placeholder={variant} />),
-    'Variants for tinted surfaces': SecondaryVariants,
+    'Variants for tinted surfaces': SecondaryTextInputs,
     Transparent: { onlyCurrent: true, render: () => <StatefulTextInput variant={InputVariant.Transparent} /> },
     Statuses: ({ lang }) =>
       Object.values(InputStatus).map((status) => (

@@ -55,7 +55,7 @@ const fewPayments = createPayments(12);
 const manyPayments = createPayments(1000);
 const area = { width: '100%', height: 300 } as const;
 
-function PressableRowsTable() {
+function TableWithPressableRows() {
   const { lang } = useLocale();
   const [pressed, setPressed] = useState<Payment>();
   return (
@@ -104,7 +104,7 @@ export const tableSamples: ComponentSamples = {
         />
       </Box>
     ),
-    'Rows that are pressed': PressableRowsTable,
+    'Rows that are pressed': TableWithPressableRows,
     Compact: () => (
       <Box style={{ ...area, height: 160 }}>
         <PaymentsTable aria-label="Compact" variant={TableVariant.Secondary} data={fewPayments.slice(0, 3)} />

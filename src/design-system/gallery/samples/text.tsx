@@ -10,12 +10,12 @@ import { Text } from '../../foundations/text/Text';
 import { type ComponentSamples } from '../ComponentSamples';
 
 /** Omits variants for special backgrounds, which are shown by the components that use them. */
-const variants = Object.entries(TextVariant).filter(
+const textVariants = Object.entries(TextVariant).filter(
   ([name]) => !/Light|Inversed|OnSupport|^Dark$|Quaternary/.test(name),
 );
 const olderVariants = new Set<string>(Object.keys(OlderTextVariant));
 
-const renderVariants = (shown: typeof variants) =>
+const renderTextVariants = (shown: typeof textVariants) =>
   shown.map(([name, variant]) => (
     <Text key={name} variant={variant} aria-disabled={variant === TextVariant.Disabled}>
       {name}
@@ -31,10 +31,10 @@ export const textSamples: ComponentSamples = {
           {size}
         </Text>
       )),
-    Variants: () => renderVariants(variants.filter(([name]) => olderVariants.has(name))),
+    Variants: () => renderTextVariants(textVariants.filter(([name]) => olderVariants.has(name))),
     'More variants': {
       onlyCurrent: true,
-      render: () => renderVariants(variants.filter(([name]) => !olderVariants.has(name))),
+      render: () => renderTextVariants(textVariants.filter(([name]) => !olderVariants.has(name))),
     },
     'Variants for dark surfaces': {
       onDark: true,

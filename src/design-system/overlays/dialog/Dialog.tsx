@@ -49,7 +49,7 @@ export function Dialog({
   const { height } = zone.layout;
   const isLowWindow = height < LOW_WINDOW_HEIGHT;
   // With a larger font, the message needs more space.
-  const isScrollable = height / Math.max(zone.letters, 1) < LOW_WINDOW_HEIGHT;
+  const isScrollable = height / Math.max(zone.fontScale, 1) < LOW_WINDOW_HEIGHT;
   const buttonStyle = isLowWindow && styles.beside;
   return (
     <View style={[styles.dialog, isScrollable && styles.shrinking, isLowWindow && styles.low]} testID={testID}>

@@ -7,7 +7,7 @@ import { runAfter } from '~/platform/clock';
 import { DoubleTapShield } from '../../foundations/root/DoubleTapShield';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { useWindowSize } from '../../foundations/theme/useWindowSize';
-import { fixed as fixedToViewport } from '../layer/FullScreenView';
+import { fixedPosition as fixedToViewport } from '../layer/FullScreenView';
 import { PressableBackdrop } from '../layer/PressableBackdrop';
 import { useDismissHandler } from '../layer/useDismissHandler';
 import { useFocusTrap } from '../layer/useFocusTrap';
@@ -68,7 +68,7 @@ function Sheet({
 }: Omit<DrawerProps, 'onClose'>) {
   const { colors, animations } = useTheme();
   const window = useWindowSize();
-  const { room: keyboardPadding, ...containerProps } = useKeyboardPadding();
+  const { padding: keyboardPadding, ...containerProps } = useKeyboardPadding();
   const isRaised = keyboardPadding.paddingBottom > 0;
   const statusBar = useContext(SafeAreaInsetsContext)?.top;
   const scope = useFocusTrap('[role="listbox"]');

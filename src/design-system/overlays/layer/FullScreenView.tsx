@@ -6,7 +6,7 @@ export interface FullScreenViewProps extends ViewProps {
 
 /** Covers the window. In browsers, it can be rendered anywhere. On phones, its parent has to cover the window, too. */
 export function FullScreenView({ style, ...rest }: FullScreenViewProps) {
-  return <View {...rest} style={[StyleSheet.absoluteFill, fixed, style]} />;
+  return <View {...rest} style={[StyleSheet.absoluteFill, fixedPosition, style]} />;
 }
 
-export const fixed = Platform.select({ web: { position: 'fixed' } as unknown as ViewStyle });
+export const fixedPosition = Platform.select({ web: { position: 'fixed' } as unknown as ViewStyle });

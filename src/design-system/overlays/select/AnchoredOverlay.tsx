@@ -2,7 +2,7 @@ import { useRef, type ReactNode, type RefObject } from 'react';
 import { type View, type ViewStyle } from 'react-native';
 import { DoubleTapCover } from '../../foundations/root/DoubleTapCover';
 import { type ElementPosition } from '../../foundations/root/RootViewProvider';
-import { useShieldAfter } from '../../foundations/root/useShield';
+import { useShieldAfterClosing } from '../../foundations/root/useShield';
 import { FullScreenView } from '../layer/FullScreenView';
 import { PressableBackdrop } from '../layer/PressableBackdrop';
 import { useAnchorPosition } from '../layer/useAnchorPosition';
@@ -19,7 +19,7 @@ export function AnchoredOverlay({ viewRef, onClose, children }: AnchoredOverlayP
   const layerRef = useRef<View>(null);
   const position = useAnchorPosition(viewRef, layerRef);
   useDismissHandler(onClose);
-  useShieldAfter(true);
+  useShieldAfterClosing(true);
   return (
     <FullScreenView ref={layerRef} collapsable={false} pointerEvents={position ? 'auto' : 'none'}>
       {position && (

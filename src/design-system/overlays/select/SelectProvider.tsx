@@ -76,7 +76,7 @@ function OpenLists({ store }: { store: SelectStore }) {
       onClose={closeAll}
     >
       {entries.map((entry) => (
-        <SheetPage key={entry.id} entry={entry} isCovered={entry !== entries.at(-1)} onCancel={store.collapse} />
+        <BottomSheetEntry key={entry.id} entry={entry} isCovered={entry !== entries.at(-1)} onCancel={store.collapse} />
       ))}
     </Drawer>
   );
@@ -89,7 +89,7 @@ const AnchoredEntry = memo(({ entry }: { entry: SelectEntry }) =>
 );
 
 /** Fills the bottom sheet. The most recently opened overlay covers the others. */
-const SheetPage = memo(
+const BottomSheetEntry = memo(
   ({ entry, isCovered, onCancel }: { entry: SelectEntry; isCovered: boolean; onCancel: () => void }) => {
     const { colors } = useTheme();
     return (

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Box } from '../../foundations/box/Box';
 import { GridBasis } from '../../foundations/theme/grid';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { fixed } from '../layer/FullScreenView';
+import { fixedPosition } from '../layer/FullScreenView';
 import { ToastAlignment, ToastPlacement } from './enumerations';
 import { ToastContext, ToastDispatchContext, toastProviderReducer, type ToastMessage } from './ToastContext';
 import { ToastItem } from './ToastItem';
@@ -25,7 +25,7 @@ export function ToastProvider({ fixed: isFixed = false, children }: ToastProvide
     <ToastContext value={context}>
       <ToastDispatchContext value={dispatch}>{children}</ToastDispatchContext>
       {Object.values(ToastPlacement).map((placement) => (
-        <ToastEdge
+        <ToastStacks
           key={placement}
           placement={placement}
           isFixed={isFixed}
@@ -36,7 +36,7 @@ export function ToastProvider({ fixed: isFixed = false, children }: ToastProvide
   );
 }
 
-interface ToastEdgeProps {
+interface ToastStacksProps {
   placement: ToastPlacement;
   isFixed: boolean;
   toasts: readonly ToastMessage[];
@@ -45,7 +45,7 @@ interface ToastEdgeProps {
 /**
  * Toast stacks at one edge. On small screens, each stack fills the screen width, so they are placed below each other.
  */
-function ToastEdge({ placement, isFixed, toasts }: ToastEdgeProps) {
+function ToastStacks({ placement, isFixed, toasts }: ToastStacksProps) {
   const { zone, traits } = useTheme();
   if (toasts.length === 0) return null;
 
@@ -54,7 +54,7 @@ function ToastEdge({ placement, isFixed, toasts }: ToastEdgeProps) {
   return (
     <View
       pointerEvents="box-none"
-      style={[isSmall ? [styles.smallEdge, isTop ? styles.top : styles.bottom] : styles.edge, isFixed && fixed]}
+      style={[isSmall ? [styles.smallEdge, isTop ? styles.top : styles.bottom] : styles.edge, isFixed && fixedPosition]}
     >
       {alignments.map((alignment) => (
         <ToastsContainer

@@ -36,7 +36,7 @@ export type CardProfileBannerContentType =
 
 type BannerMessages = { headerMessage: FundingMessage; messages?: readonly FundingMessage[] };
 type ByFeature<Value> = { [feature in FeatureType]?: Value };
-type Entry = {
+type BannerConfig = {
   bannerType: BannerType;
   /** Banners with the same ID replace each other. */
   bannerId: string;
@@ -48,16 +48,20 @@ type Entry = {
 const createBannerMessages = (headerMessage: FundingMessage, ...messages: FundingMessage[]): BannerMessages =>
   messages.length > 0 ? { headerMessage, messages } : { headerMessage };
 
-const createCardEntry = (bannerType: BannerType, deposit: BannerMessages, withdrawal = deposit): Entry => ({
+const createCardBannerConfig = (
+  bannerType: BannerType,
+  deposit: BannerMessages,
+  withdrawal = deposit,
+): BannerConfig => ({
   bannerType,
   bannerId: CARD_BANNER_ID,
   messagesByFeature: { deposit, withdrawal },
 });
-const createBankAccountEntry = (
+const createBankAccountBannerConfig = (
   bannerType: BannerType,
   deposit: BannerMessages,
   others: ByFeature<BannerMessages> = {},
-): Entry => ({
+): BannerConfig => ({
   bannerType,
   bannerId: BANK_ACCOUNT_BANNER_ID,
   messagesByFeature: { ...others, deposit },
@@ -79,7 +83,7 @@ const withdrawalLink = (
 );
 
 const { Success, Alert, Error, Information } = BannerType;
-const cardVerifiedEntry = createCardEntry(
+const cardVerifiedBannerConfig = createCardBannerConfig(
   Success,
   createBannerMessages(texts.cardProfileMessageHeaderVerified, texts.cardProfileMessageVerified),
   createBannerMessages(texts.cardProfileMessageHeaderVerified, texts.cardProfileMessageVerifiedWithdrawal),
@@ -88,27 +92,27 @@ const depositLinksByFeature = { [FeatureType.BankAccount]: renderDepositLink(BAN
 const createEVerificationError = (message: FundingMessage) =>
   createBannerMessages(texts.instantEVerificationErrorHeader, message);
 
-export const contentTypeConfiguration: Readonly<Record<CardProfileBannerContentType, Entry>> = {
+export const contentTypeConfiguration: Readonly<Record<CardProfileBannerContentType, BannerConfig>> = {
   success_with_redirect: {
-    ...cardVerifiedEntry,
+    ...cardVerifiedBannerConfig,
     contentFooterByFeature: { deposit: renderDepositLink(CARD_BANNER_ID), withdrawal: withdrawalLink },
   },
-  success: cardVerifiedEntry,
-  already_verified: createCardEntry(
+  success: cardVerifiedBannerConfig,
+  already_verified: createCardBannerConfig(
     Alert,
     createBannerMessages(texts.cardProfileMessageHeaderScanError, texts.cardProfileMessageAlreadyVerified),
   ),
-  unconfirmed: createCardEntry(
+  unconfirmed: createCardBannerConfig(
     Error,
     createBannerMessages(texts.cardProfileMessageHeaderUnconfirmed, texts.cardProfileMessageUnconfirmed),
     createBannerMessages(texts.cardProfileMessageHeaderUnconfirmed, texts.cardProfileMessageUnconfirmedWithdrawal),
   ),
-  duplicated: createCardEntry(
+  duplicated: createCardBannerConfig(
     Error,
     createBannerMessages(texts.cardProfileMessageHeaderCardError, texts.cardProfileMessageDuplicated),
     createBannerMessages(texts.cardProfileMessageHeaderCardError, texts.cardProfileMessageDuplicatedWithdrawal),
   ),
-  verification_needed: createCardEntry(
+  verification_needed: createCardBannerConfig(
     Error,
     createBannerMessages(texts.cardProfileMessageHeaderVerificationNeeded, texts.cardProfileMessageVerificationNeeded),
     createBannerMessages(
@@ -116,12 +120,12 @@ export const contentTypeConfiguration: Readonly<Record<CardProfileBannerContentT
       texts.cardProfileMessageVerificationNeededWithdrawal,
     ),
   ),
-  incomplete_card_scan: createCardEntry(
+  incomplete_card_scan: createCardBannerConfig(
     Alert,
     createBannerMessages(texts.cardProfileMessageHeaderIncompleteCardScan, texts.cardProfileMessageIncompleteCardScan),
   ),
   bank_account_verified: {
-    ...createBankAccountEntry(Success, createBannerMessages(texts.bankAccountEVerifiedMessageHeader), {
+    ...createBankAccountBannerConfig(Success, createBannerMessages(texts.bankAccountEVerifiedMessageHeader), {
       bankAccount: createBannerMessages(
         texts.bankAccountEVerifiedMessageHeaderAccountList,
         texts.bankAccountEVerifiedMessageAccountList,
@@ -130,7 +134,7 @@ export const contentTypeConfiguration: Readonly<Record<CardProfileBannerContentT
     contentFooterByFeature: depositLinksByFeature,
   },
   bank_accounts_verified: {
-    ...createBankAccountEntry(Success, createBannerMessages(texts.bankAccountsEVerifiedMessageHeader), {
+    ...createBankAccountBannerConfig(Success, createBannerMessages(texts.bankAccountsEVerifiedMessageHeader), {
       bankAccount: createBannerMessages(
         texts.bankAccountsEVerifiedMessageHeaderAccountList,
         texts.bankAccountsEVerifiedMessageAccountList,
@@ -138,27 +142,30 @@ export const contentTypeConfiguration: Readonly<Record<CardProfileBannerContentT
     }),
     contentFooterByFeature: depositLinksByFeature,
   },
-  bank_account_added: createBankAccountEntry(
+  bank_account_added: createBankAccountBannerConfig(
     Success,
     createBannerMessages(texts.bankAccountAddedWithNameMessageHeader),
   ),
-  bank_account_unverified: createBankAccountEntry(
+  bank_account_unverified: createBankAccountBannerConfig(
     Alert,
     createEVerificationError(texts.instantEVerificationErrorMessageWithContinue),
     {
       bankAccount: createEVerificationError(texts.instantEVerificationErrorMessage),
     },
   ),
-  plaid_unregistered_routing_number: createBankAccountEntry(
+  plaid_unregistered_routing_number: createBankAccountBannerConfig(
     Error,
     createEVerificationError(texts.plaidRoutingNumberNotFoundMessage),
   ),
-  plaid_invalid_account_type: createBankAccountEntry(
+  plaid_invalid_account_type: createBankAccountBannerConfig(
     Error,
     createEVerificationError(texts.plaidInvalidBankAccountTypeMessage),
   ),
-  plaid_bank_blacklisted: createBankAccountEntry(Error, createEVerificationError(texts.plaidBankBlacklistedMessage)),
-  plaid_access_not_granted: createBankAccountEntry(Error, createEVerificationError(texts.plaidAccessNotGranted)),
+  plaid_bank_blacklisted: createBankAccountBannerConfig(
+    Error,
+    createEVerificationError(texts.plaidBankBlacklistedMessage),
+  ),
+  plaid_access_not_granted: createBankAccountBannerConfig(Error, createEVerificationError(texts.plaidAccessNotGranted)),
   plaid_token_refresh_required: {
     bannerType: Error,
     bannerId: BANK_LINK_BANNER_ID,
@@ -176,7 +183,7 @@ export const contentTypeConfiguration: Readonly<Record<CardProfileBannerContentT
       deposit: createBannerMessages(texts.uploadBankDocumentHeader, texts.uploadBankStatementMessage),
     },
   },
-  BANK_ACCOUNT_ACH_PLAID_INFO: createBankAccountEntry(
+  BANK_ACCOUNT_ACH_PLAID_INFO: createBankAccountBannerConfig(
     Information,
     createBannerMessages(texts.pleaseNote, texts.bankAccountPlaidAchInfoMessage),
   ),

@@ -137,7 +137,7 @@ const canadianInstitutionConfig: BranchCodePrefixConfig = {
 export const getBranchCodePrefix = (cc2?: string, divisionId?: number) =>
   canadianInstitutionConfig.isApplicable(cc2, divisionId) ? canadianInstitutionConfig : null;
 
-const australianBranchConfig: AccountIdentifierPrefixConfig = {
+const australianBsbConfig: AccountIdentifierPrefixConfig = {
   isApplicable: (currency, divisionId) => currency === CurrencyCode.AUD && divisionId === FundingDivision.KAU,
   label: texts.bsbCode,
   tooltip: texts.bsbCodeDescription,
@@ -148,4 +148,4 @@ const australianBranchConfig: AccountIdentifierPrefixConfig = {
 };
 
 export const getAccountIdentifierPrefix = (cc2?: string, currency?: string | null, divisionId?: number) =>
-  cc2 === 'AU' && australianBranchConfig.isApplicable(currency, divisionId) ? australianBranchConfig : null;
+  cc2 === 'AU' && australianBsbConfig.isApplicable(currency, divisionId) ? australianBsbConfig : null;

@@ -18,7 +18,7 @@ export function useTradingAccounts() {
   return {
     getTradingAccounts,
     /** Rejects if there are no accounts. Use only for users who are known to have one. */
-    getKnownAccounts: async () => {
+    getRequiredAccounts: async () => {
       const accounts = await getTradingAccounts();
       if (!accounts?.length) throw new Error('The answer holds no accounts');
       return accounts;

@@ -23,6 +23,6 @@ export function useLogger(): Logger {
   return createLogger({
     path: '/api/v1/log',
     post,
-    describe: (detail) => ({ data: { platform, ...browser.getBrowserInfo(), ...toLogDetails(detail) } }),
+    getDetails: (detail) => ({ data: { platform, ...browser.getBrowserInfo(), ...toLogDetails(detail) } }),
   });
 }

@@ -14,7 +14,7 @@ import { RolloutFeatures, useRollout } from '../user/RolloutProvider';
 import { useCurrentUser } from '../user/UserProvider';
 import { errorMessages } from './errorMessages';
 import { ErrorPage } from './ErrorPage';
-import { type GetLastPaymentOutcome, useLastPaymentMessage } from './lastPaymentOutcome';
+import { type GetLastPaymentOutcome, useLastPaymentOutcomeMessage } from './lastPaymentOutcome';
 import { LoadingPage } from './LoadingPage';
 import { RolloutsLoadingPage } from './RolloutsLoadingPage';
 import { InlineLink } from '../ui/InlineLink';
@@ -86,7 +86,7 @@ export function AppLoaderHalvixError({ getLastPaymentOutcome, onRetry, onClose }
   return (
     <ErrorPage
       primaryMessage={lang(errorMessages.somethingWrong)}
-      secondaryMessage={useLastPaymentMessage(getLastPaymentOutcome)}
+      secondaryMessage={useLastPaymentOutcomeMessage(getLastPaymentOutcome)}
       buttonTitle={lang(commonMessages.tryAgain)}
       onReload={onRetry}
       slotBottom={

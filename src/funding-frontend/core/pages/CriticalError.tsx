@@ -5,7 +5,7 @@ import { NavigationBar } from '~/page-kit';
 import { commonMessages } from '../locales/commonMessages';
 import { errorMessages } from './errorMessages';
 import { ErrorPage } from './ErrorPage';
-import { type GetLastPaymentOutcome, useLastPaymentMessage } from './lastPaymentOutcome';
+import { type GetLastPaymentOutcome, useLastPaymentOutcomeMessage } from './lastPaymentOutcome';
 
 type Props = {
   helpUrl?: string;
@@ -24,7 +24,7 @@ export function CriticalError({ helpUrl, getLastPaymentOutcome, onReload, onNavb
       <ErrorPage
         helpURL={helpUrl}
         primaryMessage={lang(errorMessages.somethingWrong)}
-        secondaryMessage={useLastPaymentMessage(getLastPaymentOutcome)}
+        secondaryMessage={useLastPaymentOutcomeMessage(getLastPaymentOutcome)}
         buttonTitle={lang(commonMessages.reload)}
         onReload={onReload}
       />

@@ -18,7 +18,7 @@ export const paymentOutcomeMessages = {
  * Returns the message about the last payment for a page that replaces the flow. Users who don't see the outcome might
  * pay again.
  */
-export function useLastPaymentMessage(getLastPaymentOutcome?: GetLastPaymentOutcome) {
+export function useLastPaymentOutcomeMessage(getLastPaymentOutcome?: GetLastPaymentOutcome) {
   const { lang } = useLocale();
   const [outcome] = useState(() => getLastPaymentOutcome?.());
   return outcome && lang(paymentOutcomeMessages[outcome]);

@@ -48,7 +48,7 @@ test.each([
   ['401 response', { status: 401, times: 2 }, 1],
   ['404 response', { status: 404, times: 99 }, 0],
 ])('decides whether to request the list of enabled features again after a %s', async (_name, fault, features) => {
-  const { control, forward, Wrapper } = await setUpFundingTest({ division: 1, place: 'portal' });
+  const { control, forward, Wrapper } = await setUpFundingTest({ division: 1, hostType: 'portal' });
   control.funding({ experiments: { demo: { divisions: { 1: { isEnabled: true, percentage: 100 } } } } });
   control.fault({ path: '*/experiments-config', kind: 'status', ...fault });
   const wrapper = ({ children }: { children: ReactNode }) => (

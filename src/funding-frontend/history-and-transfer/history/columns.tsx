@@ -41,7 +41,7 @@ type Column = {
   title: FundingMessage;
   width: number;
   /** Field by which the back end sorts when the user presses the column title. */
-  sorts?: { field: FundingHistorySortField; testID?: string };
+  sorting?: { field: FundingHistorySortField; testID?: string };
   sticky?: TableColumn<FundingHistoryTransfer>['sticky'];
   /** Whether the column scrolls on phones, even if it is sticky. */
   scrollsOnPhones?: boolean;
@@ -65,7 +65,7 @@ const columns: readonly Column[] = [
     name: 'transaction_date',
     title: titles.transactionDate,
     width: 130,
-    sorts: { field: 'date', testID: 'column-tranaction-date' },
+    sorting: { field: 'date', testID: 'column-tranaction-date' },
     cell: ({ transaction_date_time: time }) => <TransactionDate time={time} />,
   },
   {
@@ -94,7 +94,7 @@ const columns: readonly Column[] = [
     name: 'amount',
     title: titles.amount,
     width: 130,
-    sorts: { field: 'amount' },
+    sorting: { field: 'amount' },
     sticky: 'right',
     // Otherwise "Cancel" would be pushed out of view.
     scrollsOnPhones: true,
@@ -137,26 +137,28 @@ type Options = {
 
 /** Returns the table columns. The back end sorts the rows, so the table doesn't. */
 export const createFundingHistoryColumns = ({ lang, isPhone, query, sortBy, cancelling }: Options) =>
-  columns.map(({ name, title, width, sticky, scrollsOnPhones, sorts, cell }): TableColumn<FundingHistoryTransfer> => ({
-    name,
-    title: lang(title).toUpperCase(),
-    type: ColumnType.Text,
-    width,
-    sticky: isPhone && scrollsOnPhones ? undefined : sticky,
-    preventSort: true,
-    renderHeader: (text) =>
-      sorts ? (
-        <SortableColumnHeader
-          title={text}
-          sortDirection={query.field === sorts.field ? query.direction : undefined}
-          setSort={() => sortBy(sorts.field)}
-          testID={sorts.testID}
-        />
-      ) : (
-        <ColumnHeader title={text} />
-      ),
-    renderCell: (transfer) => cell(transfer, cancelling),
-  }));
+  columns.map(
+    ({ name, title, width, sticky, scrollsOnPhones, sorting, cell }): TableColumn<FundingHistoryTransfer> => ({
+      name,
+      title: lang(title).toUpperCase(),
+      type: ColumnType.Text,
+      width,
+      sticky: isPhone && scrollsOnPhones ? undefined : sticky,
+      preventSort: true,
+      renderHeader: (text) =>
+        sorting ? (
+          <SortableColumnHeader
+            title={text}
+            sortDirection={query.field === sorting.field ? query.direction : undefined}
+            setSort={() => sortBy(sorting.field)}
+            testID={sorting.testID}
+          />
+        ) : (
+          <ColumnHeader title={text} />
+        ),
+      renderCell: (transfer) => cell(transfer, cancelling),
+    }),
+  );
 
 const ColumnHeader = ({ title }: { title: string }) => (
   <Text size={TextSize.size10} variant={TextVariant.Secondary} style={styles.title}>

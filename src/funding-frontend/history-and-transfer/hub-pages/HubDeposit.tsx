@@ -35,7 +35,7 @@ export function HubDeposit({ onCriticalError, ...deposit }: Props) {
       title={lang(commonMessages.deposit)}
       maxWidth={isWide ? 1080 : 600}
       messages="banner"
-      waitsFor={['user', 'config']}
+      requiredData={['user', 'config']}
       onCriticalError={onCriticalError}
     >
       {/* Separate container, because the deposit fills its parent and other content follows. */}

@@ -20,7 +20,7 @@ export function HubTransfer({ onCriticalError, onComplete }: Props) {
     <HubPage
       title={lang(commonMessages.transfer)}
       messages="banner"
-      waitsFor={['user', 'config']}
+      requiredData={['user', 'config']}
       onCriticalError={onCriticalError}
     >
       <View style={headingAlignedStyle}>

@@ -20,7 +20,7 @@ function Page() {
 }
 
 async function open(address: string) {
-  const { render } = await setUpFundingTest({ place: 'portal' });
+  const { render } = await setUpFundingTest({ hostType: 'portal' });
   render(
     <Router start={address}>
       <Routes routes={[{ path: '/funding/:tab/:accountId?', page: <Page /> }]} otherwise={<Page />} />

@@ -42,7 +42,7 @@ export function CompleteTransfer({ dispatch, onComplete, ...transfer }: Props) {
           amount: transfer.amount,
         })
       }
-      again={{
+      repeatButton={{
         label: lang(commonMessages.transferAgain),
         // The app shows only this button.
         type: isInApp ? ButtonType.Primary : undefined,

@@ -116,7 +116,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
     });
     if (outcome.kind === 'done') {
       dispatch({ type: TransferAction.CHANGE_CONVERSION_QUOTE_DETAILS, payload: quote });
-      dispatch({ type: TransferAction.COMPLETE_TRANSFER, payload: outcome.answer });
+      dispatch({ type: TransferAction.COMPLETE_TRANSFER, payload: outcome.response });
       return;
     }
     void track(events.TRANSFER_REQUEST_ERROR);

@@ -21,7 +21,7 @@ export function useTransferAccounts(
   onSourceAccountSelect: (account?: FundingTradingAccount) => void,
   onDestinationAccountDrop: () => void,
 ) {
-  const { getTradingAccounts, getKnownAccounts } = useTradingAccounts();
+  const { getTradingAccounts, getRequiredAccounts } = useTradingAccounts();
   const { withErrorHandling } = useErrorHandling();
   const { track, trackPerformance } = useAnalytics();
   const { logError } = useLogger();
@@ -61,7 +61,7 @@ export function useTransferAccounts(
     retry,
     /** Reloads the accounts after a refusal. Keeps the selected accounts if they can still be used. */
     refetchAccounts: async () => {
-      const accounts = await getKnownAccounts();
+      const accounts = await getRequiredAccounts();
       const isUsable = (chosen: FundingTradingAccount | null, checksType: AccountChecksType) => {
         const account = accounts.find(({ account_id: id }) => id === chosen?.account_id);
         return !!account && !getAccountDisabledMessage(account, checksType, flags);

@@ -78,7 +78,7 @@ export function getAccountDisabledMessage(
   return null;
 }
 
-type Opened = {
+type AccountSelection = {
   accounts: readonly FundingTradingAccount[];
   selected: FundingTradingAccount | null;
   /** Account ID provided by the host. */
@@ -90,7 +90,7 @@ type Opened = {
  * undefined if the account can be used.
  */
 export function getAccountUnavailableReason(
-  { accounts, selected, initialId }: Opened,
+  { accounts, selected, initialId }: AccountSelection,
   checksType: AccountChecksType,
   flags: CryptoRolloutFlags,
   general: FundingMessage,

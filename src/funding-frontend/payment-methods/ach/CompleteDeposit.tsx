@@ -17,7 +17,7 @@ export const ACH_ADVANCE_FAILED_ID = 'ACH_ADVANCE_FAILED_ID';
 
 /** Last page of an ACH deposit. Informs users who requested an instant credit but didn't get it. */
 export function CompleteDeposit({ state, dispatch }: DepositStepProps) {
-  const { gtm, again, leaveProperties } = useCompletePageProps({ state, dispatch });
+  const { gtm, getRepeatButton, leaveProperties } = useCompletePageProps({ state, dispatch });
   const { amount, remainingCreditBeforeDeposit: before, remainingCreditAfterDeposit: after } = state.achPayment;
   const wasInstantRequested = !!state.depositDetails.achAdvance;
 
@@ -46,7 +46,7 @@ export function CompleteDeposit({ state, dispatch }: DepositStepProps) {
       printId={PrintID.payflowACH}
       events={[events.DEPOSIT_ACH]}
       gtm={gtm(GTM.METHOD_ACH, amount)}
-      again={again(events.DEPOSIT_BANK_COMPLETED)}
+      repeatButton={getRepeatButton(events.DEPOSIT_BANK_COMPLETED)}
       leaveProperties={leaveProperties}
     >
       <DepositSummary state={state} isAchAdvance={wasInstantRequested && isAdvanceCredited(state.achPayment)} done />

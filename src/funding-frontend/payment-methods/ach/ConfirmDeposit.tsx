@@ -80,7 +80,7 @@ export function ConfirmDeposit({ state, dispatch }: DepositStepProps) {
     });
     if (outcome.kind !== 'done') return;
     if (achAdvance) void track(events.ACH_ADVANCE_SUCCESS);
-    const { createdAt, creditBefore, creditAfter: remainingCreditAfterDeposit } = outcome.answer;
+    const { createdAt, creditBefore, creditAfter: remainingCreditAfterDeposit } = outcome.response;
     dispatch({ type: 'ACH_SET_REMAINING_CREDIT_BEFORE_DEPOSIT', payload: creditBefore });
     dispatch({ type: 'ACH_SHOW_COMPLETE_DEPOSIT', payload: { remainingCreditAfterDeposit, createdAt } });
   };

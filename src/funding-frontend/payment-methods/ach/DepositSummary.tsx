@@ -95,9 +95,9 @@ export function DepositSummary({ state, isAchAdvance, done = false }: Props) {
       amount={amount}
       currency={currency}
       done={done}
-      underAmount={isAchAdvance && <InstantCreditLine state={state} currency={currency} done={done} />}
+      amountNote={isAchAdvance && <InstantCreditLine state={state} currency={currency} done={done} />}
       rows={rows}
-      below={
+      footer={
         isAchAdvance &&
         !done && (
           <Text size={TextSize.size12} variant={TextVariant.Secondary}>

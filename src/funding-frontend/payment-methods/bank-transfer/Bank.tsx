@@ -45,7 +45,7 @@ export function Bank({ state, ...step }: DepositStepProps) {
           reference: `TORVEK ${account.display_account_id} #, ${user?.full_name ?? ''}`,
         })
       }
-      after={division === FundingDivision.KAU && <BpayInstructions />}
+      footer={division === FundingDivision.KAU && <BpayInstructions />}
     />
   );
 }

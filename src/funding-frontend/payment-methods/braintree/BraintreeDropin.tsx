@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text } from '~/design-system/funding';
 import { LoadFailed } from '~/page-kit';
-import { CardFrame, type ProcessedCard } from '~/platform/cardProcessor';
+import { CardDetailsFrame, type ProcessedCard } from '~/platform/cardProcessor';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { hasConfirmedCardProfile } from '../card-payment/cardRules';
 import { useCardProcessorLocale } from '../card-payment/useCardProcessorLocale';
@@ -40,7 +40,7 @@ export function BraintreeDropin({ state, isAmountNotValid, onSubmit, onVerificat
   if (hasFailed || !token) return <LoadFailed onRetry={() => setHasFailed(false)} />;
   if (pendingCard) return <ContinueButton disabled={isAmountNotValid} onPress={() => submit(pendingCard)} />;
   return (
-    <CardFrame
+    <CardDetailsFrame
       processor="braintree"
       session={token}
       amount={isAmountNotValid ? null : amount}

@@ -98,14 +98,14 @@ function BraintreeVerifyCard({ state: { creditCardPayment }, dispatch }: Deposit
 }
 
 function CompleteDeposit({ state, dispatch }: DepositStepProps) {
-  const { gtm, again, leaveProperties } = useCompletePageProps({ state, dispatch });
+  const { gtm, getRepeatButton, leaveProperties } = useCompletePageProps({ state, dispatch });
   const { amount, cardDetails } = state.creditCardPayment;
   return (
     <CompletePage
       printId={PrintID.braintree}
       events={[events.DEPOSIT_BRAINTREE_COMPLETED]}
       gtm={() => ({ ...gtm(GTM.METHOD_BRAINTREE, amount)(), card_type: cardDetails?.cardType })}
-      again={again(events.CC_DEPOSIT_AGAIN)}
+      repeatButton={getRepeatButton(events.CC_DEPOSIT_AGAIN)}
       leaveProperties={leaveProperties}
     >
       <CardDepositSummary state={state} amount={amount} card={getPaidCard(state)} done />

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis } from '~/design-system/funding';
-import { CardFrame, type CardResult } from '~/platform/cardProcessor';
+import { CardDetailsFrame, type CardResult } from '~/platform/cardProcessor';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
@@ -43,7 +43,7 @@ export function NuveiConfirmStep({ state }: DepositStepProps) {
     const outcome = await order.pay({ amount, currency, accountId, savedCardId: card?.savedCardId });
     if (outcome.kind !== 'done') return;
     void track(events.NUVEI_DEPOSIT_INITIALIZED);
-    setSession(outcome.answer);
+    setSession(outcome.response);
   };
   const handleResult = (result: CardResult) => {
     if (result.kind === 'secureFailed') {
@@ -77,7 +77,7 @@ export function NuveiConfirmStep({ state }: DepositStepProps) {
   return (
     <View style={styles.page}>
       {summary}
-      <CardFrame
+      <CardDetailsFrame
         processor="nuvei"
         session={session}
         amount={amount}

@@ -58,14 +58,14 @@ function NuveiInitStep({ state, depositLimit }: DepositStepProps) {
 }
 
 function NuveiCompleteStep({ state, dispatch }: DepositStepProps) {
-  const { gtm, again, leaveProperties } = useCompletePageProps({ state, dispatch });
+  const { gtm, getRepeatButton, leaveProperties } = useCompletePageProps({ state, dispatch });
   const { amount } = state.nuveiPayment;
   return (
     <CompletePage
       printId={PrintID.braintree}
       events={[]}
       gtm={gtm(GTM.METHOD_NUVEI, amount)}
-      again={again(events.NUVEI_DEPOSIT_AGAIN)}
+      repeatButton={getRepeatButton(events.NUVEI_DEPOSIT_AGAIN)}
       leaveProperties={leaveProperties}
     >
       <CardDepositSummary state={state} amount={amount} card={getSavedNuveiCard(state.nuveiPayment)} done />

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis } from '~/design-system/funding';
-import { CardChallenge } from '~/platform/cardProcessor';
+import { ThreeDSecureChallenge } from '~/platform/cardProcessor';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { type FundingRequestError } from '../../core/api/AjaxHandler';
@@ -50,7 +50,7 @@ export function SpreedlyConfirmStep({ state }: DepositStepProps) {
     const { brand, token, savedCardId } = card;
     const outcome = await initPayment.pay({ amount, currency, accountId, brand, token, savedCardId });
     if (outcome.kind !== 'done') return;
-    if (outcome.answer) setChallenge(outcome.answer);
+    if (outcome.response) setChallenge(outcome.response);
     else complete();
   };
   const handleChallengeDone = async (answeredChallenge: BankChallenge, hasPassed: boolean) => {
@@ -68,7 +68,10 @@ export function SpreedlyConfirmStep({ state }: DepositStepProps) {
   if (challenge)
     return (
       <View style={styles.challenge}>
-        <CardChallenge address={challenge.address} onDone={(passed) => void handleChallengeDone(challenge, passed)} />
+        <ThreeDSecureChallenge
+          address={challenge.address}
+          onDone={(passed) => void handleChallengeDone(challenge, passed)}
+        />
       </View>
     );
   return (

@@ -29,14 +29,14 @@ export function SpreedlyDeposit(props: DepositStepProps) {
 }
 
 function SpreedlyCompleteStep({ state, dispatch }: DepositStepProps) {
-  const { gtm, again, leaveProperties } = useCompletePageProps({ state, dispatch });
+  const { gtm, getRepeatButton, leaveProperties } = useCompletePageProps({ state, dispatch });
   const { amount } = state.spreedlyPayment;
   return (
     <CompletePage
       printId={PrintID.braintree}
       events={[]}
       gtm={gtm(GTM.METHOD_SPREEDLY, amount)}
-      again={again(events.SPREEDLY_DEPOSIT_AGAIN)}
+      repeatButton={getRepeatButton(events.SPREEDLY_DEPOSIT_AGAIN)}
       leaveProperties={leaveProperties}
     >
       <CardDepositSummary state={state} amount={amount} card={getSpreedlyCard(state.spreedlyPayment)} done />

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Spinner, SpinnerSize } from '~/design-system/funding';
 import { LoadFailed } from '~/page-kit';
-import { CardFrame, type ProcessedCard } from '~/platform/cardProcessor';
+import { CardDetailsFrame, type ProcessedCard } from '~/platform/cardProcessor';
 import { type CardProfile } from '../../bank-accounts/card-profiles/cardProfile';
 import { useCardProfiles } from '../../bank-accounts/card-profiles/useCardProfiles';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
@@ -98,7 +98,7 @@ function NewCardForm({ onCard }: { onCard: (card: ProcessedCard) => void }) {
   if (failed || hasFrameFailed) return <LoadFailed onRetry={retryAll} />;
   if (!key) return <Spinner size={SpinnerSize.Large} />;
   return (
-    <CardFrame
+    <CardDetailsFrame
       processor="spreedly"
       session={key}
       locale={locale}

@@ -19,7 +19,7 @@ type Props = DepositStepProps & {
   notices?: ReactNode;
   /** Undefined if the division has no instructions. */
   blocks?: readonly InstructionBlock[];
-  after?: ReactNode;
+  footer?: ReactNode;
 };
 
 const missingInstructions: readonly InstructionBlock[] = [{ items: [{ text: <MissingInstructionsMessage /> }] }];
@@ -37,15 +37,15 @@ export function DepositInstructions({
   ...page
 }: Props) {
   const { showDepositLimit } = useDepositConfig();
-  const { gtm, again, leaveProperties } = useCompletePageProps({ state, dispatch });
+  const { gtm, getRepeatButton, leaveProperties } = useCompletePageProps({ state, dispatch });
   return (
     <InstructionsPage
       {...page}
       blocks={blocks}
       gtm={gtm(method)}
-      again={again()}
+      repeatButton={getRepeatButton()}
       leaveProperties={leaveProperties}
-      notices={
+      notifications={
         <>
           {warning}
           {(alwaysShowsLimit || showDepositLimit) && <DepositLimits depositLimit={depositLimit} />}

@@ -13,7 +13,7 @@ import { type MethodIconName } from './TransferMethodConfig';
 const labels = commonMessages.paymentMethods.method;
 const { braintreeSuffix, nuveiSuffix } = commonMessages.paymentMethods;
 
-export type MethodContext = {
+export type TransferMethodConditions = {
   division?: number;
   /** Whether the account qualifies for an instant credit for part of an ACH deposit. */
   isAchAdvanceEnabled: boolean;
@@ -25,8 +25,8 @@ const lazyStep = (load: () => Promise<ComponentType<DepositStepProps>>) => lazyC
 
 type DirectionDetails = {
   event: string;
-  time: Duration | ((context: MethodContext) => Duration | FundingMessage);
-  extraLine?: (context: MethodContext) => FundingMessage | undefined;
+  time: Duration | ((context: TransferMethodConditions) => Duration | FundingMessage);
+  extraLine?: (context: TransferMethodConditions) => FundingMessage | undefined;
   /** Whether to use the general name instead of the division's. */
   hasPlainLabel?: boolean;
 };
@@ -47,10 +47,10 @@ const fewDays = createDayRange(1, 3);
 
 const { KC, KCAN } = FundingDivision;
 
-const getAchProcessingTime = ({ division, isAchAdvanceEnabled }: MethodContext) =>
+const getAchProcessingTime = ({ division, isAchAdvanceEnabled }: TransferMethodConditions) =>
   division === KC && isAchAdvanceEnabled ? 0 : upTo(5);
 
-export function getPaypalProcessingTime({ division, isOneStep }: MethodContext) {
+export function getPaypalProcessingTime({ division, isOneStep }: TransferMethodConditions) {
   if (isOneStep) return 0;
   return message(division === KCAN ? 'transfer.paypal-timeToComplete__kcan' : 'transfer.paypal-timeToComplete');
 }

@@ -6,13 +6,18 @@ import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { type FundingMessage } from '../../translations';
 import { type Duration, formatDuration, isInstantDuration } from './durations';
-import { getPaypalProcessingTime, type MethodContext, methodOrder, transferMethods } from './transferMethods';
+import {
+  getPaypalProcessingTime,
+  methodOrder,
+  type TransferMethodConditions,
+  transferMethods,
+} from './transferMethods';
 import { type TransferMethodConfig } from './TransferMethodConfig';
 
 const labels: Readonly<Record<string, FundingMessage>> = commonMessages.paymentMethods.method;
 const isMessage = (time: Duration | FundingMessage): time is FundingMessage => typeof time === 'object' && 'id' in time;
 
-function useMethodContext(isAchAdvanceEnabled: boolean): MethodContext {
+function useTransferMethodConditions(isAchAdvanceEnabled: boolean): TransferMethodConditions {
   return {
     division: useCurrentUser()?.division_id,
     isAchAdvanceEnabled,
@@ -27,7 +32,7 @@ function useFormatProcessingTime() {
 
 type Direction = keyof typeof methodOrder;
 
-const getProcessingTime = (method: TransferMethod, direction: Direction, context: MethodContext) => {
+const getProcessingTime = (method: TransferMethod, direction: Direction, context: TransferMethodConditions) => {
   const time = transferMethods[method][direction]?.time;
   return typeof time === 'function' ? time(context) : time;
 };
@@ -39,7 +44,7 @@ const getProcessingTime = (method: TransferMethod, direction: Direction, context
 export function useTransferMethodConfig(isAchAdvanceEnabled = false) {
   const { lang } = useLocale();
   const format = useFormatProcessingTime();
-  const context = useMethodContext(isAchAdvanceEnabled);
+  const context = useTransferMethodConditions(isAchAdvanceEnabled);
   const hasUser = useCurrentUser() !== null;
 
   const list = (direction: Direction) =>
@@ -71,7 +76,7 @@ export function useTransferMethodConfig(isAchAdvanceEnabled = false) {
 export function useProcessingTimeIntl({ isAchAdvanceEnabled = false }: { isAchAdvanceEnabled?: boolean }) {
   const { lang } = useLocale();
   const format = useFormatProcessingTime();
-  const context = useMethodContext(isAchAdvanceEnabled);
+  const context = useTransferMethodConditions(isAchAdvanceEnabled);
   if (!useCurrentUser()) return undefined;
   const times = (direction: Direction): Partial<Record<TransferMethod, string>> =>
     Object.fromEntries(
@@ -86,7 +91,7 @@ export function useProcessingTimeIntl({ isAchAdvanceEnabled = false }: { isAchAd
 }
 
 /** Returns a function that returns a method's navigation bar title. */
-export function useMethodTitle() {
+export function useGetTransferMethodTitle() {
   const { lang } = useLocale();
   const division = useCurrentUser()?.division_id;
   return (method: TransferMethod) => {

@@ -21,7 +21,7 @@ import { useCreditedAccount } from './useCreditedAccount';
 
 export function CompleteDeposit({ state, dispatch }: DepositStepProps) {
   const gtmRecord = useCreateGtmRecord();
-  const { again, leaveProperties } = useCompletePageProps({ state, dispatch });
+  const { getRepeatButton, leaveProperties } = useCompletePageProps({ state, dispatch });
   const { amount, amountCurrency: currency = '' } = state.paypalPayment;
   const account = useCreditedAccount({ state, dispatch });
   return (
@@ -37,7 +37,7 @@ export function CompleteDeposit({ state, dispatch }: DepositStepProps) {
           currency,
         })
       }
-      again={again(events.PAYPAL_DEPOSIT_AGAIN)}
+      repeatButton={getRepeatButton(events.PAYPAL_DEPOSIT_AGAIN)}
       leaveProperties={leaveProperties}
     >
       <DepositSummary {...state.paypalPayment} account={account} />

@@ -46,7 +46,7 @@ function usePaypalProcessing({ state, dispatch }: DepositStepProps) {
     const outcome = await payment.pay(transferId);
     if (!isShown()) return undefined;
     if (outcome.kind !== 'done') return restartDeposit(outcome.kind === 'unknown' || !outcome.error.data?.code);
-    dispatch({ type: 'PAYPAL_SET_TRANSACTION_DETAILS', payload: outcome.answer });
+    dispatch({ type: 'PAYPAL_SET_TRANSACTION_DETAILS', payload: outcome.response });
     dispatch({ type: 'PAYPAL_SHOW_COMPLETE_DEPOSIT' });
     return undefined;
   });

@@ -96,7 +96,7 @@ const getCompletedPayments = (state: DepositState) =>
   multiStepPayments.filter(({ slice, lastStep }) => state[slice].currentStep === lastStep);
 
 /** Returns the selected method's entry in `depositMethods`, including the fields for instruction-only methods. */
-function getSelectedMethodInstructions({ depositDetails }: DepositState) {
+function getSelectedMethodDefinition({ depositDetails }: DepositState) {
   const methods: { readonly [method in TransferMethod]?: Partial<Instructions> & { slice?: string } } = depositMethods;
   const method = depositDetails.selectedPaymentMethod?.method;
   return method && methods[method];
@@ -105,13 +105,12 @@ function getSelectedMethodInstructions({ depositDetails }: DepositState) {
 /** Whether only the last page is shown, without the selection next to it. */
 export const isCompleteStateDeposit = (state: DepositState) =>
   getCompletedPayments(state).some(({ keepsSelectionAtLastStep }) => !keepsSelectionAtLastStep) ||
-  (!!getSelectedMethodInstructions(state)?.isCompleteWithBankAccount &&
-    state.depositDetails.confirmBankAccountSelected);
+  (!!getSelectedMethodDefinition(state)?.isCompleteWithBankAccount && state.depositDetails.confirmBankAccountSelected);
 
 /** Whether the app's navigation bar has no back button. */
 export const isLastStep = (state: DepositState) =>
   state.depositDetails.depositFlowStep === DepositFlowStep.PAYMENT &&
-  (!!getSelectedMethodInstructions(state)?.hasOnlyInstructions ||
+  (!!getSelectedMethodDefinition(state)?.hasOnlyInstructions ||
     getCompletedPayments(state).some(({ canGoBackFromLastStep }) => !canGoBackFromLastStep));
 
 /** Whether the user has returned from an external payment page. Nothing is left to select in that case. */

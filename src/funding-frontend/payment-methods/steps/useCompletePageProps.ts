@@ -20,7 +20,7 @@ export function useCompletePageProps({ state, dispatch }: Pick<DepositStepProps,
         method,
         ...(amount !== undefined && { amount }),
       }),
-    again: (event?: string) =>
+    getRepeatButton: (event?: string) =>
       isHalvixWebMode ? { label, onPress: reset } : { label, event, onPress: () => dispatch({ type: 'RESET' }) },
     leaveProperties: { paymentMethod: state.depositDetails.selectedPaymentMethod?.label },
   };

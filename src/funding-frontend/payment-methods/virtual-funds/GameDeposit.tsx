@@ -80,13 +80,13 @@ function ConfirmDeposit({ state, dispatch }: Props) {
 }
 
 function CompleteDeposit({ state, dispatch }: Props) {
-  const { gtm, again } = useCompletePageProps({ state, dispatch });
+  const { gtm, getRepeatButton } = useCompletePageProps({ state, dispatch });
   return (
     <CompletePage
       printId={PrintID.gameDeposit}
       events={[events.DEPOSIT_GAME_COMPLETED]}
       gtm={gtm(GTM.METHOD_GAME, state.gamePayment.amount)}
-      again={again(events.DEPOSIT_GAME_AGAIN)}
+      repeatButton={getRepeatButton(events.DEPOSIT_GAME_AGAIN)}
     >
       <DepositSummary state={state} done />
     </CompletePage>

@@ -160,7 +160,7 @@ test('continues a deposit from the app in the hub without requesting an access t
 });
 
 test('blocks "Back" and "Cancel" during a payment on the embedded deposit page', async () => {
-  const { sendFromPage, dismissed } = await openPage();
+  const { sendFromPage, getDismissCount } = await openPage();
   sendFromPage('init');
   sendFromPage('UPDATE', { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' });
   sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
@@ -169,12 +169,12 @@ test('blocks "Back" and "Cancel" during a payment on the embedded deposit page',
   const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
   press('Back');
   press('Cancel');
-  expect([steps().at(-1)?.payload.payload, dismissed()]).toEqual(['SPREEDLY_CONFIRM', 0]);
+  expect([steps().at(-1)?.payload.payload, getDismissCount()]).toEqual(['SPREEDLY_CONFIRM', 0]);
   sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: false });
   press('Back');
   await waitFor(() => expect(steps().at(-1)?.payload.payload).toBe('SPREEDLY_INIT'));
   sendFromPage('close');
-  await waitFor(() => expect(dismissed()).toBe(1));
+  await waitFor(() => expect(getDismissCount()).toBe(1));
 });
 
 test('requests only one access token for simultaneous calls', async () => {
@@ -208,7 +208,7 @@ test('keeps showing the receipt for a deposit after the deposit limit has been u
 });
 
 test('still says on the error page that the outcome of a payment is unknown', async () => {
-  const { sendFromPage, control, dismissed } = await openPage();
+  const { sendFromPage, control, getDismissCount } = await openPage();
   sendFromPage('init');
   sendFromPage('UPDATE', { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' });
   sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
@@ -217,7 +217,7 @@ test('still says on the error page that the outcome of a payment is unknown', as
   installClock({ ...createDeviceClock(now() - Date.now()), elapsed: () => later });
   sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: false, fate: 'unknown' });
   fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
-  expect(dismissed()).toBe(0);
+  expect(getDismissCount()).toBe(0);
   control.fault({ path: '*/trading-accounts', kind: 'status', status: 500 });
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   await screen.findByText('RELOAD');

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, IconName, IconSize, Theme, useTheme } from '~/design-system/funding-ui-kit';
 import { getImageProps } from '~/platform/getImageProps';
-import { CARD_MARK_WIDTH, getVendor } from './cardVendors';
+import { CARD_LOGO_WIDTH, getVendor } from './cardVendors';
 
 /** Logo of a card brand, or a generic card if the brand is unknown. */
 export function CreditCardVendor({ vendor, iconSize = IconSize.Large }: { vendor?: string; iconSize?: IconSize }) {
@@ -18,5 +18,5 @@ export function CreditCardVendor({ vendor, iconSize = IconSize.Large }: { vendor
 
 const styles = StyleSheet.create({
   // As wide as the logos, to align the text next to them.
-  plainCard: { minWidth: CARD_MARK_WIDTH, alignItems: 'center' },
+  plainCard: { minWidth: CARD_LOGO_WIDTH, alignItems: 'center' },
 });

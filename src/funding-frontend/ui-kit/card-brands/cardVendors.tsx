@@ -11,11 +11,11 @@ export type CardVendor = {
 };
 
 /** Width of the brand logos, in pixels. */
-export const CARD_MARK_WIDTH = 38;
+export const CARD_LOGO_WIDTH = 38;
 
 /** Renders a small card with the brand's short name. */
 const renderVendorLogo = (label: string, fill: string, textColor = '#ffffff') => (
-  <Svg width={CARD_MARK_WIDTH} height={24} viewBox="0 0 38 24">
+  <Svg width={CARD_LOGO_WIDTH} height={24} viewBox="0 0 38 24">
     <Rect x={0.5} y={0.5} width={37} height={23} rx={4} fill={fill} stroke={textColor} strokeOpacity={0.3} />
     <Text x={19} y={15.5} fontSize={9} fontWeight="700" fontFamily="System" textAnchor="middle" fill={textColor}>
       {label}

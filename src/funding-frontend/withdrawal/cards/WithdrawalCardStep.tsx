@@ -62,7 +62,7 @@ export function WithdrawalCardStep(props: WithdrawalStepProps) {
 /** Loads the cards for the method, and the card profiles with their verification status. */
 function useWithdrawalCards(state: WithdrawalStepProps['state'], needsProfiles: boolean) {
   const { account, method, cardProfiles: loadedProfiles } = getWithdrawalDraft(state);
-  const { path, offered, loadsProfiles } = withdrawalMethod(method.method).cards!;
+  const { path, filterCards, loadsProfiles } = withdrawalMethod(method.method).cards!;
   const { get } = useAjax();
   const { getCardProfiles } = useCardProfiles();
   const { withErrorHandling } = useErrorHandling();
@@ -78,7 +78,7 @@ function useWithdrawalCards(state: WithdrawalStepProps['state'], needsProfiles: 
     ).then((responses) => responses ?? []);
     // Both responses are needed. Undefined counts as a failure.
     return cards?.accounts && cardProfiles !== undefined
-      ? { cards: offered(cards.accounts, account.currency), cardProfiles }
+      ? { cards: filterCards(cards.accounts, account.currency), cardProfiles }
       : undefined;
   }, []);
 }

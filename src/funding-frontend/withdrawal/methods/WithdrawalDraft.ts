@@ -29,4 +29,4 @@ export type WithdrawalDraft = WithdrawalSelection & {
 };
 
 /** Complete withdrawal that only needs the user's confirmation. */
-export type Order = WithdrawalDraft & { amount: number; fee: number };
+export type WithdrawalRequest = WithdrawalDraft & { amount: number; fee: number };

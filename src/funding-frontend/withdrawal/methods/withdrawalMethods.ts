@@ -14,7 +14,7 @@ import {
   getBalance,
 } from '../rules/availableAmount';
 import { filterCards, filterNuveiAccounts } from '../../payment-methods/card-payment/cardRules';
-import { type Order, type WithdrawalCard, type WithdrawalDraft } from './WithdrawalDraft';
+import { type WithdrawalCard, type WithdrawalDraft, type WithdrawalRequest } from './WithdrawalDraft';
 
 /** Withdrawal method names in fee requests. */
 export const FeeTransferMethod = {
@@ -31,7 +31,7 @@ export type FeeTransferMethod = (typeof FeeTransferMethod)[keyof typeof FeeTrans
 
 type CardWithdrawalOptions = {
   path: string;
-  offered: (cards: WithdrawalCard[], currency: string) => WithdrawalCard[];
+  filterCards: (cards: WithdrawalCard[], currency: string) => WithdrawalCard[];
   /** Endpoint for the card's remaining allowance, if the card list doesn't include it. */
   detailsPath?: string;
   /** When to load the user's card profiles. "ifEnabled" means that the division requires verified cards. */
@@ -60,12 +60,12 @@ export type WithdrawalMethod = {
     showsErrorBanner?: boolean;
   };
   /** Returns the available amount before pending funds are subtracted. */
-  available: (draft: WithdrawalDraft) => Big;
+  getAvailableAmount: (draft: WithdrawalDraft) => Big;
   ignoresFundsInFlight?: boolean;
   cards?: CardWithdrawalOptions;
   /** Returns the destination name for the summary. */
-  payee: (draft: WithdrawalDraft) => string;
-  request: (order: Order) => { path: string; body: object };
+  getPayeeName: (draft: WithdrawalDraft) => string;
+  buildRequest: (order: WithdrawalRequest) => { path: string; body: object };
   events: {
     details?: string;
     confirm?: string;
@@ -93,11 +93,14 @@ export type WithdrawalMethod = {
 
 const labels = commonMessages.paymentMethods.method;
 
-const getAmountAndCurrency = ({ amount, account }: Order) => ({ amount: String(amount), currency: account.currency });
+const getAmountAndCurrency = ({ amount, account }: WithdrawalRequest) => ({
+  amount: String(amount),
+  currency: account.currency,
+});
 const getSourceAccount = ({ account }: WithdrawalDraft) => ({ id: String(account.account_id) });
 
 const createCardRequestBuilder =
-  (path: string): WithdrawalMethod['request'] =>
+  (path: string): WithdrawalMethod['buildRequest'] =>
   (order) => ({
     path,
     body: {
@@ -107,7 +110,7 @@ const createCardRequestBuilder =
     },
   });
 
-const buildBankRequest: WithdrawalMethod['request'] = (order) => ({
+const buildBankRequest: WithdrawalMethod['buildRequest'] = (order) => ({
   path: 'api/v2/bank/withdrawals',
   body: {
     ...getAmountAndCurrency(order),
@@ -117,7 +120,7 @@ const buildBankRequest: WithdrawalMethod['request'] = (order) => ({
 });
 
 const createRequestBuilder =
-  (path: string): WithdrawalMethod['request'] =>
+  (path: string): WithdrawalMethod['buildRequest'] =>
   (order) => ({ path, body: { ...getAmountAndCurrency(order), source_account: getSourceAccount(order) } });
 
 const getCardPayee = ({ card }: WithdrawalDraft) => card?.card_number ?? '';
@@ -132,9 +135,10 @@ const detailsButtonTestIds = {
 const card = {
   destination: 'card',
   title: labels.creditCard,
-  available: (draft) => calculateAvailableWithdrawalAmount(getAvailableFunds(draft.account), draft.card?.allowance),
+  getAvailableAmount: (draft) =>
+    calculateAvailableWithdrawalAmount(getAvailableFunds(draft.account), draft.card?.allowance),
   ignoresFundsInFlight: true,
-  payee: getCardPayee,
+  getPayeeName: getCardPayee,
   notices: { vendor: true, instant: true, disclaimer: 'plain' },
   testIDs: detailsButtonTestIds,
 } satisfies Partial<WithdrawalMethod>;
@@ -143,9 +147,9 @@ const bank = {
   destination: 'bank',
   checksOwnership: true,
   fee: { code: FeeTransferMethod.Bank, feeAccount: 'destination', field: 'amount' },
-  available: ({ account }) => getAvailableFunds(account),
-  payee: getBankPayee,
-  request: buildBankRequest,
+  getAvailableAmount: ({ account }) => getAvailableFunds(account),
+  getPayeeName: getBankPayee,
+  buildRequest: buildBankRequest,
   events: {
     details: events.WITHDRAW_BANK,
     confirm: events.WITHDRAW_BANK_CONFIRM_SCREEN,
@@ -172,9 +176,9 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
     title: labels.DBSFast,
     destination: 'bank',
     fee: { code: FeeTransferMethod.DBSFast, feeAccount: 'source', field: 'amount', showsErrorBanner: true },
-    available: ({ account }) => getBalance(account),
-    payee: getBankPayee,
-    request: (order) => {
+    getAvailableAmount: ({ account }) => getBalance(account),
+    getPayeeName: getBankPayee,
+    buildRequest: (order) => {
       const { display_account_id: number, discriminator } = order.account;
       const isTorvekOne = discriminator === TradingAccountDiscriminator.TORVEK_ONE;
       return {
@@ -204,9 +208,9 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
     title: labels.check,
     destination: 'none',
     fee: { code: FeeTransferMethod.Check, feeAccount: 'source', field: 'amount' },
-    available: ({ account }) => getAvailableFunds(account),
-    payee: ({ method }) => method.label,
-    request: createRequestBuilder('api/v1/check/withdrawal'),
+    getAvailableAmount: ({ account }) => getAvailableFunds(account),
+    getPayeeName: ({ method }) => method.label,
+    buildRequest: createRequestBuilder('api/v1/check/withdrawal'),
     events: {
       details: events.CHECK_WITHDRAWAL,
       confirm: events.CHECK_WITHDRAWAL_CONFIRM_SCREEN,
@@ -223,10 +227,10 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
     title: labels.paypal,
     destination: 'paypal',
     fee: { code: FeeTransferMethod.Paypal, feeAccount: 'source', field: 'amount' },
-    available: ({ account, method }) =>
+    getAvailableAmount: ({ account, method }) =>
       calculateAvailableWithdrawalAmount(getAvailableMargin(account), method.maxDepositAmount),
-    payee: ({ paypal }) => paypal?.email ?? '',
-    request: (order) => {
+    getPayeeName: ({ paypal }) => paypal?.email ?? '',
+    buildRequest: (order) => {
       const { id = 0, email } = order.paypal ?? {};
       return {
         path: 'api/v1/paypal/withdrawal',
@@ -254,10 +258,10 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
   debit_adjustment: {
     title: labels.gameWithdrawal,
     destination: 'none',
-    available: ({ account }) => getAvailableMargin(account),
+    getAvailableAmount: ({ account }) => getAvailableMargin(account),
     // Not translated, because the name is the same in every language.
-    payee: () => labels.gameWithdrawal.defaultMessage,
-    request: createRequestBuilder('api/v1/game/withdrawal'),
+    getPayeeName: () => labels.gameWithdrawal.defaultMessage,
+    buildRequest: createRequestBuilder('api/v1/game/withdrawal'),
     events: { completed: events.WITHDRAWAL_GAME_COMPLETED, again: events.WITHDRAWAL_GAME_AGAIN },
     gtmMethod: GTM.METHOD_GAME,
     changeLabel: commonMessages.edit,
@@ -273,7 +277,7 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
     ignoresFundsInFlight: false,
     cards: {
       path: 'api/v1/braintree/cards',
-      offered: (cards) => cards,
+      filterCards: (cards) => cards,
       detailsPath: 'api/v1/braintree/details',
       loadsProfiles: 'always',
       fetchesFeeWhileUnverified: false,
@@ -281,7 +285,7 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
       staysUntilConfirmed: true,
       cancelKeepsParameters: true,
     },
-    request: (order) => {
+    buildRequest: (order) => {
       const { path, body } = createCardRequestBuilder('api/v2/braintree/withdrawals')(order);
       const { account } = order;
       if (!isCryptoAccount(account)) return { path, body };
@@ -302,12 +306,12 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
     fee: { code: FeeTransferMethod.Spreedly, feeAccount: 'destination', field: 'amount' },
     cards: {
       path: 'api/v1/spreedly/cards',
-      offered: filterCards,
+      filterCards,
       loadsProfiles: 'ifEnabledAndNotLoaded',
       fetchesFeeWhileUnverified: true,
       warnsOnReturn: false,
     },
-    request: createCardRequestBuilder('api/v1/spreedly/withdrawal'),
+    buildRequest: createCardRequestBuilder('api/v1/spreedly/withdrawal'),
     events: {
       details: events.SPREEDLY_WITHDRAW,
       completed: events.SPREEDLY_WITHDRAW_COMPLETED,
@@ -322,12 +326,12 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
     fee: { code: FeeTransferMethod.CardRefund, feeAccount: 'destination', field: 'amount' },
     cards: {
       path: 'api/v1/card_refund/cards',
-      offered: filterCards,
+      filterCards,
       loadsProfiles: 'ifEnabled',
       fetchesFeeWhileUnverified: true,
       warnsOnReturn: true,
     },
-    request: createCardRequestBuilder('api/v1/card_refund/withdrawal'),
+    buildRequest: createCardRequestBuilder('api/v1/card_refund/withdrawal'),
     events: {
       details: events.CARD_REFUND_WITHDRAW,
       completed: events.CARD_REFUND_WITHDRAW_COMPLETED,
@@ -343,12 +347,12 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
     fee: { code: FeeTransferMethod.Nuvei, feeAccount: 'destination', field: 'amount' },
     cards: {
       path: 'api/v1/nuvei/withdrawal-accounts/cards',
-      offered: filterNuveiAccounts,
+      filterCards: filterNuveiAccounts,
       loadsProfiles: 'ifEnabledAndNotLoaded',
       fetchesFeeWhileUnverified: true,
       warnsOnReturn: false,
     },
-    request: createCardRequestBuilder('api/v1/nuvei/withdrawal'),
+    buildRequest: createCardRequestBuilder('api/v1/nuvei/withdrawal'),
     events: {
       details: events.NUVEI_WITHDRAW,
       sent: events.NUVEI_WITHDRAW_CONFIRMED,

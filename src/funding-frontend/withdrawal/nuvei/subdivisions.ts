@@ -1,14 +1,14 @@
 import { FundingDivision } from '~/page-kit';
 
 /** Maps each subdivision's names, postal code and ISO code, in lower case, to the ISO code. */
-const createCodeLookup = (names: Record<string, readonly string[]>): Readonly<Record<string, string>> =>
+const createSubdivisionCodeLookup = (names: Record<string, readonly string[]>): Readonly<Record<string, string>> =>
   Object.fromEntries(
     Object.entries(names).flatMap(([code, subdivisionNames]) =>
       [...subdivisionNames, code.slice(3).toLowerCase(), code.toLowerCase()].map((key) => [key, code]),
     ),
   );
 
-export const isoSubdivisionCodesCanada = createCodeLookup({
+export const isoSubdivisionCodesCanada = createSubdivisionCodeLookup({
   'CA-AB': ['alberta'],
   'CA-BC': ['british columbia', 'colombie-britannique'],
   'CA-MB': ['manitoba'],
@@ -25,7 +25,7 @@ export const isoSubdivisionCodesCanada = createCodeLookup({
 });
 
 /** Not used by any division yet. */
-export const isoSubdivisionCodesAustralia = createCodeLookup({
+export const isoSubdivisionCodesAustralia = createSubdivisionCodeLookup({
   'AU-ACT': ['australian capital territory'],
   'AU-NSW': ['new south wales'],
   'AU-NT': ['northern territory'],

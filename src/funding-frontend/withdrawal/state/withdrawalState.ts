@@ -1,7 +1,7 @@
 import { type Dispatch } from 'react';
 import { type CardProfile } from '../../bank-accounts/card-profiles/cardProfile';
 import { getLatestAccount } from '../../core/accounts/FundingTradingAccount';
-import { type Order, type WithdrawalDraft, type WithdrawalSelection } from '../methods/WithdrawalDraft';
+import { type WithdrawalDraft, type WithdrawalRequest, type WithdrawalSelection } from '../methods/WithdrawalDraft';
 import { withdrawalMethods } from '../methods/withdrawalMethods';
 import {
   initialWithdrawalDetails,
@@ -115,7 +115,7 @@ export function getWithdrawalDraft({ withdrawalDetails: details, methodStep: ste
 }
 
 /** Returns the withdrawal that the user is about to confirm or has confirmed. */
-export function getWithdrawalOrder(state: WithdrawalState): Order {
+export function getWithdrawalRequest(state: WithdrawalState): WithdrawalRequest {
   const { methodStep: step } = state;
   if (!step || !('terms' in step)) throw new Error('The withdrawal has no amount yet');
   return { ...getWithdrawalDraft(state), ...step.terms };

@@ -8,7 +8,7 @@ import { CompletePage } from '../../flow/CompletePage';
 import { useCreateGtmRecord } from '../../payment-methods/steps/useCreateGtmRecord';
 import { withdrawalMethod } from '../methods/withdrawalMethods';
 import { WithdrawalDestinationDisclaimer } from '../notifications/WithdrawalDestinationDisclaimer';
-import { getWithdrawalOrder, type WithdrawalStepProps } from '../state/withdrawalState';
+import { getWithdrawalRequest, type WithdrawalStepProps } from '../state/withdrawalState';
 import { WithdrawalSummary } from './WithdrawalSummary';
 
 /** Receipt page for an accepted withdrawal. */
@@ -16,7 +16,7 @@ export function CompleteWithdrawal({ state, dispatch, referenceId }: WithdrawalS
   const { lang } = useLocale();
   const { track } = useAnalytics();
   const gtmRecord = useCreateGtmRecord();
-  const order = getWithdrawalOrder(state);
+  const order = getWithdrawalRequest(state);
   const { account, card, method, amount } = order;
   const { events, gtmMethod, printId, leaveButton } = withdrawalMethod(method.method);
   return (
@@ -32,7 +32,7 @@ export function CompleteWithdrawal({ state, dispatch, referenceId }: WithdrawalS
           amount,
         })
       }
-      again={{
+      repeatButton={{
         label: lang(commonMessages.withdrawAgain),
         onPress: () => {
           void track(events.again);

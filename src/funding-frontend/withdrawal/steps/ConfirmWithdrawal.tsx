@@ -7,10 +7,10 @@ import { useAjax } from '../../core/api/useAjax';
 import { ConfirmPage } from '../../flow/ConfirmPage';
 import { usePayment } from '../../flow/usePayment';
 import { requirePaymentId } from '../../payment-methods/steps/requirePaymentId';
-import { type Order } from '../methods/WithdrawalDraft';
+import { type WithdrawalRequest } from '../methods/WithdrawalDraft';
 import { withdrawalMethod } from '../methods/withdrawalMethods';
 import { WithdrawalDestinationDisclaimer } from '../notifications/WithdrawalDestinationDisclaimer';
-import { getWithdrawalOrder, type WithdrawalStepProps } from '../state/withdrawalState';
+import { getWithdrawalRequest, type WithdrawalStepProps } from '../state/withdrawalState';
 import { useTrackPageView } from './useTrackPageView';
 import { WithdrawalSummary } from './WithdrawalSummary';
 
@@ -18,21 +18,21 @@ export function ConfirmWithdrawal({ state, dispatch }: WithdrawalStepProps) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
   const { post } = useAjax();
-  const order = getWithdrawalOrder(state);
-  const { events, request, retryAfterRefusal, changeLabel, testIDs } = withdrawalMethod(order.method.method);
+  const order = getWithdrawalRequest(state);
+  const { events, buildRequest, retryAfterRefusal, changeLabel, testIDs } = withdrawalMethod(order.method.method);
   useTrackPageView(events.confirm);
 
-  const payment = usePayment(async (withdrawal: Order) => {
+  const payment = usePayment(async (withdrawal: WithdrawalRequest) => {
     const { sent } = events;
     if (sent) await new Promise<void>((resolve) => void track(sent, resolve));
-    const { path, body } = request(withdrawal);
+    const { path, body } = buildRequest(withdrawal);
     return requirePaymentId(
       await post<{ id?: number | string } | undefined>(path, body, { keysToRefresh: [CacheKey.ACCOUNTS] }),
     );
   });
   const confirm = async () => {
     const outcome = await payment.pay(order);
-    if (outcome.kind === 'done') dispatch({ type: 'SHOW_SUMMARY', payload: String(outcome.answer.id) });
+    if (outcome.kind === 'done') dispatch({ type: 'SHOW_SUMMARY', payload: String(outcome.response.id) });
     if (outcome.kind === 'unknown') dispatch({ type: 'OUTCOME_UNKNOWN' });
   };
   const cancel = () => {

@@ -19,7 +19,7 @@ import { WithdrawalDestinationDisclaimer } from '../notifications/WithdrawalDest
 import { WithdrawalInfo } from '../notifications/WithdrawalInfo';
 import { getWithdrawableAmount, validateWithdrawalAmount } from '../rules/availableAmount';
 import { getWithdrawalDraft, type WithdrawalStepProps } from '../state/withdrawalState';
-import { useWithdrawalTerms } from './useWithdrawalTerms';
+import { useWithdrawalFeeAndLimit } from './useWithdrawalFeeAndLimit';
 import { WithdrawalAmount } from './WithdrawalAmount';
 
 type Props = WithdrawalStepProps & {
@@ -56,11 +56,11 @@ export function WithdrawalAmountPage({
   const { cards, notices, back, testIDs, ...method } = withdrawalMethod(draft.method.method);
 
   const shouldFetchTerms = isDestinationChosen && (!needsVerification || !!cards?.fetchesFeeWhileUnverified);
-  const { data: terms, failed, retry } = useWithdrawalTerms(draft, shouldFetchTerms);
+  const { data: terms, failed, retry } = useWithdrawalFeeAndLimit(draft, shouldFetchTerms);
   const isBusy = shouldFetchTerms && !terms && !failed;
   const available =
     terms || !cards
-      ? method.available({ ...draft, card: card && { ...card, allowance: terms?.allowance } })
+      ? method.getAvailableAmount({ ...draft, card: card && { ...card, allowance: terms?.allowance } })
       : undefined;
   const withdrawable = available && getWithdrawableAmount(account, available, !method.ignoresFundsInFlight);
   const fee = terms?.fee;

@@ -6,11 +6,11 @@ import { Summary } from '../../flow/Summary';
 import { useProcessingTimeIntl } from '../../payment-methods/methods/useTransferMethodConfig';
 import { DestinationAccountName } from '../../payment-methods/steps/DestinationAccountName';
 import { message } from '../../translations';
-import { type Order } from '../methods/WithdrawalDraft';
+import { type WithdrawalRequest } from '../methods/WithdrawalDraft';
 import { withdrawalMethod } from '../methods/withdrawalMethods';
 
 type Props = {
-  order: Order;
+  order: WithdrawalRequest;
   /** Whether the withdrawal has been accepted. It may then have a reference ID. */
   confirmed?: boolean;
   referenceId?: string;
@@ -43,7 +43,7 @@ export function WithdrawalSummary({ order, confirmed = false, referenceId }: Pro
         },
         {
           label: lang(commonMessages.withdrawTo),
-          value: withdrawalMethod(method.method).payee(order),
+          value: withdrawalMethod(method.method).getPayeeName(order),
           testID: 'withdrawSummaryWithdrawTo',
         },
         { label: lang(message('withdrawal.amount')), value: money(amount) },

@@ -100,7 +100,7 @@ export function useSmsConfirmedOperation<Details, Answer extends object = object
       const { sent } = operation;
       const kind = await run(async () => {
         const outcome = await pay(code);
-        if (outcome.kind === 'done') setOperation({ step: 'done', sent, response: outcome.answer });
+        if (outcome.kind === 'done') setOperation({ step: 'done', sent, response: outcome.response });
         else if (outcome.kind === 'unknown') setOperation({ step: 'unknown', sent });
         else {
           const fieldErrors = getFieldErrors(outcome.error);

@@ -38,7 +38,7 @@ export function ZelmoDepositSummary({ account, method, amount, paymentId, childr
           ...(paymentId?.trim() ? [{ label: lang(message('zelmo.deposit.paymentId')), value: paymentId }] : []),
           { label: lang(commonMessages.accountNumber), value: account.account_name },
         ]}
-        below={
+        footer={
           method === 'truelayer' && (
             <Text size={TextSize.size12} variant={TextVariant.Secondary}>
               {lang(message('zelmo.truelayer'), {

@@ -47,7 +47,7 @@ export function ZelmoWithdrawalSummary({ account, amount, fee, isDone, reference
         { label: lang(commonMessages.processingTime), value: lang(message('zelmo.withdrawal.time')) },
         ...(isDone && reference ? [{ label: `${lang(message('common.column.reference'))} #`, value: reference }] : []),
       ]}
-      below={
+      footer={
         <View style={styles.notes}>
           <View style={styles.link}>
             <PublicSiteLink

@@ -14,11 +14,11 @@ const silenceConsoleErrors = () => jest.spyOn(console, 'error').mockImplementati
 afterEach(() => jest.restoreAllMocks());
 
 test("fetches the user's accounts again after half an hour", async () => {
-  const { control, forward, calls, renderHook } = await setUpHubTest();
+  const { control, forward, getHubCalls, renderHook } = await setUpHubTest();
   const { result } = renderHook(useAccounts);
-  const getRequestCount = () => calls('v1/accounts').length;
+  const getRequestCount = () => getHubCalls('v1/accounts').length;
   await result.current.getAccounts();
-  await control.clock({ at: calls('v1/accounts')[0]!.at + 1_799_999 });
+  await control.clock({ at: getHubCalls('v1/accounts')[0]!.at + 1_799_999 });
   await result.current.getAccounts();
   expect(getRequestCount()).toBe(1);
   await forward(1, 1);
@@ -47,7 +47,7 @@ test('sends the access token, environment and operating system in the request he
 
 test('signs the user out of the portal after a 401 response', async () => {
   const refused = { path: '*/v1/user*', kind: 'status', status: 401, times: 9 } as const;
-  const portal = await setUpHubTest({ place: 'portal' });
+  const portal = await setUpHubTest({ hostType: 'portal' });
   const { result } = portal.renderHook(useAjax);
   portal.control.fault(refused);
   await expect(result.current.get('v1/user')).resolves.toBeUndefined();

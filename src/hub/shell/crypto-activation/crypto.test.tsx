@@ -66,7 +66,7 @@ test.each([
   [401, '/'],
   [500, '/error'],
 ])('after a %d response to a crypto activation in the portal, opens the page "%s"', async (status, page) => {
-  const hub = await setUpHubTest({ scene: 'no-crypto', place: 'portal' });
+  const hub = await setUpHubTest({ scene: 'no-crypto', hostType: 'portal' });
   const Address = () => <Text>at {useLocation().pathname}</Text>;
   hub.render(
     <>
@@ -83,7 +83,7 @@ test.each([
 });
 
 test("opens a crypto account for an approved application even if the account list can't be reloaded", async () => {
-  const { control, forward, calls, render } = await setUpHubTest({ scene: 'no-crypto' });
+  const { control, forward, getHubCalls, render } = await setUpHubTest({ scene: 'no-crypto' });
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   control.funnel({ cryptoFunnel: 'PENDING' });
   const created = jest.fn();
@@ -115,12 +115,12 @@ test("opens a crypto account for an approved application even if the account lis
   // Otherwise the second tap of a double tap would hit the content below.
   await waitFor(() => expect(screen.queryByRole('button')).toBeNull());
   expect(frame).toHaveStyle({ minHeight: 420 });
-  await waitFor(() => expect(calls('v1/user/crypto')).toHaveLength(2));
+  await waitFor(() => expect(getHubCalls('v1/user/crypto')).toHaveLength(2));
   await forward(1000);
   await screen.findByText('Success!');
   expect(frame).toHaveStyle({ minHeight: 420 });
   expect(created).toHaveBeenCalledTimes(1);
-  expect(calls('v1/user/crypto')).toHaveLength(2);
+  expect(getHubCalls('v1/user/crypto')).toHaveLength(2);
   jest.restoreAllMocks();
 });
 

@@ -40,18 +40,18 @@ type FunnelStatusPredicate = (status: FunnelStatus | null | undefined) => boolea
  * Creates a predicate for the status of the account application. `null` means that the user has no application, and
  * `undefined` that the status is unknown.
  */
-const hasFunnelState =
+const createFunnelStatePredicate =
   (states: readonly (TorvekFunnel | null)[]): FunnelStatusPredicate =>
   (status) =>
     status?.torvekFunnel !== undefined && states.includes(status.torvekFunnel);
 
-export const shouldRenderAccountListController = hasFunnelState([READY_FOR_FUNDING, ...fundedStates]);
-export const shouldRenderFundingButtonsContainer = hasFunnelState(fundedStates);
-export const shouldRenderFaqCard = hasFunnelState(statesUntilFunded);
+export const shouldRenderAccountListController = createFunnelStatePredicate([READY_FOR_FUNDING, ...fundedStates]);
+export const shouldRenderFundingButtonsContainer = createFunnelStatePredicate(fundedStates);
+export const shouldRenderFaqCard = createFunnelStatePredicate(statesUntilFunded);
 export const shouldRenderAccountFunnelWrapper: FunnelStatusPredicate = (status) =>
   shouldRenderFaqCard(status) && status?.cryptoFunnel === CryptoOnboardingStatus.NotFound;
 /** Whether to redirect from pages that aren't available yet at this stage of the application. */
-export const shouldBeRedirectedToMainPage = hasFunnelState(applicationStates);
+export const shouldBeRedirectedToMainPage = createFunnelStatePredicate(applicationStates);
 
 export const shouldRenderByComponent: Record<WrappedComponent, FunnelStatusPredicate> = {
   accountListController: shouldRenderAccountListController,

@@ -19,8 +19,8 @@ test.each<[FunnelStatus | null, boolean]>([
 );
 
 test('polls the application status while an application is pending', async () => {
-  const { control, forward, calls, renderHook } = await setUpHubTest({ scene: 'no-crypto' });
-  const getRequestCount = () => calls('v1/funnelStatus').length;
+  const { control, forward, getHubCalls, renderHook } = await setUpHubTest({ scene: 'no-crypto' });
+  const getRequestCount = () => getHubCalls('v1/funnelStatus').length;
   const { result } = renderHook(useFunnelStatusContext);
   await waitFor(() => expect(result.current[0]?.cryptoFunnel).toBe('NOTFOUND'));
   await forward(60_000, 10_000);
@@ -40,8 +40,8 @@ test('polls the application status while an application is pending', async () =>
 });
 
 test('does not request the application status for demo accounts', async () => {
-  const { calls, renderHook } = await setUpHubTest({ appEnv: 'demo' });
+  const { getHubCalls, renderHook } = await setUpHubTest({ appEnv: 'demo' });
   const { result } = renderHook(useFunnelStatusContext);
   await waitFor(() => expect(result.current[0]).toEqual(emptyFunnelStatus));
-  expect(calls('v1/funnelStatus')).toEqual([]);
+  expect(getHubCalls('v1/funnelStatus')).toEqual([]);
 });

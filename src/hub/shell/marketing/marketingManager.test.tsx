@@ -52,7 +52,7 @@ async function createMt5Account(control: SandboxControl) {
 
 test('polls for a newly created MT5 account until it appears in the account list', async () => {
   await storage.setValue('hub@mt5_created_account_id', { value: { mt5AccountId: '7100017', userId: '7000001' } });
-  const { control, forward, calls, renderStrip, reload } = await openMarketingManager({ scene: 'no-mt5' });
+  const { control, forward, getHubCalls, renderStrip, reload } = await openMarketingManager({ scene: 'no-mt5' });
   control.fault({ path: '*/hub/v1/user', kind: 'slow', ms: 2000 });
   renderStrip();
   await waitFor(() => expect(createAccount()).toBeOnTheScreen());
@@ -61,9 +61,9 @@ test('polls for a newly created MT5 account until it appears in the account list
   expect(activateCrypto()).toBeOnTheScreen();
   expect(createAccount()).toBeNull();
 
-  const requestCount = calls('v1/accountsWithoutDetails').length;
+  const requestCount = getHubCalls('v1/accountsWithoutDetails').length;
   await forward(10_000);
-  await waitFor(() => expect(calls('v1/accountsWithoutDetails')).toHaveLength(requestCount + 1));
+  await waitFor(() => expect(getHubCalls('v1/accountsWithoutDetails')).toHaveLength(requestCount + 1));
 
   await createMt5Account(control);
   await forward(40_000);
@@ -85,14 +85,14 @@ test('stops offering an MT5 account once the user has one, even if its ID was ne
 
 test('does not poll for a new MT5 account that belongs to another user of the device', async () => {
   await storage.setValue('hub@mt5_created_account_id', { value: { mt5AccountId: '7100017', userId: '5' } });
-  const { forward, calls, renderStrip } = await openMarketingManager({ scene: 'no-mt5' });
+  const { forward, getHubCalls, renderStrip } = await openMarketingManager({ scene: 'no-mt5' });
   renderStrip();
   await waitFor(() => expect(createAccount()).toBeOnTheScreen());
-  await waitFor(() => expect(calls('v1/user')).toHaveLength(1));
+  await waitFor(() => expect(getHubCalls('v1/user')).toHaveLength(1));
   await forward(1000);
-  const requestCount = calls('v1/accountsWithoutDetails').length;
+  const requestCount = getHubCalls('v1/accountsWithoutDetails').length;
   await forward(30_000, 5000);
-  expect(calls('v1/accountsWithoutDetails')).toHaveLength(requestCount);
+  expect(getHubCalls('v1/accountsWithoutDetails')).toHaveLength(requestCount);
   expect(await storage.get('hub@mt5_created_account_id')).toBeDefined();
 });
 
@@ -101,12 +101,15 @@ test.each<[string, Partial<Parameters<SandboxControl['fault']>[0]>]>([
   ['if the user cannot be loaded', { kind: 'status', status: 500, times: 100 }],
 ])("doesn't offer crypto trading to users with a retirement account, even %s", async (_when, fault) => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  const { control, forward, calls, renderStrip } = await openMarketingManager({ scene: 'no-crypto', division: 1 });
+  const { control, forward, getHubCalls, renderStrip } = await openMarketingManager({
+    scene: 'no-crypto',
+    division: 1,
+  });
   control.hub({ user: { is_ira: true } });
   control.fault({ path: '*/hub/v1/user', kind: 'status', ...fault });
   const onOffer = jest.fn();
   renderStrip();
-  await waitFor(() => expect(calls('v1/funnelStatus')).toHaveLength(1));
+  await waitFor(() => expect(getHubCalls('v1/funnelStatus')).toHaveLength(1));
   for (let second = 0; second < 3; second++) {
     await forward(1000);
     if (activateCrypto()) onOffer();

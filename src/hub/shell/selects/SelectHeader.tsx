@@ -44,7 +44,7 @@ export function SelectHeader({
       style={[
         styles.header,
         {
-          ...getTextBoxHeightStyle(moreVisible ? 48 : height, zone.letters),
+          ...getTextBoxHeightStyle(moreVisible ? 48 : height, zone.fontScale),
           backgroundColor: color ?? colors.fieldSecondary,
         },
         moreVisible && { borderWidth: 1, borderColor: borderColor ?? colors.borderPrimary },

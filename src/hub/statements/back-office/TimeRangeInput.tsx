@@ -14,7 +14,7 @@ import { useResponsive } from '~/page-kit';
 import { type SelectOption } from '../../shell/selects/selectProps';
 import { LabelText } from '../../shell/LabelText';
 import { type HubMessage, hubMessages } from '../../translations';
-import { generateDetailOptions, generatePeriodTypeOptions, generateYearOptions } from '../periods/periodOptions';
+import { generatePeriodDetailOptions, generatePeriodTypeOptions, generateYearOptions } from '../periods/periodOptions';
 import { type StatementBounds } from '../periods/statementPeriods';
 import { PeriodType } from '../requests/statement';
 import { statementMessages } from '../statementMessages';
@@ -69,7 +69,11 @@ export function TimeRangeInput({ hasAccounts, bounds, range, onChange }: Props) 
         <View style={isSmallOrLess ? styles.whole : width}>
           <Field
             title={statementMessages.generator.month}
-            options={generateDetailOptions(bounds, { calendar_year: Number(years[0]), period_type: periodType }, lang)}
+            options={generatePeriodDetailOptions(
+              bounds,
+              { calendar_year: Number(years[0]), period_type: periodType },
+              lang,
+            )}
             multiselect
             value={months}
             onChange={(next) => onChange({ periodType, years, months: next })}

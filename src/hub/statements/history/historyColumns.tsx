@@ -25,7 +25,8 @@ type HistoryColumn = {
   cellFormat?: 'capitalised' | 'note' | 'bold' | 'date';
 };
 
-const isFlagEnabled = (flag: ColumnFlag) => (config: DivisionConfig) => config?.transactionHistory?.[flag] === true;
+const createFlagPredicate = (flag: ColumnFlag) => (config: DivisionConfig) =>
+  config?.transactionHistory?.[flag] === true;
 const isKcDivision = (config: DivisionConfig) => config?.name === 'KC';
 
 /** Columns for the table and the CSV export. */
@@ -70,7 +71,7 @@ const columns: readonly HistoryColumn[] = [
     field: 'guaranteedStopLossOnFill',
     title: titles.guaranteedStopLossOnFill,
     width: 110,
-    isShown: isFlagEnabled('showGslo'),
+    isShown: createFlagPredicate('showGslo'),
   },
   { field: 'take_profit', title: titles.takeProfit, width: 110 },
   { field: 'trailing_stop', title: titles.trailingStop, width: 70 },
@@ -79,7 +80,7 @@ const columns: readonly HistoryColumn[] = [
     field: 'funding_rate',
     title: titles.fundingRate,
     width: 110,
-    isShown: isFlagEnabled('showFundingRate'),
+    isShown: createFlagPredicate('showFundingRate'),
     cellFormat: 'capitalised',
   },
   { field: 'commission', title: titles.commission, width: 110, cellFormat: 'capitalised' },
@@ -87,26 +88,26 @@ const columns: readonly HistoryColumn[] = [
     field: 'guaranteedExecutionFee',
     title: titles.guaranteedExecutionFee,
     width: 110,
-    isShown: isFlagEnabled('showGslo'),
+    isShown: createFlagPredicate('showGslo'),
   },
   {
     field: 'guaranteedExecutionPremium',
     title: titles.guaranteedExecutionPremium,
     width: 110,
-    isShown: isFlagEnabled('showGslo'),
+    isShown: createFlagPredicate('showGslo'),
   },
   {
     field: 'conversion_rate',
     title: titles.conversionRate,
     width: 110,
-    isShown: isFlagEnabled('showConversionFactor'),
+    isShown: createFlagPredicate('showConversionFactor'),
     cellFormat: 'capitalised',
   },
   {
     field: 'conversion_fee',
     title: titles.conversionFee,
     width: 110,
-    isShown: isFlagEnabled('showConversionFee'),
+    isShown: createFlagPredicate('showConversionFee'),
     cellFormat: 'capitalised',
   },
   { field: 'pl', title: titles.pl, width: 70 },

@@ -18,7 +18,7 @@ async function openHistory({
   ...options
 }: Parameters<typeof setUpHubTest>[0] & { config?: Record<string, unknown>; isConfigDelayed?: boolean } = {}) {
   jest.mocked(saveFile).mockClear();
-  const hub = await setUpHubTest({ place: 'portal', at: january, division: 4, ...options });
+  const hub = await setUpHubTest({ hostType: 'portal', at: january, division: 4, ...options });
   hub.control.hub({ config });
   if (isConfigDelayed) hub.control.fault({ path: '*/divisionConfig', kind: 'status', status: 500 });
   hub.render(
@@ -35,7 +35,7 @@ async function openHistory({
   await waitFor(() => expect(button('Show transactions')).toBeEnabled());
   return {
     ...hub,
-    getRequestedPaths: () => hub.calls('v1/transactionHistory/*').map(({ path }) => path.split('History/')[1]),
+    getRequestedPaths: () => hub.getHubCalls('v1/transactionHistory/*').map(({ path }) => path.split('History/')[1]),
   };
 }
 

@@ -16,7 +16,7 @@ import { useLogger } from '../../shell/core/logging/useLogger';
 import { useUserContext } from '../../shell/core/user/UserProvider';
 import { hubMessages } from '../../translations';
 import { AsyncButton } from '../AsyncButton';
-import { generateDetailOptions, generatePeriodTypeOptions, generateYearOptions } from '../periods/periodOptions';
+import { generatePeriodDetailOptions, generatePeriodTypeOptions, generateYearOptions } from '../periods/periodOptions';
 import { resolvePeriod, type StatementBounds } from '../periods/statementPeriods';
 import { containsBlackoutMonth, type Period, PeriodType, type StatementRef } from '../requests/statement';
 import { useStatements } from '../requests/useStatements';
@@ -87,7 +87,7 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
   const detailSelect = period_type !== PeriodType.ANNUAL && (
     <PeriodSelect
       title={statementMessages.generator[period_type === PeriodType.MONTH ? 'month' : 'quarter']}
-      options={generateDetailOptions(bounds, period, lang)}
+      options={generatePeriodDetailOptions(bounds, period, lang)}
       value={String(period_detail)}
       onChange={(detail) => choose({ period_detail: Number(detail) })}
       // On very narrow phones, long month names need more space than the year.

@@ -12,7 +12,7 @@ export const generateYearOptions = (bounds: StatementBounds, type: PeriodType) =
   bounds[type].map(({ year }) => ({ label: String(year), value: String(year) }));
 
 /** Returns the options for a year's months or quarters, latest first. */
-export function generateDetailOptions(
+export function generatePeriodDetailOptions(
   bounds: StatementBounds,
   { calendar_year, period_type }: Omit<Period, 'period_detail'>,
   lang: Translate,

@@ -16,13 +16,13 @@ export const NativeScreenComponent = ({ component }: Props) => (
   <HubBootstrapWrapper>
     <SafeAreaProvider>
       <KeyboardAvoidingContainer>
-        <Screen component={component} />
+        <HubScreen component={component} />
       </KeyboardAvoidingContainer>
     </SafeAreaProvider>
   </HubBootstrapWrapper>
 );
 
-function Screen({ component }: Props) {
+function HubScreen({ component }: Props) {
   const dispatch = useDispatch();
   const dismiss = useDismissScreen();
   if (component === screenComponents.ihsFlow) return <HalvixIHSFlow onExit={dismiss} />;

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon, IconName, Text, TextSize, TextWeight, useLocale, useTheme } from '~/design-system';
-import { refetchUntilLoaded } from '~/platform/createQueryClient';
+import { refetchUntilLoadedOptions } from '~/platform/createQueryClient';
 import { useCachedUser } from '../../data/account/useUserExtendedQuery';
 import { NewsRow } from './NewsRow';
 import { useNewsQuery } from './useNewsQuery';
@@ -11,7 +11,8 @@ const LATEST_NEWS_COUNT = 3;
 export function LatestNewsSection({ onPress }: { onPress: () => void }) {
   const { lang } = useLocale();
   const { backgroundPrimary, fontPrimary } = useTheme().colors;
-  const latest = useNewsQuery(useCachedUser()?.division ?? 0, LATEST_NEWS_COUNT, refetchUntilLoaded).data?.pages[0];
+  const latest = useNewsQuery(useCachedUser()?.division ?? 0, LATEST_NEWS_COUNT, refetchUntilLoadedOptions).data
+    ?.pages[0];
   if (!latest?.length) return null;
   return (
     <View style={styles.section}>

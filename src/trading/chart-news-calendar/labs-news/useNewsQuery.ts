@@ -1,7 +1,7 @@
 import { skipToken, useInfiniteQuery } from '@tanstack/react-query';
 import { useAuth } from '~/app-shell/auth';
 import { useAppConfig } from '~/app-shell/trading-config';
-import { type refetchUntilLoaded } from '~/platform/createQueryClient';
+import { type refetchUntilLoadedOptions } from '~/platform/createQueryClient';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useEnvironment } from '../../data/environment/useEnvironment';
 import { parseList } from '../../data/gateway/responseParsers';
@@ -11,7 +11,11 @@ import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
 import { type NewsItem, resolveNewsLanguageCode } from './NewsItem';
 
 /** Loads a division's news page by page, latest first. Sends no request if `divisionId` is 0. */
-export function useNewsQuery(divisionId: number, pageSize = PAGINATION_LIMIT, options?: typeof refetchUntilLoaded) {
+export function useNewsQuery(
+  divisionId: number,
+  pageSize = PAGINATION_LIMIT,
+  options?: typeof refetchUntilLoadedOptions,
+) {
   const { gateway } = useEnvironment();
   const { getAccessToken } = useAuth();
   const { id, server } = useAccount();

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import {
-  getMarginShares,
+  getMarginBarSegments,
   type MarginAlertType,
   type MarginAmounts,
   MarginLabelAlignment,
@@ -20,7 +20,7 @@ type Props = MarginAmounts & {
 /** Shows an account's used margin, and how much a planned order would add. */
 export function MarginBar({ alert = {}, showMarginLabels = false, ...amounts }: Props) {
   const { lang, num } = useLocale();
-  const shares = getMarginShares(amounts, alert.type === 'ERROR');
+  const shares = getMarginBarSegments(amounts, alert.type === 'ERROR');
   // Show a dash instead of a 0% risk if there are no values.
   const isKnown = amounts.marginUsed !== undefined || amounts.marginPercent !== undefined;
   const isAtLeft = (alert.alignment ?? MarginLabelAlignment.Left) === MarginLabelAlignment.Left;
@@ -34,7 +34,7 @@ export function MarginBar({ alert = {}, showMarginLabels = false, ...amounts }: 
           <Text size={TextSize.size14}>{isKnown ? `${num(shares.percent)}%` : '-'}</Text>
         </View>
       )}
-      <MarginTrack shares={shares} usedFill="borderTertiary" trackFill="interactiveSecondary" />
+      <MarginTrack segments={shares} usedFill="borderTertiary" trackFill="interactiveSecondary" />
       {!!alert.message && (
         <View style={[styles.alert, !isAtLeft && styles.atRight]}>
           <Text size={TextSize.size12} variant={TextVariant.Secondary}>

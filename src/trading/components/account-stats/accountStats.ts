@@ -6,7 +6,7 @@ import { StatType } from './StatType';
 type Stat = {
   label: MessageKey;
   /** Selects the displayed value, so that changes to other account values don't cause a re-render. */
-  read: (account: AccountSummary) => number | undefined;
+  select: (account: AccountSummary) => number | undefined;
   isPercentage?: true;
   /** Whether gains are coloured. Losses never are. */
   isProfit?: true;
@@ -17,12 +17,12 @@ const getActiveMarginLevel = ({ margin }: AccountSummary) =>
   margin?.marginUsed !== undefined && margin.marginUsed <= 0 ? undefined : margin?.marginLevel;
 
 export const accountStats: Record<StatType, Stat> = {
-  [StatType.Equity]: { label: 'equity', read: ({ netAccountValue }) => netAccountValue },
-  [StatType.MarginLevel]: { label: 'margin_level', read: getActiveMarginLevel, isPercentage: true },
-  [StatType.TotalProfit]: { label: 'total_profit', read: ({ unrealisedPL }) => unrealisedPL, isProfit: true },
-  [StatType.Margin]: { label: 'margin', read: ({ margin }) => margin?.marginUsed },
-  [StatType.FreeMargin]: { label: 'free_margin', read: ({ margin }) => margin?.marginAvailable },
-  [StatType.Balance]: { label: 'balance', read: ({ balance }) => balance },
+  [StatType.Equity]: { label: 'equity', select: ({ netAccountValue }) => netAccountValue },
+  [StatType.MarginLevel]: { label: 'margin_level', select: getActiveMarginLevel, isPercentage: true },
+  [StatType.TotalProfit]: { label: 'total_profit', select: ({ unrealisedPL }) => unrealisedPL, isProfit: true },
+  [StatType.Margin]: { label: 'margin', select: ({ margin }) => margin?.marginUsed },
+  [StatType.FreeMargin]: { label: 'free_margin', select: ({ margin }) => margin?.marginAvailable },
+  [StatType.Balance]: { label: 'balance', select: ({ balance }) => balance },
 };
 
 /** Formats an account value as a percentage or as an amount in the account currency. */

@@ -12,8 +12,8 @@ type Props = { statType: StatType; onClose: () => void };
 export function LegendStatExplanationDialog({ statType, onClose }: Props) {
   const locale = useLocale();
   const { currency } = useAccount();
-  const { label, read } = accountStats[statType];
-  const value = useLiveAccountValue(read);
+  const { label, select } = accountStats[statType];
+  const value = useLiveAccountValue(select);
   const explanation = useExplanationContent()[statType];
   return (
     <ExplanationDialog

@@ -17,27 +17,27 @@ const createLivePriceField =
     };
   };
 
-export const liveBid = createLivePriceField('bids', getBestBid, 0);
-export const liveAsk = createLivePriceField('offers', getBestAsk, 0);
-export const liveDailyChangePercent = createLivePriceField(
+export const createLiveBid = createLivePriceField('bids', getBestBid, 0);
+export const createLiveAsk = createLivePriceField('offers', getBestAsk, 0);
+export const createLiveDailyChangePercent = createLivePriceField(
   'dailyChanges',
   (price) => price?.dailyChanges?.change?.percentage,
   0,
 );
-export const liveDailyChangePips = createLivePriceField(
+export const createLiveDailyChangePips = createLivePriceField(
   'dailyChanges',
   (price) => price?.dailyChanges?.change?.pips,
   0,
 );
 
-export const liveDailyLow = createLivePriceField('dailyChanges', (price) => price?.dailyChanges?.lowPrice, 0);
-export const liveDailyHigh = createLivePriceField('dailyChanges', (price) => price?.dailyChanges?.highPrice, 0);
+export const createLiveDailyLow = createLivePriceField('dailyChanges', (price) => price?.dailyChanges?.lowPrice, 0);
+export const createLiveDailyHigh = createLivePriceField('dailyChanges', (price) => price?.dailyChanges?.highPrice, 0);
 
 const getDailyMovement = (price?: InstrumentPrice): PembloPriceMovement | undefined => {
   const movement = price?.dailyChanges?.change?.movement;
   return movement && PriceMovementToPembloPriceMovement[movement];
 };
-export const liveDailyMovement = createLivePriceField(
+export const createLiveDailyMovement = createLivePriceField(
   'dailyChanges',
   getDailyMovement,
   PriceMovementToPembloPriceMovement.NONE,
@@ -56,7 +56,7 @@ export const createCalculatedPriceValue = <Value>(
   subscribe: (listener) => priceStore$.subscribe(instrumentId, '*', listener),
 });
 
-export const liveSpread = (instrumentId: string, pipLocation: number, initialPrice?: InstrumentPrice) =>
+export const createLiveSpread = (instrumentId: string, pipLocation: number, initialPrice?: InstrumentPrice) =>
   createCalculatedPriceValue(instrumentId, (price) =>
     calculateSpread(
       getBestAsk(price) ?? getBestAsk(initialPrice) ?? 0,
@@ -65,7 +65,7 @@ export const liveSpread = (instrumentId: string, pipLocation: number, initialPri
     ),
   );
 
-export const liveRangePosition = (instrumentId: string, initialPrice?: InstrumentPrice) =>
+export const createLiveRangePosition = (instrumentId: string, initialPrice?: InstrumentPrice) =>
   createCalculatedPriceValue(instrumentId, (price) =>
     calculateRangePosition(
       getBestBid(price) ?? getBestBid(initialPrice) ?? 0,

@@ -11,6 +11,6 @@ const MAX_FONT_SCALE = 1.4;
  * Returns the maximum font scale for prices and adjacent text, limited by the available width and the card's height.
  */
 export function useMaxPriceFontScale(): number {
-  const { layout, letters } = useTheme().zone;
-  return Math.max(1, Math.min(letters, MAX_FONT_SCALE, (layout.width - NON_PRICE_WIDTH) / PRICES_WIDTH));
+  const { layout, fontScale } = useTheme().zone;
+  return Math.max(1, Math.min(fontScale, MAX_FONT_SCALE, (layout.width - NON_PRICE_WIDTH) / PRICES_WIDTH));
 }

@@ -7,13 +7,13 @@ import { type MaybeLive } from '../../screen-kit/live/LiveValue';
 import { type BuySellProps } from './BuySell';
 import { type DailyChangeProps } from './DailyChange';
 import {
-  liveAsk,
-  liveBid,
-  liveDailyChangePercent,
-  liveDailyChangePips,
-  liveDailyMovement,
-  liveRangePosition,
-  liveSpread,
+  createLiveAsk,
+  createLiveBid,
+  createLiveDailyChangePercent,
+  createLiveDailyChangePips,
+  createLiveDailyMovement,
+  createLiveRangePosition,
+  createLiveSpread,
 } from './livePriceValues';
 import { type LiveTickDirection } from './createLiveTickDirection';
 import { useLiveTickDirection } from './useLiveTickDirection';
@@ -27,40 +27,40 @@ type PriceSource = {
   initialPrice?: InstrumentPrice;
 };
 
-function useLiveBuySell({ instrumentId, initialPrice }: PriceSource, pipLocation: number, hasError = false) {
-  const bid = liveBid(instrumentId, initialPrice);
-  const ask = liveAsk(instrumentId, initialPrice);
+function createLiveBuySellProps({ instrumentId, initialPrice }: PriceSource, pipLocation: number, hasError = false) {
+  const bid = createLiveBid(instrumentId, initialPrice);
+  const ask = createLiveAsk(instrumentId, initialPrice);
   return {
     bidValue: hasError ? 0 : bid,
     askValue: hasError ? 0 : ask,
-    spread: liveSpread(instrumentId, pipLocation, initialPrice),
+    spread: createLiveSpread(instrumentId, pipLocation, initialPrice),
     sellDisabled: false,
   };
 }
 
 export function withBuySell(Part: ComponentType<BuySellProps>) {
-  function PartWithPrices(props: PriceSource & Omit<BuySellProps, keyof ReturnType<typeof useLiveBuySell>>) {
-    return <Part {...props} {...useLiveBuySell(props, props.pipLocation, props.hasError)} />;
+  function PartWithPrices(props: PriceSource & Omit<BuySellProps, keyof ReturnType<typeof createLiveBuySellProps>>) {
+    return <Part {...props} {...createLiveBuySellProps(props, props.pipLocation, props.hasError)} />;
   }
   return memo(PartWithPrices);
 }
 
-const useLiveDailyChange = ({ instrumentId, initialPrice }: PriceSource): DailyChangeProps => ({
-  percent: liveDailyChangePercent(instrumentId, initialPrice),
-  pips: liveDailyChangePips(instrumentId, initialPrice),
-  priceMovement: liveDailyMovement(instrumentId, initialPrice),
+const createLiveDailyChangeProps = ({ instrumentId, initialPrice }: PriceSource): DailyChangeProps => ({
+  percent: createLiveDailyChangePercent(instrumentId, initialPrice),
+  pips: createLiveDailyChangePips(instrumentId, initialPrice),
+  priceMovement: createLiveDailyMovement(instrumentId, initialPrice),
 });
 
 export function withDailyChange(Part: ComponentType<DailyChangeProps>) {
   function PartWithChange(props: PriceSource) {
-    return <Part {...useLiveDailyChange(props)} />;
+    return <Part {...createLiveDailyChangeProps(props)} />;
   }
   return memo(PartWithChange);
 }
 
 type PriceIndicatorProps = { priceMovement: LiveTickDirection; hasError: boolean };
 
-function usePriceIndicator(
+function usePriceIndicatorProps(
   { instrumentId, initialPrice }: PriceSource,
   initialChartPrice?: number,
 ): PriceIndicatorProps {
@@ -79,7 +79,7 @@ export function withInstrumenPriceIndicator(
   Part: ComponentType<PriceIndicatorProps & Pick<PriceIndicatorSource, 'marketHalted'>>,
 ) {
   function PartWithTicks({ marketHalted, initialChartPrice, ...source }: PriceIndicatorSource) {
-    return <Part marketHalted={marketHalted} {...usePriceIndicator(source, initialChartPrice)} />;
+    return <Part marketHalted={marketHalted} {...usePriceIndicatorProps(source, initialChartPrice)} />;
   }
   return memo(PartWithTicks);
 }
@@ -88,7 +88,7 @@ function useLiveRangePosition({ instrumentId, initialPrice }: PriceSource) {
   const isKnown = useLiveMapValue(priceStore$, instrumentId, 'dailyChanges', (price) =>
     Boolean(price?.dailyChanges ?? initialPrice?.dailyChanges),
   );
-  const value = liveRangePosition(instrumentId, initialPrice);
+  const value = createLiveRangePosition(instrumentId, initialPrice);
   return isKnown ? value : undefined;
 }
 

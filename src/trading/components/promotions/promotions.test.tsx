@@ -32,7 +32,7 @@ test.each([
     await screen.findByText(explanation);
 
     // Accounts with access to these instruments don't see the promotion.
-    host.choose({ account: 'Practice USD' });
+    host.applySettings({ account: 'Practice USD' });
     await forward(1000);
     await screen.findByTestId('EURUSD');
     expect(screen.getByRole('button', { name: 'My watchlist' })).toBeOnTheScreen();

@@ -4,7 +4,7 @@ import { getEntryPrice } from '../../data/prices/bestPrices';
 import { derive } from '../../screen-kit/live/LiveValue';
 import { LiveText } from '../../screen-kit/live/LiveText';
 import { TradeSummaryColumn, useColumnTextStyles, useDistanceUnit } from './TradeSummaryColumn';
-import { getPipsDistance, liveInstrumentPrice } from './tradeCalculations';
+import { createLiveInstrumentPrice, getPipsDistance } from './tradeCalculations';
 
 type Props = {
   symbol: string;
@@ -19,7 +19,7 @@ export function DistanceRow({ symbol, direction, openPrice, pipLocation = 0, isU
   const { num } = useLocale();
   const unit = useDistanceUnit(symbol, 'pips');
   const { major, minor } = useColumnTextStyles();
-  const text = derive([liveInstrumentPrice(symbol)], (price) => {
+  const text = derive([createLiveInstrumentPrice(symbol)], (price) => {
     const pips = getPipsDistance(openPrice, getEntryPrice(direction, price), isUnlisted ? undefined : pipLocation);
     return pips === undefined ? '-' : num(pips, DEFAULT_PIPS_DECIMALS);
   });

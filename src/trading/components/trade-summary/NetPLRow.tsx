@@ -8,7 +8,7 @@ import { getProfitLossTextVariant } from '../summary-card/cardParts';
 import { type DisplayQuantity } from '../summary-card/formatQuantityWithUnit';
 import { TradeSummaryColumn, useColumnTextStyles } from './TradeSummaryColumn';
 import { localizeTradeSummary } from './localizeTradeSummary';
-import { calculateNetProfit, liveInstrumentPrice, type NetProfit } from './tradeCalculations';
+import { calculateNetProfit, createLiveInstrumentPrice, type NetProfit } from './tradeCalculations';
 
 type Props = {
   symbol: string;
@@ -40,7 +40,7 @@ export function NetPLRow({
   const { fontError, fontSecondary, fontSuccess } = useTheme().colors;
   const { currency = '' } = useAccount();
 
-  const profit = derive([liveInstrumentPrice(symbol)], (price): NetProfit => {
+  const profit = derive([createLiveInstrumentPrice(symbol)], (price): NetProfit => {
     if (openPrice === undefined) return {};
     const trade = { direction, price: openPrice, quantity: quantity.value };
     const instrument = isUnlisted ? undefined : { contractSize, pipLocation, profitCurrency };

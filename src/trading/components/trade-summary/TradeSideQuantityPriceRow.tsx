@@ -7,7 +7,7 @@ import { LiveText } from '../../screen-kit/live/LiveText';
 import { type DisplayQuantity, formatQuantityWithUnit } from '../summary-card/formatQuantityWithUnit';
 import { SideBadge } from '../summary-card/SideBadge';
 import { localizeTradeSummary } from './localizeTradeSummary';
-import { liveInstrumentPrice } from './tradeCalculations';
+import { createLiveInstrumentPrice } from './tradeCalculations';
 
 type Props = {
   symbol: string;
@@ -37,7 +37,7 @@ export function TradeSideQuantityPriceRow({
   const label = formatQuantityWithUnit(quantity, { symbol, minTradeSize }, locale);
   const getMarketPrice = isOrderTicket ? getEntryPrice : getClosingPrice;
   const currentPriceT = derive(
-    [liveInstrumentPrice(symbol)],
+    [createLiveInstrumentPrice(symbol)],
     (price) =>
       localizeTradeSummary({ currentPrice: getMarketPrice(direction, price), precision }, locale).currentPriceT ?? '-',
   );

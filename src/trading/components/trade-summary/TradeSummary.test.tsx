@@ -5,7 +5,7 @@ import { setUpTradingDataTest } from '../../../../test/setUpTradingDataTest';
 import { useAccount } from '../../data/account/AccountProvider';
 import { LocaleProvider } from '../../data/locale/LocaleProvider';
 import { type InstrumentPrice } from '../../data/prices/InstrumentPrice';
-import { priceStore$, receivePrices } from '../../data/prices/priceStore';
+import { priceStore$, storePrices } from '../../data/prices/priceStore';
 import { LiveVintageTradeSummary } from './LiveVintageTradeSummary';
 import { TradeSummary, type TradeSummaryProps } from './TradeSummary';
 
@@ -38,7 +38,7 @@ async function renderCard(card: ReactElement, market: InstrumentPrice | undefine
     </Wrapper>,
   );
   await screen.findByTestId('card');
-  act(() => receivePrices(market ? [market] : []));
+  act(() => storePrices(market ? [market] : []));
 }
 
 const Card = (props: TradeSummaryProps) => useAccount().currency && <TradeSummary {...props} />;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system';
 import { TradingHaltedIcon } from '../instrument/TradingHaltedIcon';
 import { InstrumentNameIcon } from '../instrument/InstrumentNameIcon';
-import { liveDailyMovement } from '../price-parts/livePriceValues';
+import { createLiveDailyMovement } from '../price-parts/livePriceValues';
 
 type Props = {
   instrumentName: string;
@@ -35,7 +35,7 @@ export function TradeSummaryInstrumentIcon({
           <TradingHaltedIcon isMarketClosed={isMarketClosed} />
         </View>
       ) : (
-        <InstrumentNameIcon priceMovement={liveDailyMovement(symbol)} />
+        <InstrumentNameIcon priceMovement={createLiveDailyMovement(symbol)} />
       )}
     </View>
   );

@@ -6,7 +6,7 @@ import { LiveText } from '../../screen-kit/live/LiveText';
 import { GuaranteedStopBadge } from '../summary-card/cardParts';
 import { TradeSummaryColumn, useColumnTextStyles, useDistanceUnit } from './TradeSummaryColumn';
 import { localizeTradeSummary } from './localizeTradeSummary';
-import { getPipsDistance, liveInstrumentPrice } from './tradeCalculations';
+import { createLiveInstrumentPrice, getPipsDistance } from './tradeCalculations';
 
 type LevelProps = {
   symbol: string;
@@ -27,7 +27,7 @@ function useLiveLevelDistance(
   const locale = useLocale();
   const formatPips = (pips = fallback) => localizeTradeSummary({ profitLossPips: pips }, locale).profitLossPipsT ?? '-';
   if (isOrderTicket && openPrice !== undefined) return formatPips(getPipsDistance(openPrice, level, pipLocation));
-  return derive([liveInstrumentPrice(symbol)], (price) =>
+  return derive([createLiveInstrumentPrice(symbol)], (price) =>
     formatPips(getPipsDistance(getClosingPrice(direction, price), level, pipLocation)),
   );
 }

@@ -8,7 +8,7 @@ import { priceStore$ } from '../../data/prices/priceStore';
 import { type LiveValue } from '../../screen-kit/live/LiveValue';
 
 /** Creates a live value that updates when any field of an instrument's price changes. */
-export const liveInstrumentPrice = (symbol: string): LiveValue<InstrumentPrice | undefined> => ({
+export const createLiveInstrumentPrice = (symbol: string): LiveValue<InstrumentPrice | undefined> => ({
   get: () => priceStore$.get(symbol),
   subscribe: (listener) => priceStore$.subscribe(symbol, '*', listener),
 });

@@ -1,8 +1,8 @@
-export const TORVEK_DOMAIN = 'torvek.example';
+export const BROKER_DOMAIN = 'torvek.example';
 
 /** Matches the domain and its subdomains, but not other domains with the same ending. */
 export const TORVEK_ORIGINS: readonly RegExp[] = [
-  new RegExp(`^https://([^/]+\\.)?${TORVEK_DOMAIN.replaceAll('.', '\\.')}$`),
+  new RegExp(`^https://([^/]+\\.)?${BROKER_DOMAIN.replaceAll('.', '\\.')}$`),
 ];
 
 /** Whether the URL's origin matches one of the patterns. Invalid URLs never match. */

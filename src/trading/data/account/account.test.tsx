@@ -104,11 +104,11 @@ function useAccountData() {
 }
 
 test("discards the previous account's data when another account is selected", async () => {
-  const { control, forward, named, render, select, waitFor } = await setUpTradingDataTest();
+  const { control, forward, getAccountByName, render, selectAccount, waitFor } = await setUpTradingDataTest();
   control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0852, offer: 1.0853 }] });
   const getBalance = (name: string) =>
-    (control.books(named(name).id) as { summary: { balance: number } }).summary.balance;
-  select(named('Live EUR, close only'));
+    (control.books(getAccountByName(name).id) as { summary: { balance: number } }).summary.balance;
+  selectAccount(getAccountByName('Live EUR, close only'));
   const { result } = render(useAccountData);
   const closeOnlyBalance = getBalance('Live EUR, close only');
   const eurToUsdRate = expect.closeTo(1 / 1.08525, 3);
@@ -116,17 +116,17 @@ test("discards the previous account's data when another account is selected", as
     expect(result.current.values).toEqual([1.0852, eurToUsdRate, closeOnlyBalance, closeOnlyBalance]),
   );
   expect(result.current.account.closeOnly).toBe(true);
-  expect(result.current.findPortfolioQueries(named('Live EUR, close only').id)).toHaveLength(2);
+  expect(result.current.findPortfolioQueries(getAccountByName('Live EUR, close only').id)).toHaveLength(2);
 
-  select(named('Practice USD'));
+  selectAccount(getAccountByName('Practice USD'));
   const balance = getBalance('Practice USD');
   await waitFor(() => expect(result.current.values).toEqual([1.0852, 1, balance, balance]));
   expect(result.current.account.closeOnly).toBeFalsy();
-  expect(result.current.findPortfolioQueries(named('Live EUR, close only').id)).toEqual([]);
+  expect(result.current.findPortfolioQueries(getAccountByName('Live EUR, close only').id)).toEqual([]);
 
   // Wait for pending requests, because they would be counted below.
   await forward(500);
-  select({ ...named('Practice USD'), id: 'unlisted' });
+  selectAccount({ ...getAccountByName('Practice USD'), id: 'unlisted' });
   await waitFor(() => expect(result.current.account).toEqual({ isLiveAccount: false }));
   const { length } = control.calls();
   await forward(10_000);

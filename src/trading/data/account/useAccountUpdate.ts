@@ -9,7 +9,7 @@ type Options = { subscribe: boolean };
 type StreamedSummary = { address?: string; summary: AccountSummary };
 
 /** Accumulates the streamed values for the current account. */
-function useStreamedSummary({ subscribe }: Options, schedule: (update: () => void) => void): StreamedSummary {
+function useStreamedAccountSummary({ subscribe }: Options, schedule: (update: () => void) => void): StreamedSummary {
   const address = useAccountStreamUrl();
   const [streamed, setStreamed] = useState<StreamedSummary>({ summary: {} });
   useStreamV2<AccountSummary>([StreamEvents.AccountUpdate], address, subscribe, ({ data }) =>
@@ -36,8 +36,8 @@ const runImmediately = (update: () => void) => update();
  * for the selected account.
  */
 export const useAccountUpdate = (options: Options = { subscribe: true }) =>
-  useAccountWithSummary(useStreamedSummary(options, runImmediately));
+  useAccountWithSummary(useStreamedAccountSummary(options, runImmediately));
 
 /** Like `useAccountUpdate`, but renders updates with low priority. */
 export const useAccountUpdateV2 = (options: Options = { subscribe: true }) =>
-  useAccountWithSummary(useDeferredValue(useStreamedSummary(options, startTransition)));
+  useAccountWithSummary(useDeferredValue(useStreamedAccountSummary(options, startTransition)));

@@ -4,7 +4,7 @@ import { AppConfig } from '~/app-shell/trading-config';
 import { OrderType, Side } from '~/design-system';
 import { type InstrumentDetails } from '../instruments/InstrumentDetails';
 import { LocaleProvider } from '../locale/LocaleProvider';
-import { priceStore$, receivePrices } from '../prices/priceStore';
+import { priceStore$, storePrices } from '../prices/priceStore';
 import { useSpotOrderCalculation } from './useSpotOrderCalculation';
 
 const instrument = {
@@ -23,7 +23,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 
 beforeAll(() => {
   const best = [{ price: 50_000 }];
-  receivePrices([{ instrument: 'BTCUSD', bids: best, offers: best, homeConversion: { bid: 0.78, offer: 0.78 } }]);
+  storePrices([{ instrument: 'BTCUSD', bids: best, offers: best, homeConversion: { bid: 0.78, offer: 0.78 } }]);
 });
 afterAll(() => priceStore$.clear());
 

@@ -8,7 +8,7 @@ export type FavouritesReply = { data: { id: string }[] };
 /** Applies a change to the list of saved favourites. */
 export type FavouritesChange = (ids: readonly string[]) => string[];
 
-export const createStarChange =
+export const createAddOrRemoveChange =
   (id: string, isStarred: boolean): FavouritesChange =>
   (ids) =>
     isStarred ? (ids.includes(id) ? [...ids] : [...ids, id]) : ids.filter((other) => other !== id);

@@ -72,15 +72,15 @@ test('restores the list of favourites if a change cannot be saved', async () => 
 });
 
 test('saves a favourite to the original account if the user switches accounts before the list has loaded', async () => {
-  const { control, named, result, select, waitFor } = await renderFavourites();
+  const { control, getAccountByName, result, selectAccount, waitFor } = await renderFavourites();
   control.fault({ path: favouritesPath, method: 'GET', kind: 'slow', ms: 1 });
   await waitFor(() => expect(result.current.favoritesQuery.fetchStatus).toBe('fetching'));
   result.current.toggleFavouriteInstrument('USDPLN');
-  select(named('Live USD'));
+  selectAccount(getAccountByName('Live USD'));
   await waitFor(() => expect(result.current.favouriteInstruments).not.toContain('USDPLN'));
   await control.clock({ forward: 1 });
   const isFavourite = (name: string) =>
-    (control.books(named(name).id) as { favourites: string[] }).favourites.includes('USDPLN');
+    (control.books(getAccountByName(name).id) as { favourites: string[] }).favourites.includes('USDPLN');
   await waitFor(() => expect([isFavourite('Practice USD'), isFavourite('Live USD')]).toEqual([true, false]));
 });
 

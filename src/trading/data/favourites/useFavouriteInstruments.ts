@@ -13,7 +13,7 @@ import {
   getFavouritesQueryKey,
   createReorderChange,
   pendingFavouriteChanges$,
-  createStarChange,
+  createAddOrRemoveChange,
   applyPendingChanges,
 } from './favouriteChanges';
 
@@ -83,7 +83,7 @@ export function useFavouriteInstrumentsStorage({ onMutationSuccess, onMutationEr
     favouriteInstruments,
     toggleFavouriteInstrument: (id: string) => {
       const isFavourite = !favouriteInstruments.includes(id);
-      applyChange(createStarChange(id, isFavourite)).then(
+      applyChange(createAddOrRemoveChange(id, isFavourite)).then(
         () => onMutationSuccess?.({ id, isFavourite }),
         (error: Error) => onMutationError?.(error),
       );

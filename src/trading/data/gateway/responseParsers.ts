@@ -3,13 +3,13 @@ import { removeNulls } from '~/platform/removeNulls';
 
 // Responses without their main content are errors, because screens would otherwise claim that there is no data.
 
-const createUnreadableError = (missingPart: string) =>
+const createMissingDataError = (missingPart: string) =>
   new HttpError('ERR_UNREADABLE', `The gateway's response does not contain ${missingPart}`);
 
 /** Returns the response as a record. Throws an error if a required field is missing. */
 export function parseRecord<Fields>(response: unknown, requiredFields: readonly (keyof Fields & string)[]): Fields {
   const missing = requiredFields.find((field) => (response as Partial<Fields> | null | undefined)?.[field] == null);
-  if (missing) throw createUnreadableError(`"${missing}"`);
+  if (missing) throw createMissingDataError(`"${missing}"`);
   return response as Fields;
 }
 
@@ -19,7 +19,7 @@ export const parseRow = <Row>(response: unknown, requiredFields: readonly (keyof
 
 /** Parses a list and skips null entries. Throws an error if it isn't a list or a row lacks a required field. */
 export function parseList<Row>(response: unknown, requiredFields: readonly (keyof Row & string)[]): Row[] {
-  if (!Array.isArray(response)) throw createUnreadableError('a list');
+  if (!Array.isArray(response)) throw createMissingDataError('a list');
   return response.filter((row) => row !== null).map((row) => parseRow<Row>(row, requiredFields));
 }
 

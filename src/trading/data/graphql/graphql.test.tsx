@@ -78,7 +78,7 @@ const useTrades = () =>
 
 test('loads a long list of trades page by page without duplicates', async () => {
   const data = await startGraphQLData({ scene: 'open-positions' });
-  const { renderInSession, waitFor, control, forward, named } = data;
+  const { renderInSession, waitFor, control, forward, getAccountByName } = data;
   const lengths: number[] = [];
   const { result } = renderInSession(() => {
     const list = useTrades();
@@ -100,7 +100,7 @@ test('loads a long list of trades page by page without duplicates', async () => 
   expect(result.current.hasMore).toBe(false);
 
   // Close a trade while the list is being reloaded.
-  const { send } = await connectOtherDevice(data, named('Practice USD').displayName);
+  const { send } = await connectOtherDevice(data, getAccountByName('Practice USD').displayName);
   const [first] = getListedIds();
   lengths.length = 0;
   control.fault({ path: graphqlPath, kind: 'slow', ms: 2000 });
@@ -202,11 +202,11 @@ test.each([
 test('loads missed orders once the server accepts subscriptions to live updates again', async () => {
   const acceptSubscriptions = refuseSubscriptions();
   const data = await startGraphQLData();
-  const { renderInSession, waitFor, control, forward, named } = data;
+  const { renderInSession, waitFor, control, forward, getAccountByName } = data;
   const { result } = renderInSession(() => useQuery(ordersQuery).data?.pendingOrders.map(({ id }) => id));
   await waitFor(() => expect(result.current?.length).toBeGreaterThan(0));
   await waitFor(() => expect(getRefusedSubscriptions(control)).toHaveLength(1));
-  const { send } = await connectOtherDevice(data, named('Practice USD').displayName);
+  const { send } = await connectOtherDevice(data, getAccountByName('Practice USD').displayName);
   const { id } = await send('POST', 'orders', limitOrder);
   acceptSubscriptions();
   await forward(3000);
@@ -235,8 +235,8 @@ test('updates the value of a crypto holding when the price of the coin changes',
   const holdingQuery = graphql<{ holding: { quantity: number; totalValue: number } }>(
     'query Holding { holding(symbol: "BTCUSD") { id quantity totalValue } }',
   );
-  const { renderInSession, waitFor, control, forward, select, named } = await startGraphQLData();
-  select(named('Practice Crypto'));
+  const { renderInSession, waitFor, control, forward, selectAccount, getAccountByName } = await startGraphQLData();
+  selectAccount(getAccountByName('Practice Crypto'));
   const { result } = renderInSession(() => {
     useHoldingsUpdate('BTCUSD');
     return useQuery(holdingQuery).data?.holding;
@@ -249,7 +249,7 @@ test('updates the value of a crypto holding when the price of the coin changes',
 
 test('reloads the pending orders when their list is shown again after an order was added', async () => {
   const data = await startGraphQLData();
-  const { Reader, waitFor, control, named } = data;
+  const { Reader, waitFor, control, getAccountByName } = data;
   const submitted: string[] = [];
   let listedIds: string[] | undefined;
   const List = () => {
@@ -273,7 +273,7 @@ test('reloads the pending orders when their list is shown again after an order w
   await waitFor(() => expect(listedIds).not.toHaveLength(0));
   rerender(renderScreen(false));
 
-  const { send } = await connectOtherDevice(data, named('Practice USD').displayName);
+  const { send } = await connectOtherDevice(data, getAccountByName('Practice USD').displayName);
   const { id } = await send('POST', 'orders', limitOrder);
   await waitFor(() => expect(submitted).toEqual([id]));
   const requestCount = control.calls(graphqlPath).length;
@@ -356,16 +356,16 @@ test('reports a lost connection only while a screen needs live prices', async ()
 });
 
 test('shows the pending orders of the new account after the user switches accounts', async () => {
-  const { renderInSession, waitFor, control, named, select } = await startGraphQLData();
+  const { renderInSession, waitFor, control, getAccountByName, selectAccount } = await startGraphQLData();
   const { result } = renderInSession(() => ({
     orders: useQuery(ordersQuery).data?.pendingOrders,
     status: useTradingStatus(),
   }));
   const getPendingOrderIds = (name: string) =>
-    (control.books(named(name).id) as { pendingOrders: Row[] }).pendingOrders.map(({ id }) => id).reverse();
+    (control.books(getAccountByName(name).id) as { pendingOrders: Row[] }).pendingOrders.map(({ id }) => id).reverse();
   await waitFor(() => expect(result.current?.orders?.map(({ id }) => id)).toEqual(getPendingOrderIds('Practice USD')));
 
-  select(named('Practice JPY'));
+  selectAccount(getAccountByName('Practice JPY'));
   await waitFor(() => expect(result.current.orders?.map(({ id }) => id)).toEqual(getPendingOrderIds('Practice JPY')));
   await waitFor(() => expect(getSocketCalls(control).map(({ open }) => open)).toEqual([false, true]));
   expect(getSocketCalls(control).map(({ query }) => query)).toEqual([{}, {}]);
@@ -373,12 +373,12 @@ test('shows the pending orders of the new account after the user switches accoun
 
 test('loads missed orders after a lost or unresponsive connection has been restored', async () => {
   const data = await startGraphQLData();
-  const { renderInSession, waitFor, control, forward, named } = data;
+  const { renderInSession, waitFor, control, forward, getAccountByName } = data;
   const { result } = renderInSession(() => {
     useTradesUpdate([]);
     return useQuery(ordersQuery).data?.pendingOrders.map(({ id }) => id);
   });
-  const { send } = await connectOtherDevice(data, named('Practice USD').displayName);
+  const { send } = await connectOtherDevice(data, getAccountByName('Practice USD').displayName);
 
   for (const [kind, gap] of [
     ['cut', 1000],

@@ -18,7 +18,7 @@ export const instrumentsBaseStatus$ = createStore<'loading' | 'ready'>(() => 'lo
 // Market hours determine when a market opens and closes. While the stream is connected, its events take precedence.
 const marketHoursById = new Map<string, OpeningHours>();
 const idsWithStreamedState = new Set<string>();
-let cancelNextHoursCheck: Cancel | undefined;
+let cancelMarketHoursCheck: Cancel | undefined;
 
 const DAY_MS = 86_400_000;
 
@@ -27,20 +27,20 @@ const setMarketOpen = (id: string, isMarketOpen: boolean) => {
   if (entry?.isMarketOpen !== isMarketOpen) instrumentStore$.set(id, { ...entry, isMarketOpen });
 };
 
-function scheduleHoursCheck() {
-  cancelNextHoursCheck?.();
+function scheduleMarketHoursCheck() {
+  cancelMarketHoursCheck?.();
   const time = getServerTime();
   const next = Math.min(
     ...[...marketHoursById.values()].map((times) => getNextOpenOrCloseTime(times, time) ?? Infinity),
   );
   if (next === Infinity) return;
   // Timers can't run for weeks, so check at least once a day.
-  cancelNextHoursCheck = runAfter(Math.min(next - time, DAY_MS), () => {
+  cancelMarketHoursCheck = runAfter(Math.min(next - time, DAY_MS), () => {
     instrumentStore$.batch(() => {
       for (const [id, times] of marketHoursById)
         if (!idsWithStreamedState.has(id)) setMarketOpen(id, isMarketOpenAt(times, getServerTime()));
     });
-    scheduleHoursCheck();
+    scheduleMarketHoursCheck();
   });
 }
 
@@ -56,7 +56,7 @@ export function storeInstruments(instruments: readonly InstrumentDetails[]) {
     }
   });
   instrumentsBaseStatus$.setState('ready', true);
-  scheduleHoursCheck();
+  scheduleMarketHoursCheck();
 }
 
 export function applyInstrumentStreamEvent({ type, data }: StreamMessage<{ instrument?: string }>) {
@@ -72,8 +72,8 @@ export const clearStreamedMarketStates = () => idsWithStreamedState.clear();
 
 /** Clears the store and stops its timer when the trading app closes. */
 export function clearInstrumentStore() {
-  cancelNextHoursCheck?.();
-  cancelNextHoursCheck = undefined;
+  cancelMarketHoursCheck?.();
+  cancelMarketHoursCheck = undefined;
   marketHoursById.clear();
   idsWithStreamedState.clear();
   instrumentStore$.clear();

@@ -89,7 +89,7 @@ test('loads a list of 45 instruments in pages of 20, 20 and 5', async () => {
 });
 
 test('searches for instruments only if the search text has at least three characters', async () => {
-  const { control, named, render, select, waitFor } = await setUpTradingDataTest();
+  const { control, getAccountByName, render, selectAccount, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     useInstrumentsSearchQuery('at');
     useInstrumentsBaseInfiniteQuery({ search: ' at ' });
@@ -108,7 +108,7 @@ test('searches for instruments only if the search text has at least three charac
   expect(control.calls('*/instruments*')).toHaveLength(2);
 
   control.fault({ path: '*/instruments*', kind: 'hang', times: 2 });
-  select(named('Practice SGD'));
+  selectAccount(getAccountByName('Practice SGD'));
   await waitFor(() => expect(result.current).toEqual({}));
 });
 

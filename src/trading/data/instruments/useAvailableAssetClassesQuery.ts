@@ -15,7 +15,7 @@ const fetchCategories = async (account: GatewayAccount, signal: AbortSignal) =>
     'name',
   ]);
 
-const select = (categories: InstrumentCategory[]): AvailableAssetClassesResult => ({
+const selectAvailableAssetClasses = (categories: InstrumentCategory[]): AvailableAssetClassesResult => ({
   availableAssetClasses: categories
     .map(({ name }) => name)
     .filter((name): name is AvailableAssetClasses => Object.hasOwn(AvailableAssetClasses, name)),
@@ -27,7 +27,7 @@ export function useAvailableAssetClassesQuery(onSuccess?: (result: AvailableAsse
   const query = useQuery({
     queryKey: ['available-asset-classes', account && buildAccountUrl(account, gatewayUrls.instruments.categories)],
     queryFn: account ? ({ signal }) => fetchCategories(account, signal) : skipToken,
-    select,
+    select: selectAvailableAssetClasses,
   });
 
   const { data, dataUpdatedAt } = query;

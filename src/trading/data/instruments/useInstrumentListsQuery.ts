@@ -5,7 +5,7 @@ import { fetchAccountResource } from '../gateway/accountRequests';
 import { parsePage } from '../gateway/responseParsers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
-import { useRemoveFormerAccountQueries } from './useRemoveFormerAccountQueries';
+import { useRemovePreviousAccountQueries } from './useRemovePreviousAccountQueries';
 
 export type InstrumentListsReply = { data: { id: InstrumentListId }[] };
 
@@ -32,6 +32,6 @@ export function useInstrumentListsQuery() {
     refetchOnWindowFocus: false,
     refetchOnReconnect: false,
   });
-  useRemoveFormerAccountQueries(account && queryKey);
+  useRemovePreviousAccountQueries(account && queryKey);
   return query;
 }

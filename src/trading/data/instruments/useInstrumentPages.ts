@@ -1,6 +1,6 @@
 import { skipToken, useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
-import { getNextOffset, keepPreviousDataOfAccount, PAGINATION_LIMIT } from '../queryCache/pages';
+import { getNextOffset, keepPreviousDataForAccount, PAGINATION_LIMIT } from '../queryCache/pages';
 import { fetchItems, fetchPageByAssetClassWithPrices, fetchPageByIdsWithPrices } from './fetchInstrumentPages';
 import { getInstrumentsService } from './InstrumentsService';
 
@@ -33,7 +33,7 @@ export function useFavouriteInstrumentsWithPricesQuery(ids: readonly string[], l
         ? ({ pageParam }) => fetchPageByIdsWithPrices(account, ids, pageParam, limit)
         : skipToken,
     ...offsetPaging,
-    placeholderData: keepPreviousDataOfAccount(account),
+    placeholderData: keepPreviousDataForAccount(account),
   });
 }
 

@@ -3,10 +3,10 @@ import { fetchAccountResource } from '../gateway/accountRequests';
 import { parsePage } from '../gateway/responseParsers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
-import { getNextOffset, keepPreviousDataOfAccount, PAGINATION_LIMIT } from '../queryCache/pages';
+import { getNextOffset, keepPreviousDataForAccount, PAGINATION_LIMIT } from '../queryCache/pages';
 import { type InstrumentsPage } from './fetchInstruments';
 import { type InstrumentBase } from './instrumentStore';
-import { useRemoveFormerAccountQueries } from './useRemoveFormerAccountQueries';
+import { useRemovePreviousAccountQueries } from './useRemovePreviousAccountQueries';
 
 export const INSTRUMENTS_BASE_MIN_SEARCH_LENGTH = 3;
 
@@ -48,8 +48,8 @@ export function useInstrumentsBaseInfiniteQuery({ listId, search = '' }: Filter)
         : skipToken,
     initialPageParam: 0,
     getNextPageParam: getNextOffset,
-    placeholderData: keepPreviousDataOfAccount(account),
+    placeholderData: keepPreviousDataForAccount(account),
   });
-  useRemoveFormerAccountQueries(account && keyPrefix);
+  useRemovePreviousAccountQueries(account && keyPrefix);
   return query;
 }

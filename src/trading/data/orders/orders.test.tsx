@@ -56,7 +56,7 @@ async function renderTicket(options?: Parameters<typeof setUpTradingDataTest>[0]
         send: () => createOrder(body),
         refetchPortfolio,
         tracker,
-        latency,
+        getLatencyData: latency,
       });
     return { account, createOrder, positions, send, isBlocked: useIsOutcomePending(account) };
   });
@@ -66,8 +66,8 @@ async function renderTicket(options?: Parameters<typeof setUpTradingDataTest>[0]
 }
 
 test('reports an executed order as successful even if marketing attribution fails', async () => {
-  const { control, result, sent, sentOrders, waitFor } = await renderTicket();
-  jest.spyOn(sent, 'push').mockImplementation(() => {
+  const { control, result, attributionEvents, sentOrders, waitFor } = await renderTicket();
+  jest.spyOn(attributionEvents, 'push').mockImplementation(() => {
     throw new Error('The host is gone');
   });
   const outcome = await result.current.send(buy);
@@ -114,12 +114,12 @@ test.each<[string, Partial<Fault>, Partial<OrderBody>, OrderOutcome]>([
 ])(
   'returns whether an order was refused or its outcome is unknown if the server %s',
   async (_name, fault, changes, expected) => {
-    const { control, result, sent, sentOrders, waitFor } = await renderTicket();
+    const { control, result, attributionEvents, sentOrders, waitFor } = await renderTicket();
     control.fault({ path: orders, method: 'POST', ...fault } as Fault);
-    const before = [...sent];
+    const before = [...attributionEvents];
     await expect(result.current.send({ ...buy, ...changes })).resolves.toEqual(expected);
     // Orders that may not have been executed must not be reported to attribution.
-    expect(sent).toEqual(before);
+    expect(attributionEvents).toEqual(before);
     expect(sentOrders()).toHaveLength(1);
     await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
   },
@@ -212,8 +212,8 @@ test('treats the outcome of an order as unknown after 30 seconds without a respo
 });
 
 test('reports that an order was cancelled even if its row has disappeared from the screen', async () => {
-  const { control, named, render, sent, waitFor } = await setUpTradingDataTest();
-  const { pendingOrders } = control.books(named('Practice USD').id) as { pendingOrders: { id: string }[] };
+  const { control, getAccountByName, render, attributionEvents, waitFor } = await setUpTradingDataTest();
+  const { pendingOrders } = control.books(getAccountByName('Practice USD').id) as { pendingOrders: { id: string }[] };
   const { id } = pendingOrders[0]!;
   const { result, unmount } = render(() => ({
     account: useAccount(),
@@ -229,7 +229,7 @@ test('reports that an order was cancelled even if its row has disappeared from t
   await waitFor(() => expect(onSuccess).toHaveBeenCalledWith(expect.objectContaining({ id })));
   expect(onError).toHaveBeenCalledWith(expect.any(NotSentError));
   expect(control.calls(`${orders}*`)).toHaveLength(1);
-  expect(sent).toMatchObject([{ ...body, action: 'Cancel', units: null, assetType: null }]);
+  expect(attributionEvents).toMatchObject([{ ...body, action: 'Cancel', units: null, assetType: null }]);
 });
 
 test('shows the new take profit after a trade is modified', async () => {

@@ -22,13 +22,13 @@ type Order = {
   send: () => Promise<ExecutionResult>;
   /** Reloads the portfolio. Rejects if this fails. */
   refetchPortfolio: () => Promise<void>;
-  /** Measures the request's duration and reports it with the data from `latency` after a successful order. */
+  /** Measures the request's duration and reports it with the data from `getLatencyData` after a successful order. */
   tracker?: { start: () => void; finish: (data: LatencyData) => void };
-  latency?: (reply: ExecutionResult) => LatencyData;
+  getLatencyData?: (reply: ExecutionResult) => LatencyData;
   /**
    * Called after a successful order, for example to update the cache or show a toast. Errors don't affect the outcome.
    */
-  after?: ((reply: ExecutionResult) => void)[];
+  successCallbacks?: ((reply: ExecutionResult) => void)[];
 };
 
 /** Treats server errors as unknown outcomes, unless the error code proves that the order wasn't executed. */
@@ -43,15 +43,15 @@ function getErrorOutcome(error: unknown): OrderOutcome {
 type AccountIdentity = { server?: string; id?: string };
 
 /** Accounts with an unknown order outcome. Entries are removed once the portfolio has been reloaded. */
-const unsettledAccounts$ = createStore<readonly string[]>(() => []);
-const getUnsettledKey = ({ server, id }: AccountIdentity) => `${server}:${id}`;
+const accountsWithPendingOutcome$ = createStore<readonly string[]>(() => []);
+const getAccountIdentityKey = ({ server, id }: AccountIdentity) => `${server}:${id}`;
 
 const MIN_RETRY_DELAY_MS = 1000;
 /** Kept short, because the user can't close trades until the portfolio has been reloaded. */
 const MAX_RETRY_DELAY_MS = 5000;
 
 async function blockAccountUntilRefetched(key: string, refetchPortfolio: Order['refetchPortfolio']) {
-  unsettledAccounts$.setState((keys) => [...keys, key], true);
+  accountsWithPendingOutcome$.setState((keys) => [...keys, key], true);
   for (let retryDelay = MIN_RETRY_DELAY_MS; ; retryDelay = Math.min(2 * retryDelay, MAX_RETRY_DELAY_MS)) {
     try {
       await refetchPortfolio();
@@ -61,15 +61,15 @@ async function blockAccountUntilRefetched(key: string, refetchPortfolio: Order['
     }
   }
   // Remove only one entry, because another order on the same account may still be waiting for its own reload.
-  unsettledAccounts$.setState((keys) => keys.filter((_, index) => index !== keys.indexOf(key)), true);
+  accountsWithPendingOutcome$.setState((keys) => keys.filter((_, index) => index !== keys.indexOf(key)), true);
 }
 
 /** Whether the outcome of an earlier order is still unknown. If so, further orders are refused. */
 export const isOutcomePending = (account: AccountIdentity): boolean =>
-  unsettledAccounts$.getState().includes(getUnsettledKey(account));
+  accountsWithPendingOutcome$.getState().includes(getAccountIdentityKey(account));
 
 export const useIsOutcomePending = (account: AccountIdentity): boolean =>
-  useStore(unsettledAccounts$, (keys) => keys.includes(getUnsettledKey(account)));
+  useStore(accountsWithPendingOutcome$, (keys) => keys.includes(getAccountIdentityKey(account)));
 
 /**
  * Sends an order and returns its outcome. After an unknown outcome, further orders on the account are refused until the
@@ -80,8 +80,8 @@ export async function runOrder({
   send,
   refetchPortfolio,
   tracker,
-  latency,
-  after = [],
+  getLatencyData,
+  successCallbacks = [],
 }: Order): Promise<OrderOutcome> {
   if (!account.id || !account.server || isOutcomePending(account)) return { kind: 'refused' };
 
@@ -93,11 +93,11 @@ export async function runOrder({
     outcome = getErrorOutcome(error);
   }
 
-  if (outcome.kind === 'unknown') void blockAccountUntilRefetched(getUnsettledKey(account), refetchPortfolio);
+  if (outcome.kind === 'unknown') void blockAccountUntilRefetched(getAccountIdentityKey(account), refetchPortfolio);
   if (outcome.kind === 'done') {
     const { reply } = outcome;
-    if (latency) runAndReportErrors(() => tracker?.finish(latency(reply)));
-    for (const callback of after) runAndReportErrors(() => callback(reply));
+    if (getLatencyData) runAndReportErrors(() => tracker?.finish(getLatencyData(reply)));
+    for (const callback of successCallbacks) runAndReportErrors(() => callback(reply));
   }
   return outcome;
 }

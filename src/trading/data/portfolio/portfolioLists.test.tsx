@@ -112,11 +112,13 @@ test("keeps showing an instrument's open trades while more trades are loading", 
 });
 
 test("never shows the previous account's trades while the selected account is loading", async () => {
-  const { control, named, render, select, waitFor } = await setUpTradingDataTest({ scene: 'open-positions' });
+  const { control, getAccountByName, render, selectAccount, waitFor } = await setUpTradingDataTest({
+    scene: 'open-positions',
+  });
   const path = '/api/gateway/*/trades';
   control.fault({ path, kind: 'slow', ms: 0 });
   control.fault({ path, kind: 'slow', ms: 1000 });
-  const practiceAccount = named('Practice USD');
+  const practiceAccount = getAccountByName('Practice USD');
   const counts: number[] = [];
   const { result } = render(() => {
     const { length } = useFetchAllOpenPositions('EURUSD').data;
@@ -125,9 +127,9 @@ test("never shows the previous account's trades while the selected account is lo
   });
   // The first page of this account stays cached while another account is selected.
   await waitFor(() => expect(control.calls(path)).toHaveLength(2));
-  select(named('Live USD'));
+  selectAccount(getAccountByName('Live USD'));
   await waitFor(() => expect(result.current).toBe(1));
-  select(practiceAccount);
+  selectAccount(practiceAccount);
   await waitFor(() => expect(result.current).toBeGreaterThan(1));
   expect(counts).not.toContain(1);
 });

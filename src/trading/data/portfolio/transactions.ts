@@ -39,7 +39,7 @@ export async function fetchTransactions(
 
 async function fetchOrderFills(account: Omit<GatewayAccount, 'fund'>, orderId: string, page: PageRequest) {
   const transactions = await fetchTransactions(account, { ...page, orderId, types: TradingTransactionTypes });
-  return { rows: transactions.filter((row) => !isAccountTransaction(row)), received: transactions.length };
+  return { rows: transactions.filter((row) => !isAccountTransaction(row)), receivedCount: transactions.length };
 }
 
 /** Returns a page of the trade transactions caused by an order. */

@@ -1,6 +1,6 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { type Fund } from '~/app-shell/trading-config';
-import { refetchUntilLoaded } from '~/platform/createQueryClient';
+import { refetchUntilLoadedOptions } from '~/platform/createQueryClient';
 import { TradeDirection } from '../enumerations/trading';
 import { fetchAccountResource } from '../gateway/accountRequests';
 import { parseList, parseRecord, parseRow } from '../gateway/responseParsers';
@@ -54,7 +54,7 @@ const loadTradeRows: LoadRows<PortfolioTradeRow> = async (account, page) => {
   const trades = await fetchTrades(account, page);
   const ids = trades.map(({ instrument }) => instrument).filter(Boolean);
   const details = await fetchInstrumentsDetails(account, ids);
-  return { rows: getOpenPositionsWithInstrumentDetails(trades, details), received: trades.length };
+  return { rows: getOpenPositionsWithInstrumentDetails(trades, details), receivedCount: trades.length };
 };
 
 export const getOpenPositionsQueryKey = ({
@@ -126,7 +126,7 @@ export function usePortfolioPositionByInstrumentQuery(instrumentId?: string) {
     }),
     queryFn: account && instrument ? ({ signal }) => fetchPosition(account, instrument, signal) : skipToken,
     // Keep retrying, because the user can't sell coins without this data.
-    ...refetchUntilLoaded,
+    ...refetchUntilLoadedOptions,
   });
 }
 

@@ -6,9 +6,9 @@ import { PAGINATION_LIMIT } from '../queryCache/pages';
 export type RowPage<Row> = {
   rows: Row[];
   /** Number of rows that the server sent, including those removed since. */
-  received: number;
+  receivedCount: number;
   /** Number of rows removed since. On the server, the following rows have moved up by this number. */
-  removed?: number;
+  removedCount?: number;
 };
 export type RowPages<Row> = InfiniteData<RowPage<Row>, number>;
 
@@ -22,9 +22,9 @@ export type LoadRows<Row> = (account: GatewayAccount, page: PageRequest) => Prom
 const createNextOffsetGetter =
   (limit: number) =>
   <Row>(last: RowPage<Row>, pages: RowPage<Row>[]) =>
-    last.received < limit
+    last.receivedCount < limit
       ? undefined
-      : pages.reduce((offset, { removed = 0 }) => offset - removed, pages.length * limit);
+      : pages.reduce((offset, { removedCount = 0 }) => offset - removedCount, pages.length * limit);
 
 type Options = { limit?: number; enabled?: boolean; retry?: false; refetchOnWindowFocus?: false };
 

@@ -1,6 +1,6 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { OrderType, Side } from '~/design-system';
-import { refetchUntilLoaded } from '~/platform/createQueryClient';
+import { refetchUntilLoadedOptions } from '~/platform/createQueryClient';
 import { addDecimals } from '../calculations/decimal';
 import { TradeDirectionToPembloSide } from '../enumerations/trading';
 import { fetchAccountResource } from '../gateway/accountRequests';
@@ -48,7 +48,7 @@ const createOrderRowsLoader =
       side: getOrderSide(order),
       instrumentDetails: byId.get(order.instrument) ?? null,
     }));
-    return { rows, received: orders.length };
+    return { rows, receivedCount: orders.length };
   };
 
 const fetchHistory = createOrderRowsLoader('HISTORY');
@@ -160,6 +160,6 @@ export function useReservedFromPendingOrdersQuery(instrument: string | undefined
     queryFn: account && instrument ? () => fetchAllPendingOrders(account) : skipToken,
     select: (orders) => (instrument ? reservedQuantityFromPendingOrdersForInstrument(orders, instrument, side) : 0),
     // Keep retrying, because without the orders, nothing would appear to be reserved.
-    ...refetchUntilLoaded,
+    ...refetchUntilLoadedOptions,
   });
 }

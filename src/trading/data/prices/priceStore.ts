@@ -45,7 +45,7 @@ function mergePrice(stored: InstrumentPrice | undefined, price: InstrumentPrice)
 }
 
 /** Stores the prices from a stream message. Ignores late and duplicate messages. */
-export function receivePrices(prices: unknown) {
+export function storePrices(prices: unknown) {
   if (!Array.isArray(prices)) return;
   priceStore$.batch(() => {
     for (const price of prices as (InstrumentPrice | null)[]) {

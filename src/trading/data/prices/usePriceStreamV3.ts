@@ -4,7 +4,7 @@ import { StreamEvents } from '../streams/StreamEvents';
 import { useStreamV2 } from '../streams/useStream';
 import { priceStreamMonitor } from './createConnectionMonitor';
 import { getPriceStreamUrl } from './priceUrls';
-import { priceStore$, receivePrices } from './priceStore';
+import { priceStore$, storePrices } from './priceStore';
 import { type PriceSubscription } from './subscriptionStore';
 
 /** Streams prices for the current screen's instruments into `priceStore$`. Mount it once for the whole app. */
@@ -21,7 +21,7 @@ export function usePriceStreamV3({ instruments, ...flags }: PriceSubscription) {
     [StreamEvents.PricesResponse],
     address,
     true,
-    ({ data }) => receivePrices(data),
+    ({ data }) => storePrices(data),
     priceStreamMonitor.handleStateChange,
   );
 }

@@ -5,7 +5,7 @@ import { useShouldShowCFDsPromo, useShouldShowEtfCfdsPromo } from './usePromotio
 async function renderPromotions(division: number, flags: string[] = []) {
   const data = await setUpTradingDataTest({ division, flags });
   // This account's server offers neither share CFDs nor ETF CFDs.
-  data.select(data.named('Practice SGD'));
+  data.selectAccount(data.getAccountByName('Practice SGD'));
   const { result } = data.render(() => ({
     shown: [useShouldShowCFDsPromo(), useShouldShowEtfCfdsPromo()],
     readSeen: useAsyncStorage('SHARE_CFDS_ENABLED', { hasBeenSeen: false })[0],
@@ -28,10 +28,10 @@ test.each([
 );
 
 test('hides the offer to unlock share CFDs if the account already has access to them', async () => {
-  const { named, result, select, waitFor } = await renderPromotions(4);
+  const { getAccountByName, result, selectAccount, waitFor } = await renderPromotions(4);
   await waitFor(() => expect(result.current.shown[0]).toBe(true));
   await expect(result.current.readSeen()).resolves.toEqual({ hasBeenSeen: false });
-  select(named('Practice USD'));
+  selectAccount(getAccountByName('Practice USD'));
   await waitFor(async () => expect(await result.current.readSeen()).toEqual({ hasBeenSeen: true }));
   expect(result.current.shown[0]).toBe(false);
 });

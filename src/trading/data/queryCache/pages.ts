@@ -19,7 +19,7 @@ export function getNextOffset(
 }
 
 /** Keeps the previous rows during loading, unless they belong to another account. */
-export const keepPreviousDataOfAccount =
+export const keepPreviousDataForAccount =
   (account: { server: string; id: string } | undefined) =>
   <Data>(data: Data | undefined, query: Pick<Query, 'queryKey'> | undefined): Data | undefined =>
     account && query?.queryKey.includes(account.id) && query.queryKey.includes(account.server) ? data : undefined;

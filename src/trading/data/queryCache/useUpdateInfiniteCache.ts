@@ -20,7 +20,7 @@ export function useUpdateInfiniteCache<Kind extends Row = Row>(queryKey: QueryKe
     onDeleteSuccess: (id: string) => {
       updatePages((page) => {
         const rows = page.rows.filter((row) => row.id !== id);
-        return { ...page, rows, removed: (page.removed ?? 0) + page.rows.length - rows.length };
+        return { ...page, rows, removedCount: (page.removedCount ?? 0) + page.rows.length - rows.length };
       });
     },
   };

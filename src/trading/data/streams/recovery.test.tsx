@@ -22,7 +22,7 @@ const buy = {
 } as const;
 
 test('shows missed prices and trades within five seconds after an outage of the live updates ends', async () => {
-  const { control, forward, named, render, waitFor } = await setUpTradingDataTest();
+  const { control, forward, getAccountByName, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     useAccountUpdateV3();
     usePortfolioUpdate(jest.fn(), { navigate: jest.fn() });
@@ -45,13 +45,13 @@ test('shows missed prices and trades within five seconds after an outage of the 
   for (const path of streams) control.fault({ path, kind: 'cut', times: 3 });
   for (const path of streams) control.fault({ path, kind: 'status', status: 503, times: 100 });
   await result.current.createOrder(buy);
-  control.balance({ account: named('Practice USD').id, balance: 12_345 });
+  control.balance({ account: getAccountByName('Practice USD').id, balance: 12_345 });
   await forward(20_000);
   await waitFor(() => expect(result.current.isLost).toBe(true));
 
   control.endFaults();
   await forward(5000);
-  const books = control.books(named('Practice USD').id) as {
+  const books = control.books(getAccountByName('Practice USD').id) as {
     trades: unknown[];
     summary: { margin: { marginUsed: number } };
   };

@@ -1,7 +1,7 @@
 import { useDrawerStatus } from '@react-navigation/drawer';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDismissHandler, useFocusTrap, useLocale, useShieldAtChange } from '~/design-system';
+import { useDismissHandler, useFocusTrap, useLocale, useShieldOnChange } from '~/design-system';
 import { useAppConfig } from '~/app-shell/trading-config';
 import { useAppState } from '../../screen-kit/device/useAppState';
 import { withSafeArea } from '../../screen-kit/device/withSafeArea';
@@ -25,7 +25,7 @@ export const AccountsDrawer = withSafeArea(({ closeDrawer }: { closeDrawer: () =
   const scope = useFocusTrap(undefined, isOpen);
   useDismissHandler(closeDrawer, isOpen);
   // The drawer slides under the user's finger, so the second tap of a double tap could hit a different button.
-  useShieldAtChange(isOpen);
+  useShieldOnChange(isOpen);
   return (
     <View
       ref={scope}

@@ -64,7 +64,7 @@ test('asks the host app to select the first account if the selected account does
   const { host, control, forward } = await openTradingApp({ account: 'Practice EUR' });
   await screen.findByText(/• EUR$/);
   const userRequestCount = control.calls(user).length;
-  host.change({ nativeSelectedAccount: { ...host.state.nativeSelectedAccount!, id: '404' } });
+  host.updateState({ nativeSelectedAccount: { ...host.state.nativeSelectedAccount!, id: '404' } });
   await screen.findByText('ID: 7100001 • USD');
   await forward(5000);
   expect(getSentActions(host, 'NATIVE_SELECT_ACCOUNT')).toMatchObject([{ account: { id: '7100001' } }]);
@@ -88,12 +88,12 @@ test('keeps the app open if the user data cannot be reloaded', async () => {
 test('registers all accounts for push notifications once, except MARL accounts', async () => {
   const { host, forward } = await openTradingApp();
   await screen.findByText('Gold');
-  host.choose({ account: 'Live EUR' });
+  host.applySettings({ account: 'Live EUR' });
   await screen.findByText(/• EUR$/);
   await forward(1000);
   const registrations = getSentActions(host, 'UPDATE_NOTIFICATION_TOKEN');
   const ids = host
-    .view()
+    .getView()
     .accounts.filter(({ type }) => type !== 'MARL')
     .map(({ id }) => id);
   expect(registrations).toMatchObject([

@@ -1,7 +1,7 @@
 import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ComponentProps } from 'react';
 import { DoubleTapShieldContainer } from '~/design-system';
-import { ShieldedScreen } from './ShieldedScreen';
+import { ScreenWithDoubleTapShield } from './ScreenWithDoubleTapShield';
 
 export const getPresentationOptions = (
   presentation: 'card' | 'modal' | 'fullScreenModal',
@@ -13,8 +13,8 @@ export const getPresentationOptions = (
  * Phones hide covered screens and move the focus automatically. Each screen needs its own shield container, because iOS
  * displays a new screen above the containers of the previous ones.
  */
-export const screenLayout = (props: ComponentProps<typeof ShieldedScreen>) => (
+export const screenLayout = (props: ComponentProps<typeof ScreenWithDoubleTapShield>) => (
   <DoubleTapShieldContainer>
-    <ShieldedScreen {...props} />
+    <ScreenWithDoubleTapShield {...props} />
   </DoubleTapShieldContainer>
 );

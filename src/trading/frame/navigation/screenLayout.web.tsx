@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigationState, useRoute, useTheme } from '@react-navigation/native';
 import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type CSSProperties, type ReactElement, type ReactNode, type RefObject, useEffect, useRef } from 'react';
-import { ShieldedScreen } from './ShieldedScreen';
+import { ScreenWithDoubleTapShield } from './ScreenWithDoubleTapShield';
 
 /**
  * In browsers, the stack removes covered screens from the layout, so their lists lose the scroll position. To avoid
@@ -23,7 +23,7 @@ export const screenLayout = ({ route, children }: ScreenLayoutProps): ReactEleme
     children
   ) : (
     <StackedScreen>
-      <ShieldedScreen route={route}>{children}</ShieldedScreen>
+      <ScreenWithDoubleTapShield route={route}>{children}</ScreenWithDoubleTapShield>
     </StackedScreen>
   );
 

@@ -8,7 +8,7 @@ import {
   type PartialState,
 } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { handleBackButton } from '~/platform/backButton';
+import { registerBackHandler } from '~/platform/backButton';
 
 type State = NavigationState | PartialState<NavigationState>;
 
@@ -34,7 +34,7 @@ function goBack(container: NavigationContainerRefWithCurrent<ParamListBase>) {
 /** Makes the browser's back button go back through the app's screens, without changing the URL. */
 export function useBrowserBackButton(container: NavigationContainerRefWithCurrent<ParamListBase>) {
   useEffect(() => {
-    const button = handleBackButton(() => goBack(container));
+    const button = registerBackHandler(() => goBack(container));
     const removeListener = container.addListener('state', ({ data }) => button.setSteps(countBackSteps(data.state)));
     return () => {
       removeListener();

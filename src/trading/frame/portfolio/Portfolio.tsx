@@ -20,7 +20,7 @@ function selectPortfolioTab(index: number) {
 const VintagePortfolio = lazyScreen(async () => (await import('./VintagePortfolio')).VintagePortfolio);
 
 export function Portfolio() {
-  useRequestedTab();
+  useSelectRequestedTab();
   useRefetchOnTabPress();
   const keepsSelectedTab = useFlag('keepsPortfolioView');
   const resetSelectedTab = useEffectEvent(() => {
@@ -32,7 +32,7 @@ export function Portfolio() {
 }
 
 /** Opens the list that the route parameter requests, then clears the parameter. */
-function useRequestedTab() {
+function useSelectRequestedTab() {
   const { params } = useRoute<RouteProp<HomeTabParamList, 'Portfolio'>>();
   const navigation = useNavigation<HomeTabNavigation>();
   const requestedIndex = params?.selectedIndex;

@@ -33,7 +33,7 @@ export const App = Context(() => {
 
   return (
     <AccountProvider account={selectedAccount}>
-      <AccountAttribution />
+      <AccountAttributionManager />
       <GlobalToastsProvider>
         <InstrumentsServiceProvider>
           <InstrumentStreamManager />
@@ -58,7 +58,7 @@ function DeferredNavigation() {
 }
 
 /** Reports to the attribution service which account the next orders belong to. */
-function AccountAttribution() {
+function AccountAttributionManager() {
   const { id: accountId, currency } = useAccount();
   const { setTrackingData } = useAdjust();
   useEffect(() => setTrackingData({ accountId, currency }), [accountId, currency, setTrackingData]);

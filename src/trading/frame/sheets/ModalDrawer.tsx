@@ -16,7 +16,7 @@ export function ModalDrawer() {
   const [params] = useState(() => getSheetParams(sheet));
   const [expanded, setExpanded] = useState(true);
   const { lang } = useLocale();
-  const { letters } = useTheme().zone;
+  const { fontScale } = useTheme().zone;
   const closeScreen = useCloseScreen();
   const { isLoading } = useLoaderState();
   const insets = useSafeArea();
@@ -47,12 +47,12 @@ export function ModalDrawer() {
       expanded={expanded}
       aria-label={name && lang(name)}
       // Larger fonts need a taller sheet.
-      height={height && height * Math.max(letters, 1) + (isAtTop ? insets.top : insets.bottom)}
+      height={height && height * Math.max(fontScale, 1) + (isAtTop ? insets.top : insets.bottom)}
       placement={placement}
       onBackdropPress={dismiss}
       onClose={closeScreen}
     >
-      <SwipeToClose towards={isAtTop ? 'top' : 'bottom'} onClose={dismiss}>
+      <SwipeToClose edge={isAtTop ? 'top' : 'bottom'} onClose={dismiss}>
         {isAtTop && safeAreaSpace}
         {isLoading ? <Loader /> : <LoaderContainer />}
         <ContentColumn>

@@ -8,14 +8,14 @@ const MIN_SWIPE_SPEED = 600;
 
 type Props = {
   /** Edge of the screen from which the sheet has opened. */
-  towards: 'top' | 'bottom';
+  edge: 'top' | 'bottom';
   onClose: () => void;
   children?: ReactNode;
 };
 
 /** Closes a sheet when the user swipes it off the screen. Content inside the sheet can still be scrolled. */
-export function SwipeToClose({ towards, onClose, children }: Props) {
-  const sign = towards === 'bottom' ? 1 : -1;
+export function SwipeToClose({ edge, onClose, children }: Props) {
+  const sign = edge === 'bottom' ? 1 : -1;
   const swipe = Gesture.Pan()
     .runOnJS(true)
     .activeOffsetY(sign * 15)

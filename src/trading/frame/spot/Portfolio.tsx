@@ -32,7 +32,7 @@ const lists: { name: SpotList; key: MessageKey; List: ComponentType }[] = [
 export function Portfolio() {
   const { lang } = useLocale();
   const [selected, setSelected] = useState(0);
-  useRequestedList(setSelected);
+  useSelectRequestedList(setSelected);
   return (
     <TabbedPages
       tabs={lists.map(({ key }) => ({ key, label: lang(key) }))}
@@ -52,7 +52,7 @@ export function Portfolio() {
 }
 
 /** Opens the list that the route parameter requests, then clears the parameter. */
-function useRequestedList(select: (index: number) => void) {
+function useSelectRequestedList(select: (index: number) => void) {
   const { params } = useRoute<RouteProp<HomeTabParamList, 'Portfolio'>>();
   const navigation = useNavigation<HomeTabNavigation>();
   const requestedList = params?.screen;

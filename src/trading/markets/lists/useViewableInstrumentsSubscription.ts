@@ -6,16 +6,16 @@ type Options = PriceFlags & {
   key: PriceSubscriptionKey;
   initialLength?: number;
   /** Whether to stream prices for all rows. Needed by lists that are filtered or totalled by price. */
-  isWhole?: boolean;
+  includesAllRows?: boolean;
 };
 
 /** Streams prices for the visible rows of a list. */
 export function useViewableInstrumentsSubscription<Row>(
   rows: readonly Row[] = [],
   getInstrumentId: (row: Row) => string,
-  { key, initialLength = 6, isWhole = false, ...flags }: Options,
+  { key, initialLength = 6, includesAllRows = false, ...flags }: Options,
 ) {
   const { viewable, onViewableItemsChanged } = useViewableRows(rows, initialLength);
-  useSubscribeForInstruments((isWhole ? rows : viewable).map(getInstrumentId).filter(Boolean), flags, key);
+  useSubscribeForInstruments((includesAllRows ? rows : viewable).map(getInstrumentId).filter(Boolean), flags, key);
   return { viewable, onViewableItemsChanged };
 }

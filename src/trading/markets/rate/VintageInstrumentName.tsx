@@ -51,7 +51,7 @@ export function VintageInstrumentName({ instrumentName, priceMovement, marketHal
   const color = (part: keyof NameColors) => derive([priceMovement], (movement) => colors[getColors(movement)[part]]);
   return (
     <View style={styles.line}>
-      <LiveView fill={color('background')} style={styles.background}>
+      <LiveView backgroundColor={color('background')} style={styles.background}>
         <LiveText
           text={instrumentName}
           color={color('textColor')}

@@ -1,12 +1,12 @@
 import {
-  liveAsk,
-  liveBid,
-  liveDailyChangePercent,
-  liveDailyChangePips,
-  liveDailyHigh,
-  liveDailyLow,
-  liveDailyMovement,
-  liveSpread,
+  createLiveAsk,
+  createLiveBid,
+  createLiveDailyChangePercent,
+  createLiveDailyChangePips,
+  createLiveDailyHigh,
+  createLiveDailyLow,
+  createLiveDailyMovement,
+  createLiveSpread,
 } from '../../components/price-parts/livePriceValues';
 import { FALLBACK_PIP_LOCATION } from '../../data/calculations/pips';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
@@ -19,12 +19,15 @@ export const createLiveRateProps = (
   { id, pipLocation = FALLBACK_PIP_LOCATION, isPriceDelayed }: Instrument,
   initialPrice?: InstrumentPrice,
 ) => ({
-  bid: liveBid(id, initialPrice),
-  ask: liveAsk(id, initialPrice),
-  spread: liveSpread(id, pipLocation, initialPrice),
-  dailyPriceMovement: liveDailyMovement(id, initialPrice),
+  bid: createLiveBid(id, initialPrice),
+  ask: createLiveAsk(id, initialPrice),
+  spread: createLiveSpread(id, pipLocation, initialPrice),
+  dailyPriceMovement: createLiveDailyMovement(id, initialPrice),
   changes: {
-    daily: { pips: liveDailyChangePips(id, initialPrice), percent: liveDailyChangePercent(id, initialPrice) },
-    highLow: { low: liveDailyLow(id, initialPrice), high: liveDailyHigh(id, initialPrice), isPriceDelayed },
+    daily: {
+      pips: createLiveDailyChangePips(id, initialPrice),
+      percent: createLiveDailyChangePercent(id, initialPrice),
+    },
+    highLow: { low: createLiveDailyLow(id, initialPrice), high: createLiveDailyHigh(id, initialPrice), isPriceDelayed },
   },
 });

@@ -62,7 +62,7 @@ export function SearchScreen({ onNavigationGoBack, children }: Props) {
           />
         </InputWrapper>
         <Button {...action} icon={IconName.Close} aria-label={lang('clear')} onPress={clear} />
-        <LinearShadow of="top" />
+        <LinearShadow edge="top" />
       </Header>
       {children(typed, phrase)}
     </>

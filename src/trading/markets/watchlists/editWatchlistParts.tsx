@@ -16,7 +16,7 @@ export function BottomActionBar({ children, ...rest }: ViewProps) {
   const paddingHorizontal = 24 + useContentColumnInset();
   return (
     <View {...rest} style={{ backgroundColor: backgroundPrimary, paddingTop: 20, paddingBottom, paddingHorizontal }}>
-      <LinearShadow of="bottom" />
+      <LinearShadow edge="bottom" />
       {children}
     </View>
   );

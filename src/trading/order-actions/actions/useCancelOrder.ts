@@ -23,7 +23,7 @@ type Props = {
   /** Called when the request has finished. An unknown outcome counts as a failure. */
   onCancelPendingOrderFinish?: (hasFailed: boolean) => void;
   /** Called on success, for example to remove the order from lists that don't use the portfolio queries. */
-  after?: ((reply: ExecutionResult) => void)[];
+  successCallbacks?: ((reply: ExecutionResult) => void)[];
 };
 
 /** Asks for confirmation, then cancels a pending order. */
@@ -39,7 +39,7 @@ export function useCancelOrder({
   onDisplayOrderErrorModal,
   onConfirmButtonPress,
   onCancelPendingOrderFinish,
-  after,
+  successCallbacks,
 }: Props) {
   const experience = useAccount().experience ?? 'MARGIN';
   const { cancelOrder } = useCancelOrderMutation([`cancel-pending-order-${experience.toLowerCase()}`], orderId);
@@ -52,7 +52,7 @@ export function useCancelOrder({
     }
     confirm({
       name,
-      open: (accept) =>
+      openConfirmation: (accept) =>
         onDisplayPendingOrderCancelConfirmationModal({
           quantity,
           orderType,
@@ -67,7 +67,7 @@ export function useCancelOrder({
         cancelOrder(
           buildOrderRequest('Cancel', { instrument: symbol, orderType, side }, { experience, now: getServerTime() }),
         ),
-      latency: ({ transactionId = '' }) => ({
+      getLatencyData: ({ transactionId = '' }) => ({
         event: 'CancelOrder',
         instrument: symbol,
         size: experience === 'SPOT' ? 0 : quantity,
@@ -78,7 +78,7 @@ export function useCancelOrder({
         requestedPrice: 0,
         engineAfterPreflightDuration: 0,
       }),
-      after,
+      successCallbacks,
       onDone: () => onCancelPendingOrderFinish?.(false),
       onFailed: (message) => {
         onCancelPendingOrderFinish?.(true);

@@ -11,8 +11,10 @@ test.each([
 ])(
   'does not close more of a trade than the user confirmed if the trade has %s in the meantime',
   async (_, newQuantity, closedQuantity) => {
-    const { control, named, render, waitFor } = await setUpTradingDataTest();
-    const { trades } = control.books(named('Practice USD').id) as { trades: { id: string; instrument: string }[] };
+    const { control, getAccountByName, render, waitFor } = await setUpTradingDataTest();
+    const { trades } = control.books(getAccountByName('Practice USD').id) as {
+      trades: { id: string; instrument: string }[];
+    };
     const { id: tradeId, instrument: symbol } = trades.find(({ instrument }) => instrument === 'EURUSD')!;
     let quantity = 0.05;
     let confirmation: OrderConfirmationParams | undefined;

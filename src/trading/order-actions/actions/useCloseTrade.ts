@@ -34,7 +34,7 @@ type Props = {
   /** Called with the reason if the request fails. If omitted, the error sheet opens. */
   onTradeCloseError?: (message: string) => void;
   /** Called on success, for example to remove the trade from lists that don't use the portfolio queries. */
-  after?: ((reply: ExecutionResult) => void)[];
+  successCallbacks?: ((reply: ExecutionResult) => void)[];
 };
 
 /** Asks for confirmation, then closes all or part of an open trade. */
@@ -53,7 +53,7 @@ export function useCloseTrade({
   onDisplayOrderErrorModal,
   onTradeCloseFinish,
   onTradeCloseError,
-  after,
+  successCallbacks,
 }: Props) {
   const { closeTrade } = useCloseTradeMutation(['close-trade', 'margin'], tradeId, isReduceTrade);
   const { confirm, isSending } = useRequestWithConfirmation(`trade ${tradeId}`);
@@ -69,7 +69,7 @@ export function useCloseTrade({
     let size = Number(quantity);
     confirm({
       name,
-      open: (accept) =>
+      openConfirmation: (accept) =>
         onDisplayTradeCloseConfirmationModal({
           quantity,
           side,
@@ -96,7 +96,7 @@ export function useCloseTrade({
             { experience: 'MARGIN', now: getServerTime() },
           ),
         ),
-      latency: ({ transactionId }) => {
+      getLatencyData: ({ transactionId }) => {
         const vwap = computeVwap(size, liquidity) ?? '0';
         return {
           event,
@@ -110,7 +110,7 @@ export function useCloseTrade({
           engineAfterPreflightDuration: 0,
         };
       },
-      after,
+      successCallbacks,
       onDone: () => onTradeCloseFinish?.(),
       onFailed: (message) => (onTradeCloseError ? onTradeCloseError(message) : onDisplayOrderErrorModal({ message })),
     });

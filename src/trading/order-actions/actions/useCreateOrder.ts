@@ -104,7 +104,7 @@ export function useCreateOrder({
     };
     confirm({
       name,
-      open: (accept) =>
+      openConfirmation: (accept) =>
         onDisplayConfirmationModal({
           quantity,
           side: selectedSide,
@@ -120,7 +120,7 @@ export function useCreateOrder({
         createOrder(
           buildOrderRequest('New', order, { experience, now: getServerTime(), expiryOffsetMs: expirationTimeOffset }),
         ),
-      latency: experience === 'SPOT' ? undefined : latency,
+      getLatencyData: experience === 'SPOT' ? undefined : latency,
       onDone: isMarketOrder(selectedOrderType) ? onMarketOrderDone : onNavigationGoBack,
       onFailed: (message) => onDisplayOrderErrorModal({ message }),
     });

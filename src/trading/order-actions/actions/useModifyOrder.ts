@@ -96,7 +96,7 @@ export function useModifyOrder({
 
     confirm({
       name,
-      open: (accept) =>
+      openConfirmation: (accept) =>
         onDisplayConfirmationModal({
           quantity: amount,
           side: selectedSide,
@@ -115,7 +115,7 @@ export function useModifyOrder({
         }),
       onAccepted: () => onModify?.({ price, ...levels }),
       send: () => send(buildOrderRequest('Modify', order, { ...requestOptions, now: getServerTime() })),
-      latency: ({ id, transactionId }) => ({
+      getLatencyData: ({ id, transactionId }) => ({
         event: 'ModifyOrder',
         instrument: symbol,
         size: 0,
@@ -126,7 +126,7 @@ export function useModifyOrder({
         requestedPrice: 0,
         engineAfterPreflightDuration: 0,
       }),
-      after: [() => toast(toastMessage, { severity: ToastSeverity.Success })],
+      successCallbacks: [() => toast(toastMessage, { severity: ToastSeverity.Success })],
       onDone: onNavigationGoBack,
       onFailed: (message) => onDisplayOrderErrorModal({ message }),
     });

@@ -17,14 +17,14 @@ type RequestWithConfirmation = {
   /** Instrument name. */
   name: string;
   /** Opens the confirmation sheet. Its confirm button calls `accept`. */
-  open: (accept: OrderConfirmationParams['onConfirmButtonPress']) => void;
+  openConfirmation: (accept: OrderConfirmationParams['onConfirmButtonPress']) => void;
   /** Called when the user confirms, before the request is sent. */
   onAccepted?: () => void;
   send: () => Promise<ExecutionResult>;
   /** Returns latency tracking data. If omitted, nothing is tracked. */
-  latency?: (reply: ExecutionResult) => LatencyData;
+  getLatencyData?: (reply: ExecutionResult) => LatencyData;
   /** Called on success, for example to update a cache or show a toast. */
-  after?: ((reply: ExecutionResult) => void)[];
+  successCallbacks?: ((reply: ExecutionResult) => void)[];
   /** Called on success, usually to close the screen. */
   onDone: () => void;
   /** Called with an error code if the request fails or its outcome is unknown. */
@@ -48,10 +48,10 @@ export function useRequestWithConfirmation(subject: RequestSubject) {
 
   const account = { id, server };
   const execute = async (request: RequestWithConfirmation, dismiss: () => void) => {
-    const { name, onAccepted, send, latency, after, onDone, onFailed } = request;
+    const { name, onAccepted, send, getLatencyData, successCallbacks, onDone, onFailed } = request;
     onAccepted?.();
     const outcome = await trackPendingRequest(subject, () =>
-      runOrder({ account, send, refetchPortfolio, tracker, latency, after }),
+      runOrder({ account, send, refetchPortfolio, tracker, getLatencyData, successCallbacks }),
     );
     // Closes the confirmation first, because iPhones can't dismiss a modal screen below another one.
     dismiss();
@@ -74,7 +74,7 @@ export function useRequestWithConfirmation(subject: RequestSubject) {
       return;
     }
     let isAccepted = false;
-    request.open((dismiss) => {
+    request.openConfirmation((dismiss) => {
       if (isAccepted) return;
       isAccepted = true;
       if (hasPendingRequest(subject)) dismiss();

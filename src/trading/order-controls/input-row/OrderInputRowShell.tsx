@@ -37,7 +37,7 @@ export function OrderInputRowShell({
   const { colors, zone } = useTheme();
   const isNarrow = useIsNarrowScreen();
   // The panel grows with the font size.
-  const scale = Math.max(zone.letters, 1);
+  const scale = Math.max(zone.fontScale, 1);
   const panel = {
     height: scale * (compactLayout ? ORDER_INPUT_PANEL_HEIGHT_COMPACT_PX : ORDER_INPUT_PANEL_HEIGHT_PX),
     backgroundColor: colors.fieldPrimary,

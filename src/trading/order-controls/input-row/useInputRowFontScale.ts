@@ -7,6 +7,6 @@ const NON_TEXT_WIDTH = 145;
 
 /** Returns the font scale for a row's label and input. Follows the font size setting as far as space allows. */
 export function useInputRowFontScale(): number {
-  const { layout, letters } = useTheme().zone;
-  return Math.max(1, Math.min(letters, (layout.width - NON_TEXT_WIDTH) / TEXT_WIDTH));
+  const { layout, fontScale } = useTheme().zone;
+  return Math.max(1, Math.min(fontScale, (layout.width - NON_TEXT_WIDTH) / TEXT_WIDTH));
 }

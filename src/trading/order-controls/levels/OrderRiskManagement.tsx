@@ -84,7 +84,7 @@ export function OrderRiskManagement({
   );
 
   const title = lang('risk_management');
-  const fields = name ? buildCommonFields(takeProfit, stopLoss, currency, name, lang) : [];
+  const fields = name ? buildLevelFields(takeProfit, stopLoss, currency, name, lang) : [];
   return (
     <ExpandPanel
       aria-label={title}
@@ -142,7 +142,7 @@ export function OrderRiskManagement({
 }
 
 /** Returns the fields for take profit and stop loss. Fields that only one of them supports are disabled for both. */
-function buildCommonFields(
+function buildLevelFields(
   takeProfit: RiskManagementSegmentState,
   stopLoss: RiskManagementSegmentState,
   currency: string,

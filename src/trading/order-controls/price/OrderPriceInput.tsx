@@ -108,7 +108,7 @@ export function OrderPriceInput({
           {usePriceSteppers && renderStepper(-1)}
           {!usePriceSteppers && orderDirection !== OrderDirection.None && (
             <View style={styles.refresh}>
-              <RefreshButton fillsIn="market_price" onPress={onRefreshButtonPress} />
+              <RefreshButton labelKey="market_price" onPress={onRefreshButtonPress} />
             </View>
           )}
           <OrderInputStepperInputColumn

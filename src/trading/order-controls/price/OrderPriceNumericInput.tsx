@@ -64,7 +64,7 @@ export function OrderPriceNumericInput({
           }}
           slotLeft={
             orderDirection !== OrderDirection.None && (
-              <RefreshButton fillsIn="market_price" onPress={onRefreshButtonPress} />
+              <RefreshButton labelKey="market_price" onPress={onRefreshButtonPress} />
             )
           }
         />

@@ -92,7 +92,7 @@ export function LegacyModifyOrder({ orderId, ...screen }: ModifyOrderProps) {
     <FormFallbackScreen
       {...fallbackProps}
       title="modify"
-      goneText="order_gone"
+      notFoundMessageKey="order_gone"
       onNavigationGoBack={screen.onNavigationGoBack}
     />
   );

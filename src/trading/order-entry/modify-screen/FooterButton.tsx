@@ -5,9 +5,9 @@ import { useIsShortScreen } from '../../screen-kit/device/useIsShortScreen';
 import { useIsNarrowScreen } from '../../screen-kit/device/useIsNarrowScreen';
 
 export function FooterButton(props: ButtonProps) {
-  const { letters } = useTheme().zone;
+  const { fontScale } = useTheme().zone;
   return (
-    <View style={useIsShortScreen() && [styles.sideBySide, { flexBasis: 16 * GridBasis * letters }]}>
+    <View style={useIsShortScreen() && [styles.sideBySide, { flexBasis: 16 * GridBasis * fontScale }]}>
       <Button
         size={ButtonSize.Large}
         titleVariant={TextTransform.Uppercase}

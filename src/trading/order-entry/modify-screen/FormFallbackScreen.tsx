@@ -13,7 +13,7 @@ type Props = {
   isGone?: boolean;
   isFetching: boolean;
   /** Message shown if the order or trade no longer exists. */
-  goneText?: MessageKey;
+  notFoundMessageKey?: MessageKey;
   onRetry: () => void;
   onNavigationGoBack: () => void;
 };
@@ -24,7 +24,7 @@ export function FormFallbackScreen({
   error,
   isGone: hasGone = isNotFoundError(error),
   isFetching,
-  goneText,
+  notFoundMessageKey,
   onRetry,
   onNavigationGoBack,
 }: Props) {
@@ -33,8 +33,8 @@ export function FormFallbackScreen({
     <View style={styles.screen}>
       <CancelHeader name={lang(title)} onNavigationGoBack={onNavigationGoBack} />
       {hasGone ? (
-        <LiveRegion message={goneText && lang(goneText)} isUrgent style={styles.gone}>
-          <Text align={TextAlign.Center}>{goneText && lang(goneText)}</Text>
+        <LiveRegion message={notFoundMessageKey && lang(notFoundMessageKey)} isUrgent style={styles.gone}>
+          <Text align={TextAlign.Center}>{notFoundMessageKey && lang(notFoundMessageKey)}</Text>
         </LiveRegion>
       ) : isFetching ? (
         <Spinner />

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useIsAppInForeground } from '~/platform/appState';
 import { runEvery } from '~/platform/clock';
-import { getRefetchDelay, getRetryAfter } from '~/platform/retries';
+import { getRefetchDelay, getRequestedRetryDelay } from '~/platform/retries';
 
 const REFETCH_INTERVAL_MS = 5000;
 
@@ -17,7 +17,7 @@ export function usePeriodicRefetch(
 ) {
   const isInForeground = useIsAppInForeground();
   const refetchNow = useEffectEvent(() => void refetch({ cancelRefetch: false }));
-  const interval = getRetryAfter(error) ? getRefetchDelay(error, REFETCH_INTERVAL_MS) : REFETCH_INTERVAL_MS;
+  const interval = getRequestedRetryDelay(error) ? getRefetchDelay(error, REFETCH_INTERVAL_MS) : REFETCH_INTERVAL_MS;
   useEffect(
     () => (isInForeground && isEnabled ? runEvery(interval, () => refetchNow()) : undefined),
     [isInForeground, isEnabled, interval],

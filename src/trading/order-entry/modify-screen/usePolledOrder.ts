@@ -24,7 +24,7 @@ export function usePolledOrder(orderId: string) {
     order,
     isGone: hasEnded,
     /** Props for `FormFallbackScreen` while there is no order. */
-    fallbackProps: { error, isFetching, goneText: 'order_gone' as const, onRetry: reload },
+    fallbackProps: { error, isFetching, notFoundMessageKey: 'order_gone' as const, onRetry: reload },
     /** Reloads the order after a failed request, which may have failed because the order has changed. */
     reload,
     /** Reloads the order before a change is sent. */

@@ -15,7 +15,7 @@ export function usePolledTrade(tradeId: string) {
     instrument,
     isGone: isNotFoundError(error),
     /** Props for `FormFallbackScreen` while there is no trade. */
-    fallbackProps: { error, isFetching, goneText: 'trade_gone' as const, onRetry: reload },
+    fallbackProps: { error, isFetching, notFoundMessageKey: 'trade_gone' as const, onRetry: reload },
     /** Reloads the trade after a failed request, which may have failed because the trade has changed. */
     reload,
     /** Reloads the trade before a change is sent. */

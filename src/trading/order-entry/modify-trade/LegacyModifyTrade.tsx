@@ -96,7 +96,7 @@ export function LegacyModifyTrade({ tradeId, ...screen }: ModifyTradeProps) {
     <FormFallbackScreen
       {...fallbackProps}
       title="modify_trade"
-      goneText="trade_gone"
+      notFoundMessageKey="trade_gone"
       onNavigationGoBack={screen.onNavigationGoBack}
     />
   );
@@ -124,11 +124,7 @@ function LegacyModifyTradeForm({
 
   const ticket = useServerTicket(ticketSubscription);
   const [engine] = useState(() => createServerLevelEngine(ticket, ['PIPS', 'PRICE', 'PROFIT', 'BALANCE']));
-  const {
-    answer: latestTicket,
-    tradeValue,
-    validateOrder,
-  } = useServerOrderValidation(
+  const { latestTicket, tradeValue, validateOrder } = useServerOrderValidation(
     ticket,
     { symbol, type: PembloOrderTypeToOrderType[OrderType.Market], side: convertDirectionToType(direction), quantity },
     [],

@@ -32,8 +32,8 @@ test.each([
 async function openReduceTradeScreen() {
   const app = await openAppWithFixedPrice();
   const order = { instrument: 'EURUSD', direction: 'LONG', quantity: 1.5, orderType: 'MARKET', fillType: 'FOK' };
-  await app.elsewhere('POST', 'orders', order);
-  const [trade] = await app.elsewhere<{ id: string }[]>('GET', 'trades');
+  await app.sendFromOtherDevice('POST', 'orders', order);
+  const [trade] = await app.sendFromOtherDevice<{ id: string }[]>('GET', 'trades');
   await pressButton(/^Portfolio/);
   fireEvent.press(await screen.findByText(/1\.5 Lots @/));
   await pressButton('Reduce');
@@ -41,7 +41,7 @@ async function openReduceTradeScreen() {
 }
 
 test('closes half of a trade only once even if the response is lost', async () => {
-  const { bodies, control, gone, shows, type } = await openReduceTradeScreen();
+  const { getRequestBodies, control, waitForTextToDisappear, waitForText, type } = await openReduceTradeScreen();
   await type('%', '50');
   expect(screen.getByLabelText('Lots')).toHaveProp('value', '0.75');
   expect(screen.getByTestId('reduce-remaining')).toHaveTextContent('0.75');
@@ -50,9 +50,9 @@ test('closes half of a trade only once even if the response is lost', async () =
   await pressButton('Reduce Trade');
   await screen.findByText('Reduce Trade: 0.75 Lots at');
   await pressButton('Reduce Trade');
-  await shows(/Your portfolio has been refreshed/);
+  await waitForText(/Your portfolio has been refreshed/);
   await pressButton('Go back');
-  await gone('The outcome is not known yet');
+  await waitForTextToDisappear('The outcome is not known yet');
   expect(screen.getByLabelText('Lots')).toHaveProp('value', '');
   expect(screen.getByTestId('reduce-remaining')).toHaveTextContent('0.75');
   expect(screen.queryByText(/changed somewhere else/)).toBeNull();
@@ -62,9 +62,9 @@ test('closes half of a trade only once even if the response is lost', async () =
   await pressButton('Close Trade');
   await screen.findByText('Close Trade: 0.75 Lots at');
   await pressButton('Close Trade');
-  await gone('Lots remaining');
+  await waitForTextToDisappear('Lots remaining');
   const request = { quantity: 0.75, instrument: 'EURUSD', direction: 'LONG', fillType: 'FOK' };
-  expect(bodies('DELETE', '*/trades/*')).toEqual([request, request]);
+  expect(getRequestBodies('DELETE', '*/trades/*')).toEqual([request, request]);
 });
 
 test.each([
@@ -73,37 +73,39 @@ test.each([
 ])(
   'with the field "%s" set to %s, does not close more of a trade than confirmed if the trade has shrunk',
   async (field, typed, sent, remaining) => {
-    const { bodies, elsewhere, forward, trade, type } = await openReduceTradeScreen();
+    const { getRequestBodies, sendFromOtherDevice, forward, trade, type } = await openReduceTradeScreen();
     await type(field, typed);
     await pressButton('Reduce Trade');
     await screen.findByText('Reduce Trade: 0.75 Lots at');
-    await elsewhere('DELETE', trade, { quantity: 1 });
+    await sendFromOtherDevice('DELETE', trade, { quantity: 1 });
     await forward(5000);
     await screen.findByText(/changed somewhere else/, { includeHiddenElements: true });
     await pressButton('Reduce Trade');
-    await waitFor(() => expect(bodies('DELETE', '*/trades/*')).toMatchObject([{ quantity: 1 }, { quantity: sent }]));
-    expect(await elsewhere('GET', trade)).toMatchObject({ quantity: remaining });
+    await waitFor(() =>
+      expect(getRequestBodies('DELETE', '*/trades/*')).toMatchObject([{ quantity: 1 }, { quantity: sent }]),
+    );
+    expect(await sendFromOtherDevice('GET', trade)).toMatchObject({ quantity: remaining });
   },
 );
 
 test('after a lost response, does not let the user close more of a trade until its remaining size is known', async () => {
-  const { control, forward, gone, shows, trade, type } = await openReduceTradeScreen();
+  const { control, forward, waitForTextToDisappear, waitForText, trade, type } = await openReduceTradeScreen();
   await type('Lots', '0.5');
   control.fault({ path: `*/${trade}`, method: 'DELETE', kind: 'lose' });
   control.fault({ path: `*/${trade}`, method: 'GET', kind: 'status', status: 400, times: 100 });
   await pressButton('Reduce Trade');
   await screen.findByText('Reduce Trade: 0.5 Lots at');
   await pressButton('Reduce Trade');
-  await shows('The outcome is not known yet');
+  await waitForText('The outcome is not known yet');
   await forward(4000, 250);
   expect(screen.getByText(/You can't send anything else until that is done/)).toBeOnTheScreen();
   await pressButton('Go back');
-  await gone('The outcome is not known yet');
+  await waitForTextToDisappear('The outcome is not known yet');
   await type('Lots', '0.25');
   await pressButton('Reduce Trade');
-  await shows(/You can't send anything else until that is done/);
+  await waitForText(/You can't send anything else until that is done/);
   control.endFaults();
-  await shows(/Your portfolio has been refreshed/);
+  await waitForText(/Your portfolio has been refreshed/);
   // The message can be rendered slightly earlier than the reloaded trade.
   await waitFor(() =>
     expect(screen.getByTestId('reduce-remaining', { includeHiddenElements: true })).toHaveTextContent('1'),
@@ -112,7 +114,8 @@ test('after a lost response, does not let the user close more of a trade until i
 });
 
 test('tells the user if part of a trade has been closed on another device', async () => {
-  const { control, elsewhere, forward, gone, shows, trade, type } = await openReduceTradeScreen();
+  const { control, sendFromOtherDevice, forward, waitForTextToDisappear, waitForText, trade, type } =
+    await openReduceTradeScreen();
   const confirmReduction = async () => {
     await pressButton('Reduce Trade');
     await screen.findByText('Reduce Trade: 0.5 Lots at');
@@ -127,30 +130,30 @@ test('tells the user if part of a trade has been closed on another device', asyn
     body: { message: 'MARKET_CLOSED' },
   });
   await confirmReduction();
-  await shows('Market closed');
+  await waitForText('Market closed');
   await pressButton('Go back');
-  await gone('Market closed');
-  await elsewhere('DELETE', trade, { quantity: 0.5 });
+  await waitForTextToDisappear('Market closed');
+  await sendFromOtherDevice('DELETE', trade, { quantity: 0.5 });
   await forward(5000);
   await screen.findByText(/changed somewhere else/);
   expect(screen.getByLabelText('Lots')).toHaveProp('value', '0.5');
 
   control.fault({ path: `*/${trade}`, method: 'DELETE', kind: 'lose' });
   await confirmReduction();
-  await shows(/Your portfolio has been refreshed/);
+  await waitForText(/Your portfolio has been refreshed/);
   await pressButton('Go back');
-  await gone('The outcome is not known yet');
+  await waitForTextToDisappear('The outcome is not known yet');
   expect(screen.queryByText(/changed somewhere else/)).toBeNull();
   expect(screen.getByLabelText('Lots')).toHaveProp('value', '');
 });
 
 test('closes the screen for closing part of a trade when another account is selected', async () => {
-  const { bodies, gone, host, type } = await openReduceTradeScreen();
+  const { getRequestBodies, waitForTextToDisappear, host, type } = await openReduceTradeScreen();
   await type('Lots', '0.5');
   await pressButton('Reduce Trade');
   await screen.findByText('Market price');
-  host.choose({ account: 'Live EUR' });
-  await gone('Market price');
-  await gone('Lots remaining');
-  expect(bodies('DELETE', '*/trades/*')).toEqual([]);
+  host.applySettings({ account: 'Live EUR' });
+  await waitForTextToDisappear('Market price');
+  await waitForTextToDisappear('Lots remaining');
+  expect(getRequestBodies('DELETE', '*/trades/*')).toEqual([]);
 });

@@ -54,7 +54,7 @@ function LegacyTicketForm(props: TicketProps & { instrument: TicketInstrumentRow
   const [engine] = useState(() => createServerLevelEngine(ticket, [...levelFields]));
 
   const { selectedSide = side, selectedOrderType, amount = 0, price } = useTicketOrder(formStore$);
-  const { answer: latestTicket, ...validatedOrder } = useServerOrderValidation(
+  const { latestTicket, ...validatedOrder } = useServerOrderValidation(
     ticket,
     {
       symbol,

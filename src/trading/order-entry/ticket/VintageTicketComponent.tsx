@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { DEFAULT_INSTRUMENT_PRECISION, Side } from '~/design-system';
 import {
-  liveAsk,
-  liveBid,
-  liveDailyHigh,
-  liveDailyLow,
-  liveSpread,
+  createLiveAsk,
+  createLiveBid,
+  createLiveDailyHigh,
+  createLiveDailyLow,
+  createLiveSpread,
 } from '../../components/price-parts/livePriceValues';
 import { createChartStore } from '../../chart-news-calendar/chart/TicketChartWithLogs';
 import { useAccount } from '../../data/account/AccountProvider';
@@ -39,10 +39,10 @@ export function VintageTicketComponent(props: TicketProps & { instrumentDetails:
   const order = useLocalOrderValidation({ amount, price, orderType, side: selectedSide, instrument });
   const market = { bid: usePriceBid(symbol), offer: usePriceAsk(symbol) };
   const [rate] = useState(() => ({
-    bid: liveBid(symbol),
-    ask: liveAsk(symbol),
-    spread: liveSpread(symbol, pipLocation),
-    changes: { highLow: { low: liveDailyLow(symbol), high: liveDailyHigh(symbol), isPriceDelayed } },
+    bid: createLiveBid(symbol),
+    ask: createLiveAsk(symbol),
+    spread: createLiveSpread(symbol, pipLocation),
+    changes: { highLow: { low: createLiveDailyLow(symbol), high: createLiveDailyHigh(symbol), isPriceDelayed } },
   }));
   return (
     <OlderTicket

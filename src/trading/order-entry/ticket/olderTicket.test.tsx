@@ -51,15 +51,15 @@ const getLevelValues = (leg: string) =>
 test.each(['Vintage', 'Legacy'] as const)(
   'shows the value of a market order in the %s order ticket',
   async (design) => {
-    const { gone, orders, shows, type } = await openOlderTicket(design);
+    const { waitForTextToDisappear, getOrderRequests, waitForText, type } = await openOlderTicket(design);
     await type('Volume', '0.5');
-    await shows(/4\.60 EUR/);
-    await shows('49,918.97');
+    await waitForText(/4\.60 EUR/);
+    await waitForText('49,918.97');
     await pressButton('Buy');
     await screen.findByText('0.5 Lots at market price');
     await pressButton('Confirm');
-    await gone('Volume');
-    expect(orders()).toEqual([
+    await waitForTextToDisappear('Volume');
+    expect(getOrderRequests()).toEqual([
       {
         instrument: 'EURUSD',
         orderType: 'MARKET',
@@ -96,7 +96,8 @@ test.each([
 );
 
 test('calculates the take profit and stop loss through a single subscription to the service', async () => {
-  const { getTicketSubscriptions, forward, gone, orders, type } = await openOlderTicket('Legacy');
+  const { getTicketSubscriptions, forward, waitForTextToDisappear, getOrderRequests, type } =
+    await openOlderTicket('Legacy');
   await type('Volume', '0.5');
   fireEvent.press(screen.getByRole('switch', { name: 'Risk Management' }));
   fireEvent.press(await screen.findByRole('checkbox', { name: 'Take Profit' }));
@@ -116,13 +117,14 @@ test('calculates the take profit and stop loss through a single subscription to 
   await type('Volume', '1', 0);
   await pressButton('Buy');
   await pressButton('Confirm');
-  await gone('Volume');
-  expect(orders()).toMatchObject([{ quantity: 1, takeProfit: 1.08677, stopLoss: 1.08477 }]);
+  await waitForTextToDisappear('Volume');
+  expect(getOrderRequests()).toMatchObject([{ quantity: 1, takeProfit: 1.08677, stopLoss: 1.08477 }]);
   await waitFor(() => expect(getTicketSubscriptions().filter(Boolean)).toHaveLength(0));
 });
 
 test('rejects an invalid order price even if it was typed just before submitting', async () => {
-  const { control, forward, gone, orders, shows, type } = await openOlderTicket('Legacy');
+  const { control, forward, waitForTextToDisappear, getOrderRequests, waitForText, type } =
+    await openOlderTicket('Legacy');
   fireEvent.press(screen.getByTestId('SELL-BUTTON'));
   fireEvent.press(screen.getByText('Limit'));
   await type('Volume', '0.1');
@@ -131,7 +133,7 @@ test('rejects an invalid order price even if it was typed just before submitting
   await type('Price', '1.08561', 0);
   await pressButton('Sell');
   fireEvent(screen.getByLabelText('Price'), 'focus');
-  await shows(/1\.08562 or higher/);
+  await waitForText(/1\.08562 or higher/);
   expect(screen.queryByText('Confirm')).toBeNull();
 
   // The order can't be confirmed if the service doesn't respond.
@@ -142,17 +144,21 @@ test('rejects an invalid order price even if it was typed just before submitting
   fireEvent.press(getSubmitButton('Sell'));
   await forward(5000);
   await pressButton('Go back');
-  await gone('Go back');
+  await waitForTextToDisappear('Go back');
   expect(screen.getByLabelText('Price')).toHaveProp('value', '1.08601');
-  expect(orders()).toEqual([]);
+  expect(getOrderRequests()).toEqual([]);
 });
 
 test('blocks new orders for shares if the account may only close its share positions', async () => {
-  const { accountId, control, forward, shows, type } = await openOlderTicket('Legacy', 'AAPL_CFD.US', 'Practice USD');
+  const { accountId, control, forward, waitForText, type } = await openOlderTicket(
+    'Legacy',
+    'AAPL_CFD.US',
+    'Practice USD',
+  );
   await type('Volume', '1');
   await waitFor(() => expect(getSubmitButton('Buy')).toBeEnabled());
   control.restrictions({ account: accountId, types: ['CONDITIONALSHARECFDS'] });
   await forward(500);
-  await shows('Close and modify only');
+  await waitForText('Close and modify only');
   expect(getSubmitButton('Close and modify only')).toBeDisabled();
 });

@@ -14,8 +14,8 @@ async function pressTwice(name: string) {
 }
 
 test('sends a market order only once even if the user double-taps the buttons', async () => {
-  const { bodies, forward, gone, orders, type } = await openTicket();
-  const getPreviews = () => bodies('POST', '*/orders/preview');
+  const { getRequestBodies, forward, waitForTextToDisappear, getOrderRequests, type } = await openTicket();
+  const getPreviews = () => getRequestBodies('POST', '*/orders/preview');
   await pressButton('BUY 1.0853');
   for (const text of ['0', '0.', '0.5']) {
     await type('Volume', text, 399);
@@ -38,14 +38,14 @@ test('sends a market order only once even if the user double-taps the buttons', 
   await forward(1);
   await waitFor(() => expect(getShield()).toBeNull());
   await pressTwice('Confirm');
-  await gone('Volume');
-  await gone('Confirm');
+  await waitForTextToDisappear('Volume');
+  await waitForTextToDisappear('Confirm');
   await waitFor(() =>
-    expect(bodies('POST', '*/latency')).toMatchObject([
+    expect(getRequestBodies('POST', '*/latency')).toMatchObject([
       { event: 'SubmittedOrder', size: 0.5, requestedPrice: 1.08527 },
     ]),
   );
-  expect(orders()).toEqual([
+  expect(getOrderRequests()).toEqual([
     {
       instrument: 'EURUSD',
       orderType: 'MARKET',
@@ -58,7 +58,7 @@ test('sends a market order only once even if the user double-taps the buttons', 
 });
 
 test('requires a minimum distance between the price of a limit order and the market price', async () => {
-  const { control, forward, gone, orders, shows, type } = await openTicket({
+  const { control, forward, waitForTextToDisappear, getOrderRequests, waitForText, type } = await openTicket({
     sandbox: { at: Date.UTC(2025, 0, 6, 11, 59, 45) },
   });
   await pressButton('SELL 1.0851');
@@ -66,9 +66,9 @@ test('requires a minimum distance between the price of a limit order and the mar
   await type('Volume', '1');
   expect(screen.getByPlaceholderText('1.08612')).toBeOnTheScreen();
   await pressButton('SELL 1.0851');
-  await shows('Enter a price.');
+  await waitForText('Enter a price.');
   await type('Price', '1.08561');
-  await shows('The price must be 1.08562 or higher.');
+  await waitForText('The price must be 1.08562 or higher.');
   await pressButton('SELL 1.0851');
   await forward(500);
   expect(screen.queryByText('Confirm')).toBeNull();
@@ -77,14 +77,14 @@ test('requires a minimum distance between the price of a limit order and the mar
   fireEvent(screen.getByRole('switch', { name: 'Order expiry' }), 'press');
   await pressButton('Order expiry: No Expiry');
   fireEvent.press(await screen.findByText('1 week'));
-  await gone('Expiry date');
+  await waitForTextToDisappear('Expiry date');
   await pressButton('SELL 1.0851');
   await screen.findByText('1 Lot at 1.08562');
   const { at } = await control.clock();
   await forward(Date.UTC(2025, 0, 6, 12, 0, 0, 700) - at);
   await pressButton('Confirm');
-  await waitFor(() => expect(orders()).toHaveLength(1));
-  expect(orders()).toEqual([
+  await waitFor(() => expect(getOrderRequests()).toHaveLength(1));
+  expect(getOrderRequests()).toEqual([
     {
       instrument: 'EURUSD',
       orderType: 'LIMIT',
@@ -99,7 +99,16 @@ test('requires a minimum distance between the price of a limit order and the mar
 
 test('calculates the expiry of an order from the server time if the device clock is wrong', async () => {
   const clockOffset = 3 * 3_600_000;
-  const { bodies, control, elsewhere, forward, gone, orders, shows, type } = await openTicket({
+  const {
+    getRequestBodies,
+    control,
+    sendFromOtherDevice,
+    forward,
+    waitForTextToDisappear,
+    getOrderRequests,
+    waitForText,
+    type,
+  } = await openTicket({
     beforeMount: ({ clock }) =>
       installClock({
         now: () => clock.now() + clockOffset,
@@ -115,30 +124,32 @@ test('calculates the expiry of an order from the server time if the device clock
   fireEvent(screen.getByRole('switch', { name: 'Order expiry' }), 'press');
   await pressButton('Order expiry: No Expiry');
   fireEvent.press(await screen.findByText('1 hour'));
-  await gone('Expiry date');
+  await waitForTextToDisappear('Expiry date');
   await forward(500);
   await pressButton('SELL 1.0851');
   await pressButton('Confirm');
-  await waitFor(() => expect(orders()).toHaveLength(1));
+  await waitFor(() => expect(getOrderRequests()).toHaveLength(1));
   const inAnHour = (await control.clock()).at + 3_600_000;
-  for (const { expiryTime } of [...orders(), bodies('POST', '*/orders/preview').at(-1)] as { expiryTime: number }[])
+  for (const { expiryTime } of [...getOrderRequests(), getRequestBodies('POST', '*/orders/preview').at(-1)] as {
+    expiryTime: number;
+  }[])
     expect(Math.abs(inAnHour - expiryTime)).toBeLessThan(10_000);
 
   const fill = { instrument: 'EURUSD', orderType: 'MARKET', quantity: 0.1, direction: 'LONG', fillType: 'FOK' };
-  await elsewhere('POST', 'orders', fill);
-  await shows(/Order executed/);
+  await sendFromOtherDevice('POST', 'orders', fill);
+  await waitForText(/Order executed/);
 });
 
 test('keeps the order ticket open with the typed volume if the order is rejected', async () => {
-  const { control, forward, gone, orders, shows, type } = await openTicket();
+  const { control, forward, waitForTextToDisappear, getOrderRequests, waitForText, type } = await openTicket();
   await pressButton('BUY 1.0853');
   await type('Volume', '50');
   await pressButton('BUY 1.0853');
   await pressButton('Confirm');
   await screen.findByText('Not enough margin');
-  await gone('Confirm');
+  await waitForTextToDisappear('Confirm');
   await pressButton('Go back');
-  await gone('Not enough margin');
+  await waitForTextToDisappear('Not enough margin');
   expect(screen.getByLabelText('Volume')).toHaveProp('value', '50');
 
   // Same result if the user has already closed the confirmation.
@@ -146,15 +157,15 @@ test('keeps the order ticket open with the typed volume if the order is rejected
   await pressButton('BUY 1.0853');
   await pressButton('Confirm');
   fireEvent.press(screen.getByTestId('drawer_backdrop', { includeHiddenElements: true }));
-  await gone('Confirm');
+  await waitForTextToDisappear('Confirm');
   expect(screen.getByText('Your order is being sent...')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'BUY 1.0853' })).toBeDisabled();
   await forward(10_000);
-  await shows('Not enough margin');
+  await waitForText('Not enough margin');
   await pressButton('Go back');
-  await gone('Not enough margin');
+  await waitForTextToDisappear('Not enough margin');
   expect(screen.getByLabelText('Volume')).toHaveProp('value', '50');
-  expect(orders()).toHaveLength(2);
+  expect(getOrderRequests()).toHaveLength(2);
 });
 
 test('keeps an order ticket open if the details of its instrument cannot be refreshed', async () => {
@@ -209,7 +220,7 @@ test('shows the number of open trades only after all of them have been loaded', 
 });
 
 test('after the response to an order was lost, blocks further orders until the portfolio has been reloaded', async () => {
-  const { control, forward, gone, orders, type } = await openTicket();
+  const { control, forward, waitForTextToDisappear, getOrderRequests, type } = await openTicket();
   control.fault({ path: orderPath, method: 'POST', kind: 'lose' });
   control.fault({ path: '/api/gateway/*/trades', kind: 'status', status: 503, times: 20 });
   await pressButton('BUY 1.0853');
@@ -218,7 +229,7 @@ test('after the response to an order was lost, blocks further orders until the p
   await pressButton('Confirm');
   await screen.findByText('The outcome is not known yet');
   await pressButton('Go back');
-  await gone('The outcome is not known yet');
+  await waitForTextToDisappear('The outcome is not known yet');
   await pressButton('BUY 1.0853');
   await screen.findByText(/You can't send anything else until that is done/);
   control.endFaults();
@@ -226,33 +237,34 @@ test('after the response to an order was lost, blocks further orders until the p
     await forward(1000);
     expect(screen.getByText(/Your portfolio has been refreshed/)).toBeOnTheScreen();
   });
-  expect(orders()).toHaveLength(1);
+  expect(getOrderRequests()).toHaveLength(1);
 });
 
 test('closes the order ticket when another account is selected', async () => {
-  const { host, gone, orders, type } = await openTicket();
+  const { host, waitForTextToDisappear, getOrderRequests, type } = await openTicket();
   await pressButton('BUY 1.0853');
   await type('Volume', '0.5');
   await pressButton('BUY 1.0853');
   await screen.findByText('Confirm');
-  host.choose({ account: 'Practice JPY' });
-  await gone('Confirm');
-  await gone('Volume');
-  expect(orders()).toEqual([]);
+  host.applySettings({ account: 'Practice JPY' });
+  await waitForTextToDisappear('Confirm');
+  await waitForTextToDisappear('Volume');
+  expect(getOrderRequests()).toEqual([]);
 });
 
 test('still reports a rejected order after the user has switched to another account', async () => {
-  const { accountId, control, forward, host, gone, orders, shows, type } = await openTicket();
+  const { accountId, control, forward, host, waitForTextToDisappear, getOrderRequests, waitForText, type } =
+    await openTicket();
   control.fault({ path: orderPath, method: 'POST', kind: 'slow', ms: 10_000 });
   await pressButton('BUY 1.0853');
   await type('Volume', '50');
   await pressButton('BUY 1.0853');
   await pressButton('Confirm');
-  await waitFor(() => expect(orders()).toHaveLength(1));
-  host.choose({ account: 'Practice JPY' });
-  await gone('Volume');
+  await waitFor(() => expect(getOrderRequests()).toHaveLength(1));
+  host.applySettings({ account: 'Practice JPY' });
+  await waitForTextToDisappear('Volume');
   await forward(8000);
-  await shows('EUR/USD: Not enough margin');
+  await waitForText('EUR/USD: Not enough margin');
   expect(screen.queryByText('Go back')).toBeNull();
   expect(control.calls(orderPath).filter(({ method }) => method === 'POST')).toMatchObject([
     { path: expect.stringContaining(accountId) },
@@ -260,7 +272,7 @@ test('still reports a rejected order after the user has switched to another acco
 });
 
 test('rejects a market order if the market closes before the user confirms the order', async () => {
-  const { control, gone, orders, shows, type } = await openTicket();
+  const { control, waitForTextToDisappear, getOrderRequests, waitForText, type } = await openTicket();
   await pressButton('BUY 1.0853');
   await type('Volume', '0.1');
   await pressButton('BUY 1.0853');
@@ -268,13 +280,13 @@ test('rejects a market order if the market closes before the user confirms the o
   control.markets({ open: false });
   await pressButton('Confirm');
   await pressButton('Go back');
-  await shows(/^This market is closed/);
-  await gone('Go back');
+  await waitForText(/^This market is closed/);
+  await waitForTextToDisappear('Go back');
   expect(screen.getByRole('button', { name: 'BUY 1.0853' })).toBeDisabled();
 
   // Also works in a ticket opened while the market is closed.
   await pressButton('Cancel');
-  await gone('Volume');
+  await waitForTextToDisappear('Volume');
   fireEvent.press(await screen.findByText('EUR/USD'));
   await pressButton('SELL 1.0851');
   fireEvent.press(await screen.findByText('Limit'));
@@ -282,19 +294,19 @@ test('rejects a market order if the market closes before the user confirms the o
   await type('Price', '1.1');
   await pressButton('SELL 1.0851');
   await pressButton('Confirm');
-  await gone('Volume');
-  expect(orders()).toMatchObject([{ orderType: 'MARKET' }, { orderType: 'LIMIT', price: 1.1 }]);
+  await waitForTextToDisappear('Volume');
+  expect(getOrderRequests()).toMatchObject([{ orderType: 'MARKET' }, { orderType: 'LIMIT', price: 1.1 }]);
 });
 
 test('lets the user of a close-only account close a trade, but not place an order', async () => {
-  const { bodies, gone } = await openTicket({ account: 'Live EUR, close only' });
+  const { getRequestBodies, waitForTextToDisappear } = await openTicket({ account: 'Live EUR, close only' });
   expect(screen.getByText('This account can only close or reduce its positions.')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'SELL 1.0851' })).toBeDisabled();
   await pressButton(/open position/);
   fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);
   fireEvent.press(await screen.findByTestId('closeTradeButton'));
   await pressButton('Close Trade');
-  await gone('Market price');
+  await waitForTextToDisappear('Market price');
   expect(await screen.findByRole('button', { name: 'BUY 1.0853' })).toBeDisabled();
-  expect(bodies('DELETE', '*/trades/*')).toMatchObject([{ instrument: 'EURUSD', fillType: 'FOK' }]);
+  expect(getRequestBodies('DELETE', '*/trades/*')).toMatchObject([{ instrument: 'EURUSD', fillType: 'FOK' }]);
 });

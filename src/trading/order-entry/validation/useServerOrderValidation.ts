@@ -47,7 +47,7 @@ export function useServerOrderValidation(
   ticket: ServerTicket,
   input: TicketVariables,
   validatedFields: readonly (keyof typeof ticketFieldByInput)[],
-): ValidatedOrder & { answer?: Ticket } {
+): ValidatedOrder & { latestTicket?: Ticket } {
   const { symbol, type, side, quantity, price } = input;
   const sendInput = useEffectEvent(() => ticket.updateVariables(input));
   useEffect(() => sendInput(), [symbol, type, side]);
@@ -58,7 +58,7 @@ export function useServerOrderValidation(
   const { volumeValidationMessage, priceValidationMessage } = useVolumeValidation(latestTicket, validatedQuantity);
   return {
     /** Last response from the service, which may belong to earlier input. */
-    answer: latestTicket,
+    latestTicket,
     invalidField: findInvalidField(latestTicket, input, validatedFields),
     onePipValue: latestTicket?.onePipValue ?? undefined,
     tradeValue: latestTicket?.tradeValue ?? undefined,

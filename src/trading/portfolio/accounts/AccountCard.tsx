@@ -16,7 +16,7 @@ import {
   TextVariant,
   TextWeight,
   useLocale,
-  useShieldAfter,
+  useShieldAfterClosing,
   useTheme,
 } from '~/design-system';
 import { RadioOption } from '../../components/RadioOption';
@@ -43,11 +43,11 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
   const isExpanded = isSelected || account.accountType === 'CRYPTO';
   const details = getAccountDetails(account, isExpanded, locale);
   // When this card collapses, the buttons of another card may move under the finger.
-  useShieldAfter(isSelected);
+  useShieldAfterClosing(isSelected);
   // Long labels need the space on narrow phones.
   const padding = useIsNarrowScreen() ? GridBasis : undefined;
   // With a large font, the buttons wrap if they don't fit side by side.
-  const buttonStyle = { flexGrow: 1, flexShrink: 1, flexBasis: 11 * GridBasis * zone.letters };
+  const buttonStyle = { flexGrow: 1, flexShrink: 1, flexBasis: 11 * GridBasis * zone.fontScale };
   const borderColor = isSelected ? colors.borderTertiary : colors.borderPrimary;
 
   return (

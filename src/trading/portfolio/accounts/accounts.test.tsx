@@ -13,7 +13,7 @@ test('selects an account when its card is pressed', async () => {
   expect(await findAccountCard('Practice USD')).toBeChecked();
   expect(screen.queryByText('Practice GBP, disabled')).toBeNull();
 
-  const account = host.view().accounts.find(({ displayName }) => displayName === 'Practice EUR');
+  const account = host.getView().accounts.find(({ displayName }) => displayName === 'Practice EUR');
   const { id, type, fund, division } = account!;
   expect(sandbox.control.calls(accountUpdatesPath)).toEqual([]);
   expect(within(card('Practice MARL')).queryByText(/%$/)).toBeNull();

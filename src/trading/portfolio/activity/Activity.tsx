@@ -5,8 +5,8 @@ import { getUniqueRows } from '../../data/portfolio/usePagedRows';
 import { type PortfolioListProps } from '../lists/PortfolioListProps';
 import { createListSource } from '../lists/ListSource';
 import { ListShell } from '../lists/ListShell';
-import { useFilteredAndSortedList } from '../lists/useFilteredAndSortedList';
-import { useEmptyState } from '../lists/useEmptyState';
+import { useFilteredAndSortedListProps } from '../lists/useFilteredAndSortedListProps';
+import { useEmptyStateProps } from '../lists/useEmptyStateProps';
 import { usePortfolioListRefresh } from '../lists/usePortfolioListRefresh';
 import { ActivityTypeToTradeTypeMap, DealTitleMap, isAccountTransaction } from './activityLabels';
 import { getTransactionAmount } from './getTransactionAmount';
@@ -18,8 +18,8 @@ export function Activity({ onEmptyStatePress }: PortfolioListProps) {
   const query = useActivityQuery();
   const source = createListSource(query, getUniqueRows(query.data));
   usePortfolioListRefresh(source, MarginPortfolioTabs.Activity);
-  const empty = useEmptyState({ primary: 'no_activities', secondary: 'no_activities_bottom' }, onEmptyStatePress);
-  const { key, list } = useFilteredAndSortedList(source, 'activity', empty);
+  const empty = useEmptyStateProps({ primary: 'no_activities', secondary: 'no_activities_bottom' }, onEmptyStatePress);
+  const { key, list } = useFilteredAndSortedListProps(source, 'activity', empty);
   return (
     <ListShell
       key={key}

@@ -9,7 +9,7 @@ import { useTradesStatus } from '../../data/graphql/useTradingStatus';
 import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
 import { ListShell } from '../lists/ListShell';
 import { type PortfolioListProps } from '../lists/PortfolioListProps';
-import { useEmptyState } from '../lists/useEmptyState';
+import { useEmptyStateProps } from '../lists/useEmptyStateProps';
 import { usePortfolioListRefresh } from '../lists/usePortfolioListRefresh';
 import { ReasonForClosing } from './activityLabels';
 
@@ -70,7 +70,7 @@ export function LegacyActivity({ onEmptyStatePress }: PortfolioListProps) {
       source={source}
       renderRow={(row) => <LegacyTransactionItem row={row} />}
       divided
-      empty={useEmptyState({ primary: 'no_activities', secondary: 'no_activities_bottom' }, onEmptyStatePress)}
+      empty={useEmptyStateProps({ primary: 'no_activities', secondary: 'no_activities_bottom' }, onEmptyStatePress)}
     />
   );
 }

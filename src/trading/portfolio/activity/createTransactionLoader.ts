@@ -21,5 +21,5 @@ export const createTransactionLoader =
     const rows = transactions.map((row) =>
       isAccountTransaction(row) ? row : { ...row, instrumentDetails: byId.get(row.instrument ?? '') ?? null },
     );
-    return { rows, received: transactions.length };
+    return { rows, receivedCount: transactions.length };
   };

@@ -7,8 +7,8 @@ import { type PortfolioListProps } from '../lists/PortfolioListProps';
 import { type TransactionRow } from '../activity/createTransactionLoader';
 import { createListSource } from '../lists/ListSource';
 import { ListShell } from '../lists/ListShell';
-import { useFilteredAndSortedList } from '../lists/useFilteredAndSortedList';
-import { useEmptyState } from '../lists/useEmptyState';
+import { useFilteredAndSortedListProps } from '../lists/useFilteredAndSortedListProps';
+import { useEmptyStateProps } from '../lists/useEmptyStateProps';
 import { usePortfolioListRefresh } from '../lists/usePortfolioListRefresh';
 import { useClosedTradesQuery } from './useClosedTradesQuery';
 
@@ -19,8 +19,11 @@ export function ClosedTrades({ onEmptyStatePress }: PortfolioListProps) {
   const query = useClosedTradesQuery();
   const source = createListSource(query, getUniqueRows(query.data));
   usePortfolioListRefresh(source, MarginPortfolioTabs.ClosedTrades);
-  const empty = useEmptyState({ primary: 'no_closed_trades', secondary: 'no_closed_trades_bottom' }, onEmptyStatePress);
-  const { key, list, loadsAllRows } = useFilteredAndSortedList(source, 'closed_positions', empty);
+  const empty = useEmptyStateProps(
+    { primary: 'no_closed_trades', secondary: 'no_closed_trades_bottom' },
+    onEmptyStatePress,
+  );
+  const { key, list, loadsAllRows } = useFilteredAndSortedListProps(source, 'closed_positions', empty);
   return (
     <ListShell
       key={key}

@@ -87,12 +87,12 @@ type StatProps = {
 
 /** Single account value. When it changes, the rest of the header isn't re-rendered. */
 function LegendCollapsibleHeaderStatItem({ type, isExpanded, isCovered, onPress, onLongPress }: StatProps) {
-  const { label, read, isPercentage } = accountStats[type];
+  const { label, select, isPercentage } = accountStats[type];
   const { colors } = useTheme();
   const locale = useLocale();
   const { currency } = useAccount();
   const maxFontScale = useHeaderFontScale();
-  const liveValue = createLiveAccountValue(read);
+  const liveValue = createLiveAccountValue(select);
   const text = derive([liveValue], (value) => formatStat(type, value, currency, locale));
   const color = derive([liveValue], (value) => colors[getStatColorRole(type, value)]);
   return (

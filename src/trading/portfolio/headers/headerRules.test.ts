@@ -21,7 +21,7 @@ test.each([
 ] as const)(
   'formats the account value %s of %j in the currency %s and the language %s as "%s"',
   (type, account, currency, language, expected) => {
-    expect(formatStat(type, accountStats[type].read(account), currency, locales[language])).toBe(expected);
+    expect(formatStat(type, accountStats[type].select(account), currency, locales[language])).toBe(expected);
   },
 );
 

@@ -9,14 +9,14 @@ test('shows no dollar amounts after switching to a yen account, even if the mark
   await waitFor(() => expect(withinStat('equity').getByText(/^\$\d/)).toBeOnTheScreen());
   await screen.findByText('Apple');
 
-  host.choose({ account: 'Practice JPY' });
+  host.applySettings({ account: 'Practice JPY' });
   await waitFor(() => expect(withinStat('equity').getByText(/^¥\d/)).toBeOnTheScreen());
   expect(screen.getByText(/^ID: .* • JPY$/)).toBeOnTheScreen();
   expect(screen.queryAllByText(/\$/)).toEqual([]);
   await screen.findByText('Gold');
   expect(screen.queryByText('Apple')).toBeNull();
 
-  const { id } = host.view().accounts.find(({ displayName }) => displayName === 'Practice USD')!;
+  const { id } = host.getView().accounts.find(({ displayName }) => displayName === 'Practice USD')!;
   const calls = control.calls();
   const first = calls.findIndex(({ path }) => path.includes('/kj-demo/'));
   expect(calls.slice(first).filter(({ path }) => path.includes(id))).toEqual([]);

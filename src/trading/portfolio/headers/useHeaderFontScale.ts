@@ -5,6 +5,6 @@ const STATS_WIDTH = 240;
 
 /** Returns the font scale for a header's title and account values, limited by the available width. */
 export function useHeaderFontScale(): number {
-  const { layout, letters } = useTheme().zone;
-  return Math.max(1, Math.min(letters, layout.width / STATS_WIDTH));
+  const { layout, fontScale } = useTheme().zone;
+  return Math.max(1, Math.min(fontScale, layout.width / STATS_WIDTH));
 }

@@ -6,7 +6,7 @@ import { Button, type ButtonProps, GridBasis, useTheme } from '~/design-system';
  * its label, and the buttons wrap if necessary.
  */
 export function ActionBar({ buttons, isPinned = false }: { buttons: ButtonProps[]; isPinned?: boolean }) {
-  const isLarge = useTheme().zone.letters > 1;
+  const isLarge = useTheme().zone.fontScale > 1;
   return (
     <View style={[styles.bar, !isPinned && styles.belowCard]}>
       {buttons.map((button) => (

@@ -8,7 +8,7 @@ type Props = { isOpen: boolean; height: number; children: ReactNode };
 /** Collapsible area for a row's actions, which are only mounted while it is open. */
 export function CollapsibleRowActions({ isOpen, height, children }: Props) {
   // With a large font, the buttons may wrap to more than one line.
-  const maxHeight = useTheme().zone.letters > 1 ? undefined : height;
+  const maxHeight = useTheme().zone.fontScale > 1 ? undefined : height;
   return (
     <Collapsible isOpen={isOpen} maxHeight={maxHeight} duration={ROW_EXPAND_DURATION_MS} withFade>
       {isOpen && children}

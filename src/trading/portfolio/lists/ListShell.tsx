@@ -101,7 +101,7 @@ function ListRows<Row extends { id: string }>({
         getItemType={(item) => (item === topSpaceItem ? 'space' : 'row')}
         renderItem={({ item, index }) =>
           item === topSpaceItem ? (
-            <ListEdgeSpace />
+            <ListSpacer />
           ) : (
             <ListRow
               key={item.id}
@@ -117,7 +117,7 @@ function ListRows<Row extends { id: string }>({
           )
         }
         ListHeaderComponent={header && <ContentColumn>{header}</ContentColumn>}
-        ListFooterComponent={ListEdgeSpace}
+        ListFooterComponent={ListSpacer}
         ListEmptyComponent={<ContentColumn>{!hasMore && <EmptyState {...empty} />}</ContentColumn>}
         contentContainerStyle={styles.content}
         onEndReached={handleEndReached}
@@ -138,6 +138,6 @@ function ListRows<Row extends { id: string }>({
   );
 }
 
-const ListEdgeSpace = () => <View style={styles.space} />;
+const ListSpacer = () => <View style={styles.space} />;
 
 const styles = StyleSheet.create({ fill: { flex: 1 }, content: { flexGrow: 1 }, space: { height: GridBasis } });

@@ -142,16 +142,16 @@ test('after the response to an order was lost, blocks new orders until the pendi
   await app.type('Price', '1.07');
   await pressButton(/^BUY/);
   await pressButton('Confirm');
-  await app.shows('The outcome is not known yet');
+  await app.waitForText('The outcome is not known yet');
   await pressButton('Go back');
-  await app.gone('The outcome is not known yet');
+  await app.waitForTextToDisappear('The outcome is not known yet');
   await app.forward(5000);
   await pressButton(/^BUY/);
   await screen.findByText(/You can't send anything else until that is done/);
 
   app.control.endFaults();
-  await app.shows(/Your portfolio has been refreshed/);
+  await app.waitForText(/Your portfolio has been refreshed/);
   const { id } = getAccountBooks(app, app.accountId).pendingOrders.at(-1)!;
   await waitFor(() => expect(screen.getAllByText(`Ticket ${id}`, { includeHiddenElements: true })).toHaveLength(1));
-  expect(app.orders()).toHaveLength(1);
+  expect(app.getOrderRequests()).toHaveLength(1);
 });

@@ -14,7 +14,7 @@ export function useRowPriceSubscription(
 ) {
   const { onViewableItemsChanged } = useViewableInstrumentsSubscription(rows, ({ instrument }) => instrument, {
     key,
-    isWhole: includesAllRows,
+    includesAllRows,
     includeDailyChanges: true,
     includeLastPrice: true,
     includeHomeConversions: true,

@@ -10,7 +10,7 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
-import { liveInstrumentPrice } from '../../components/trade-summary/tradeCalculations';
+import { createLiveInstrumentPrice } from '../../components/trade-summary/tradeCalculations';
 import { calculateOpenPositionsProfitLoss } from '../../data/calculations/positionProfit';
 import { type PortfolioTradeRow } from '../../data/portfolio/records';
 import { InstrumentIcon } from '../../components/instrument/InstrumentIcon';
@@ -51,7 +51,7 @@ export function OpenPositionsSummary({
   const { id, icons = [], isUnlisted } = instrumentDetails;
   const instrument = isUnlisted ? undefined : instrumentDetails;
   const total = derive(
-    [liveInstrumentPrice(id)],
+    [createLiveInstrumentPrice(id)],
     (price) => calculateOpenPositionsProfitLoss(openPositions, price, instrument, currency).totalProfitLoss,
   );
   const text = derive([total], (profit) => num(profit, DEFAULT_CURRENCY_DECIMALS, true) || '-');

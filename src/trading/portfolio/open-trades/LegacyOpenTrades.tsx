@@ -4,7 +4,7 @@ import { useGraphQLList, useTradesUpdate } from '../../data/graphql/hooks';
 import { useTradesStatus } from '../../data/graphql/useTradingStatus';
 import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
 import { ListShell } from '../lists/ListShell';
-import { useEmptyState } from '../lists/useEmptyState';
+import { useEmptyStateProps } from '../lists/useEmptyStateProps';
 import { usePortfolioListRefresh } from '../lists/usePortfolioListRefresh';
 import { useVisibleRowIds } from '../lists/useVisibleRowIds';
 import { type LegacyOpenTrade, LegacyTrade } from './LegacyTrade';
@@ -76,7 +76,10 @@ export function LegacyOpenTrades({ onEmptyStatePress, onModifyTradePress, onRedu
         />
       )}
       onVisibleRowsChange={setVisible}
-      empty={useEmptyState({ primary: 'no_open_positions', secondary: 'no_open_positions_bottom' }, onEmptyStatePress)}
+      empty={useEmptyStateProps(
+        { primary: 'no_open_positions', secondary: 'no_open_positions_bottom' },
+        onEmptyStatePress,
+      )}
       rowHeight={145}
       divided
     />

@@ -3,7 +3,7 @@ import { type PortfolioTradeRow } from '../../data/portfolio/records';
 import { type ListSource } from '../lists/ListSource';
 import { type PortfolioListProps } from '../lists/PortfolioListProps';
 import { ListShell } from '../lists/ListShell';
-import { useEmptyState, useNoFilterMatchesState } from '../lists/useEmptyState';
+import { useEmptyStateProps, useNoFilterMatchesProps } from '../lists/useEmptyStateProps';
 import { useRowPriceSubscription } from '../lists/useRowPriceSubscription';
 import { useLoadAllRows } from '../lists/useLoadAllRows';
 import { OpenPositionsFrame } from '../open-positions-card/OpenPositionsFrame';
@@ -44,11 +44,11 @@ export function OpenTradesList({
     ? groupTradesByInstrument(trades).map((group) => ({ id: `group ${group.instrumentId}`, ...group }))
     : trades;
   const setVisible = useRowPriceSubscription(allTrades, 'OPEN_TRADES', loadsAllRows);
-  const noTrades = useEmptyState(
+  const noTrades = useEmptyStateProps(
     { primary: 'no_open_positions', secondary: 'no_open_positions_bottom' },
     onEmptyStatePress,
   );
-  const noMatches = useNoFilterMatchesState('open_positions');
+  const noMatches = useNoFilterMatchesProps('open_positions');
   return (
     <ListShell
       // Remounts the list when the sorting or filter changes, so that it starts at the top again.

@@ -1,5 +1,5 @@
 import { ListShell } from '../lists/ListShell';
-import { useEmptyState } from '../lists/useEmptyState';
+import { useEmptyStateProps } from '../lists/useEmptyStateProps';
 import { useRowPriceSubscription } from '../lists/useRowPriceSubscription';
 import { type OpenTradesListProps } from './OpenTradesList';
 import { VintageTrade } from './VintageTrade';
@@ -20,7 +20,7 @@ export function VintageOpenTradesList({ source, onEmptyStatePress, ...actions }:
         />
       )}
       onVisibleRowsChange={useRowPriceSubscription(source.rows, 'OPEN_TRADES')}
-      empty={useEmptyState(empty, onEmptyStatePress)}
+      empty={useEmptyStateProps(empty, onEmptyStatePress)}
       rowHeight={145}
       divided
     />

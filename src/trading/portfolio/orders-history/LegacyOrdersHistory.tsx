@@ -15,7 +15,7 @@ import { useTradesStatus } from '../../data/graphql/useTradingStatus';
 import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
 import { ListShell } from '../lists/ListShell';
 import { type PortfolioListProps } from '../lists/PortfolioListProps';
-import { useEmptyState } from '../lists/useEmptyState';
+import { useEmptyStateProps } from '../lists/useEmptyStateProps';
 import { usePortfolioListRefresh } from '../lists/usePortfolioListRefresh';
 
 type LegacyHistoryOrder = {
@@ -85,7 +85,10 @@ export function LegacyOrdersHistory({ onEmptyStatePress }: PortfolioListProps) {
       source={source}
       renderRow={(order) => <LegacyHistoryOrderRow order={order} />}
       divided
-      empty={useEmptyState({ primary: 'no_order_history', secondary: 'no_order_history_bottom' }, onEmptyStatePress)}
+      empty={useEmptyStateProps(
+        { primary: 'no_order_history', secondary: 'no_order_history_bottom' },
+        onEmptyStatePress,
+      )}
     />
   );
 }

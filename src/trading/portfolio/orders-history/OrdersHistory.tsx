@@ -9,16 +9,19 @@ import { getUniqueRows } from '../../data/portfolio/usePagedRows';
 import { type PortfolioListProps } from '../lists/PortfolioListProps';
 import { createListSource } from '../lists/ListSource';
 import { ListShell } from '../lists/ListShell';
-import { useFilteredAndSortedList } from '../lists/useFilteredAndSortedList';
-import { useEmptyState } from '../lists/useEmptyState';
+import { useFilteredAndSortedListProps } from '../lists/useFilteredAndSortedListProps';
+import { useEmptyStateProps } from '../lists/useEmptyStateProps';
 import { usePortfolioListRefresh } from '../lists/usePortfolioListRefresh';
 
 export function OrdersHistory({ onEmptyStatePress }: PortfolioListProps) {
   const query = usePortfolioHistoryQuery();
   const source = createListSource(query, getUniqueRows(query.data));
   usePortfolioListRefresh(source, MarginPortfolioTabs.OrdersHistory);
-  const empty = useEmptyState({ primary: 'no_order_history', secondary: 'no_order_history_bottom' }, onEmptyStatePress);
-  const { key, list } = useFilteredAndSortedList(source, 'orders_history', empty);
+  const empty = useEmptyStateProps(
+    { primary: 'no_order_history', secondary: 'no_order_history_bottom' },
+    onEmptyStatePress,
+  );
+  const { key, list } = useFilteredAndSortedListProps(source, 'orders_history', empty);
   return <ListShell key={key} {...list} renderRow={(order) => <HistoryOrderRow order={order} />} divided />;
 }
 

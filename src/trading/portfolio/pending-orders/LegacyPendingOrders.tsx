@@ -3,7 +3,7 @@ import { graphql, type GraphQLDocument } from '../../data/graphql/documents';
 import { useGraphQLList, usePendingOrdersUpdate } from '../../data/graphql/hooks';
 import { useOrdersStatus } from '../../data/graphql/useTradingStatus';
 import { ListShell } from '../lists/ListShell';
-import { useEmptyState } from '../lists/useEmptyState';
+import { useEmptyStateProps } from '../lists/useEmptyStateProps';
 import { usePortfolioListRefresh } from '../lists/usePortfolioListRefresh';
 import { useVisibleRowIds } from '../lists/useVisibleRowIds';
 import { LegacyOrder, type LegacyPendingOrder } from './LegacyOrder';
@@ -73,7 +73,10 @@ export function LegacyPendingOrders({ onEmptyStatePress, onModifyOrderPress, ...
         />
       )}
       onVisibleRowsChange={setVisible}
-      empty={useEmptyState({ primary: 'no_pending_orders', secondary: 'no_pending_orders_bottom' }, onEmptyStatePress)}
+      empty={useEmptyStateProps(
+        { primary: 'no_pending_orders', secondary: 'no_pending_orders_bottom' },
+        onEmptyStatePress,
+      )}
       divided
     />
   );

@@ -72,7 +72,7 @@ export function OrderActionButtons({
     orderId: id,
     orderType,
     onCancelPendingOrderFinish,
-    after: [() => onDeleteSuccess(id)],
+    successCallbacks: [() => onDeleteSuccess(id)],
   });
   useLoader(cancelOrderLoading);
   const size = ButtonSize.Small;

@@ -3,8 +3,8 @@ import { type PortfolioOrderRow } from '../../data/portfolio/records';
 import { type ListSource } from '../lists/ListSource';
 import { type PortfolioListProps } from '../lists/PortfolioListProps';
 import { ListShell } from '../lists/ListShell';
-import { useFilteredAndSortedList } from '../lists/useFilteredAndSortedList';
-import { useEmptyState } from '../lists/useEmptyState';
+import { useFilteredAndSortedListProps } from '../lists/useFilteredAndSortedListProps';
+import { useEmptyStateProps } from '../lists/useEmptyStateProps';
 import { useRowPriceSubscription } from '../lists/useRowPriceSubscription';
 import { type OrderActionHandlers } from './OrderActionButtons';
 import { Order } from './Order';
@@ -21,11 +21,11 @@ export function PendingOrdersList({ source, onEmptyStatePress, onModifyOrderPres
   const { rows: allOrders = emptyOrders } = source;
   const isCurrentDesign = useFlag('currentDesign');
   const Row = isCurrentDesign ? Order : VintageOrder;
-  const noOrders = useEmptyState(
+  const noOrders = useEmptyStateProps(
     { primary: 'no_pending_orders', secondary: 'no_pending_orders_bottom' },
     onEmptyStatePress,
   );
-  const { key, list, loadsAllRows } = useFilteredAndSortedList(source, 'pending_orders', noOrders);
+  const { key, list, loadsAllRows } = useFilteredAndSortedListProps(source, 'pending_orders', noOrders);
   return (
     <ListShell
       key={key}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Checkbox, GridBasis, useLocale, useShieldAtChange } from '~/design-system';
+import { Checkbox, GridBasis, useLocale, useShieldOnChange } from '~/design-system';
 import { matchesInstrument } from './filterMatchers';
 import { CategoryLabel } from './Section';
 import { type FilterCategory, type FilterOption } from './SortFilterConfig';
@@ -24,7 +24,7 @@ export function FilterOptions({ category, selected = [], instruments = [], onTog
   const { lang, langOrKey } = useLocale();
   const [showsAll, setShowsAll] = useState(false);
   // The first additional checkbox appears where the link was, so a second tap could select it.
-  useShieldAtChange(showsAll);
+  useShieldOnChange(showsAll);
   const [initiallySelected] = useState(selected);
   const { options, labelKey, showAllLink, showAllLabelKey = 'show_all' } = category;
   const otherInstruments = showAllLink ? instruments.filter((instrument) => !isPresetOption(options, instrument)) : [];

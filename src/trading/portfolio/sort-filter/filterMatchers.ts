@@ -16,11 +16,11 @@ export const matchesStatus = ({ status }: ListRecord, state: string): boolean =>
   normaliseName(status) === normaliseName(state);
 
 /** Zero, false and empty strings don't count as values. */
-export const hasValue = (value: unknown): boolean => Boolean(value);
+export const isTruthy = (value: unknown): boolean => Boolean(value);
 
 const orderTypes: Record<string, (order: ListRecord) => boolean> = {
-  TAKE_PROFIT: ({ takeProfit }) => hasValue(takeProfit),
-  STOP_LOSS: ({ stopLoss }) => hasValue(stopLoss),
+  TAKE_PROFIT: ({ takeProfit }) => isTruthy(takeProfit),
+  STOP_LOSS: ({ stopLoss }) => isTruthy(stopLoss),
   MARKET_CLOSE: ({ type }) => type === 'MARKET',
 };
 

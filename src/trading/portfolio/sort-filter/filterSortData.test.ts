@@ -1,7 +1,7 @@
 import { SortDirection } from '~/design-system';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
-import { priceStore$, receivePrices } from '../../data/prices/priceStore';
+import { priceStore$, storePrices } from '../../data/prices/priceStore';
 import { filterSortData } from './filterSortData';
 import { getDefaultSortFilterState } from './sortFilterReducer';
 import { type SortFilterState } from './SortFilterStorageProvider';
@@ -42,7 +42,7 @@ const closed: TestRecord[] = [
 
 beforeEach(() => {
   priceStore$.clear();
-  receivePrices([{ instrument: 'EURUSD', timestamp: 1, bids: [{ price: 1.11 }], offers: [{ price: 1.12 }] }]);
+  storePrices([{ instrument: 'EURUSD', timestamp: 1, bids: [{ price: 1.11 }], offers: [{ price: 1.12 }] }]);
 });
 
 const shown = (

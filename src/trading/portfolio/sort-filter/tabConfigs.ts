@@ -3,7 +3,7 @@ import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
 import { type PortfolioTransaction } from '../../data/portfolio/records';
 import { getTransactionAmount } from '../activity/getTransactionAmount';
 import { calculateTradeProfit } from './calculateTradeProfit';
-import { hasValue, matchesInstrument, matchesOrderType, matchesStatus } from './filterMatchers';
+import { isTruthy, matchesInstrument, matchesOrderType, matchesStatus } from './filterMatchers';
 import { type FilterCategory, type ListRecord, type SortFilterConfig, type SortOption } from './SortFilterConfig';
 
 export const SORT_OPEN_DATE: SortOption = { key: 'creationTime', labelKey: 'open_date' };
@@ -61,8 +61,8 @@ export const FILTER_RISK_SETUP: FilterCategory = {
   key: '*',
   labelKey: 'risk_setup',
   options: [
-    { key: 'stopLoss', labelKey: 'stop_loss', customValueFn: hasValue, params: ['stopLoss'] },
-    { key: 'takeProfit', labelKey: 'take_profit', customValueFn: hasValue, params: ['takeProfit'] },
+    { key: 'stopLoss', labelKey: 'stop_loss', customValueFn: isTruthy, params: ['stopLoss'] },
+    { key: 'takeProfit', labelKey: 'take_profit', customValueFn: isTruthy, params: ['takeProfit'] },
   ],
 };
 

@@ -1,7 +1,7 @@
 import { InputStatus, OrderType, Side, TradingInputType } from '~/design-system';
 import { installClock } from '~/platform/clock';
 import { SandboxClock } from '../../../../sandbox/world/clock';
-import { priceStore$, receivePrices } from '../../data/prices/priceStore';
+import { priceStore$, storePrices } from '../../data/prices/priceStore';
 import { createLevelEditor } from './createLevelEditor';
 import { type LevelEngine, type LevelOrderInput } from './LevelEngine';
 import { marginLevelEngine } from './marginLevelEngine';
@@ -12,7 +12,7 @@ const conversionFactors = { bid: 0.9, offer: 0.9, bidGain: 0.9, bidLoss: 0.9, of
 let timestamp = 0;
 const setPrice = (bid: number, offer: number, homeConversion: typeof conversionFactors | null = conversionFactors) => {
   timestamp += 1;
-  receivePrices([
+  storePrices([
     { instrument: 'EURUSD', timestamp, bids: [{ price: bid }], offers: [{ price: offer }], homeConversion },
   ]);
 };
@@ -52,7 +52,7 @@ function createEditor(
 ) {
   const editor = createLevelEditor({ engine, order, existing, lang, displayPrecision: 5 });
   editor.start();
-  editor.expand(true);
+  editor.setExpanded(true);
   return {
     ...editor,
     update: (next: Partial<LevelOrderInput>, newLevels = existing) =>
@@ -185,10 +185,10 @@ test('applies changes from another device, except to a stop loss that the user h
 });
 
 test('returns no take profit or stop loss while the risk management panel is collapsed', async () => {
-  const { expand, typeLevel, settle } = createEditor(trade, createExistingLevels(1.2));
+  const { setExpanded, typeLevel, settle } = createEditor(trade, createExistingLevels(1.2));
   typeLevel('stopLoss', Price, '9.00000');
   await expect(settle()).resolves.toBeUndefined();
-  expand(false);
+  setExpanded(false);
   await expect(settle()).resolves.toEqual({});
 });
 

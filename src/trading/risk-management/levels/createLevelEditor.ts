@@ -173,7 +173,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
       } else if (!shallow(previousOrder, order)) scheduleCalculation();
     },
 
-    expand: (isExpanded: boolean) => dispatch({ type: 'SET_RISK_MANAGEMENT_ENABLED', payload: isExpanded }),
+    setExpanded: (isExpanded: boolean) => dispatch({ type: 'SET_RISK_MANAGEMENT_ENABLED', payload: isExpanded }),
 
     change: (leg: LegName, change: SegmentChange) => {
       const { lastModified, enabled } = change;

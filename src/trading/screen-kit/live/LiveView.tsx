@@ -13,8 +13,8 @@ const createLiveStyle = (isHidden: boolean, left: DimensionValue, backgroundColo
 });
 
 /** View whose visibility, position and background depend on live values. */
-export function LiveView({ hidden = false, shift = 0, fill, style, children }: LiveViewProps) {
-  const liveStyle = useLiveValue(derive([hidden, derive([shift], toPercent), fill], createLiveStyle));
+export function LiveView({ hidden = false, shift = 0, backgroundColor, style, children }: LiveViewProps) {
+  const liveStyle = useLiveValue(derive([hidden, derive([shift], toPercent), backgroundColor], createLiveStyle));
   return (
     <View pointerEvents="none" style={[style, liveStyle]}>
       {children}

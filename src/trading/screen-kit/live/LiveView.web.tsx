@@ -5,7 +5,7 @@ import { staticPosition } from './webStyles';
 import { type LiveViewProps } from './liveProps';
 
 /** View whose visibility, position and background depend on live values. Changes are written directly to the DOM. */
-export function LiveView({ hidden, shift, fill, style, children }: LiveViewProps) {
+export function LiveView({ hidden, shift, backgroundColor, style, children }: LiveViewProps) {
   const ref = useRef<View>(null);
 
   useLayoutEffect(() => {
@@ -23,8 +23,8 @@ export function LiveView({ hidden, shift, fill, style, children }: LiveViewProps
 
   useLayoutEffect(() => {
     const { style: elementStyle } = ref.current as unknown as HTMLElement;
-    return watchValue(fill, (color) => (elementStyle.backgroundColor = color ?? ''));
-  }, [fill]);
+    return watchValue(backgroundColor, (color) => (elementStyle.backgroundColor = color ?? ''));
+  }, [backgroundColor]);
 
   return (
     <View ref={ref} pointerEvents="none" style={[staticPosition, style]}>

@@ -42,7 +42,7 @@ export interface LiveViewProps {
   /** Offset to the right, as a fraction of the parent's width. */
   shift?: MaybeLive<number>;
   /** Background colour of the view. */
-  fill?: MaybeLive<string>;
+  backgroundColor?: MaybeLive<string>;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }

@@ -2,7 +2,7 @@ import { useLoader } from '../../data/loader/loaders';
 import { useOpenPositionsQuery } from '../../data/portfolio/useOpenPositions';
 import { ListShell } from '../../portfolio/lists/ListShell';
 import { createListSource } from '../../portfolio/lists/ListSource';
-import { useEmptyState } from '../../portfolio/lists/useEmptyState';
+import { useEmptyStateProps } from '../../portfolio/lists/useEmptyStateProps';
 import { useRowPriceSubscription } from '../../portfolio/lists/useRowPriceSubscription';
 import { CashListHeader } from '../lists/CashListHeader';
 import { type HoldingActionHandlers } from './HoldingRow';
@@ -18,7 +18,7 @@ export function Holdings({ onEmptyStatePress, ...actions }: HoldingsProps) {
   return (
     <ListShell
       source={source}
-      empty={useEmptyState({ primary: 'no_holdings', secondary: 'no_holdings_bottom' }, onEmptyStatePress)}
+      empty={useEmptyStateProps({ primary: 'no_holdings', secondary: 'no_holdings_bottom' }, onEmptyStatePress)}
       header={source.rows?.length ? <CashListHeader /> : undefined}
       renderRow={(trade, { selected, select }) => (
         <Trade {...actions} item={trade} isSelected={selected} onSelect={select} />

@@ -4,7 +4,7 @@ import { graphql } from '../../data/graphql/documents';
 import { useTradesUpdate } from '../../data/graphql/hooks';
 import { useLoader } from '../../data/loader/loaders';
 import { ListShell } from '../../portfolio/lists/ListShell';
-import { useEmptyState } from '../../portfolio/lists/useEmptyState';
+import { useEmptyStateProps } from '../../portfolio/lists/useEmptyStateProps';
 import { useVisibleRowIds } from '../../portfolio/lists/useVisibleRowIds';
 import { useLegacyOpenTrades } from '../../portfolio/open-trades/LegacyOpenTrades';
 import { CashListHeader } from '../lists/CashListHeader';
@@ -58,7 +58,7 @@ export function LegacyHoldings({ onEmptyStatePress, ...actions }: HoldingsProps)
   return (
     <ListShell
       source={source}
-      empty={useEmptyState({ primary: 'no_holdings', secondary: 'no_holdings_bottom' }, onEmptyStatePress)}
+      empty={useEmptyStateProps({ primary: 'no_holdings', secondary: 'no_holdings_bottom' }, onEmptyStatePress)}
       header={source.rows?.length ? <CashListHeader /> : undefined}
       renderRow={({ instrument, ...holding }, { selected, select }) => (
         <HoldingRow

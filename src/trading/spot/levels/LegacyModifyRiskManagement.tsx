@@ -98,7 +98,7 @@ export function LegacyModifyRiskManagement({ tradeId, ...screen }: ModifyRiskMan
     <FormFallbackScreen
       {...fallbackProps}
       title="risk_management"
-      goneText="trade_gone"
+      notFoundMessageKey="trade_gone"
       onNavigationGoBack={screen.onNavigationGoBack}
     />
   );
@@ -123,12 +123,14 @@ function LegacyHoldingLevelsForm({
   const { data } = useQuery(pendingOrdersQuery);
   const ticket = useServerTicket(riskManagementSubscription);
   const [engine] = useState(() => createServerLevelEngine(ticket, ['PRICE', 'PROFIT']));
-  const { validateOrder, answer } = useServerOrderValidation(
+  const { validateOrder, latestTicket } = useServerOrderValidation(
     ticket,
     { symbol, type: 'MARKET', side: convertDirectionToType(direction), quantity },
     ['volume'],
   );
-  const { volumeValidationMessage } = useTicketValidations({ unitToCurrencyUnitField: answer?.orderQuantityField });
+  const { volumeValidationMessage } = useTicketValidations({
+    unitToCurrencyUnitField: latestTicket?.orderQuantityField,
+  });
   return (
     <HoldingLevelsForm
       {...screen}

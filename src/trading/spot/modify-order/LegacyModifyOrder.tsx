@@ -86,7 +86,7 @@ export function LegacyModifyOrder({ orderId, ...screen }: ModifyOrderProps) {
     <FormFallbackScreen
       {...fallbackProps}
       title="modify"
-      goneText="order_gone"
+      notFoundMessageKey="order_gone"
       onNavigationGoBack={screen.onNavigationGoBack}
     />
   );

@@ -4,7 +4,12 @@ import { Divider, GridBasis, ScrollToScrollView, type Side } from '~/design-syst
 import { type ChartProps } from '../../chart-news-calendar/chart/Chart';
 import { TicketChartWithLogs } from '../../chart-news-calendar/chart/TicketChartWithLogs';
 import { TicketChartWrapper } from '../../chart-news-calendar/chart/TicketChartWrapper';
-import { liveAsk, liveBid, liveDailyHigh, liveDailyLow } from '../../components/price-parts/livePriceValues';
+import {
+  createLiveAsk,
+  createLiveBid,
+  createLiveDailyHigh,
+  createLiveDailyLow,
+} from '../../components/price-parts/livePriceValues';
 import { TradeDirectionHeader } from '../../components/trade-direction-header/TradeDirectionHeader';
 import { type TradeDirection } from '../../data/enumerations/trading';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
@@ -98,9 +103,9 @@ export function LiveInstrumentRate({ instrument, pipLocation = NO_PIP_LOCATION, 
   return (
     <VintageInstrumentRateComponent
       {...rate}
-      bid={liveBid(id)}
-      ask={liveAsk(id)}
-      changes={{ highLow: { low: liveDailyLow(id), high: liveDailyHigh(id), isPriceDelayed } }}
+      bid={createLiveBid(id)}
+      ask={createLiveAsk(id)}
+      changes={{ highLow: { low: createLiveDailyLow(id), high: createLiveDailyHigh(id), isPriceDelayed } }}
       pipLocation={pipLocation}
       displayPrecision={displayPrecision}
     />

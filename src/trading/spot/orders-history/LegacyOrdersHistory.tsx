@@ -9,7 +9,7 @@ import { graphql } from '../../data/graphql/documents';
 import { useOrdersStatus } from '../../data/graphql/useTradingStatus';
 import { useLoader } from '../../data/loader/loaders';
 import { ListShell } from '../../portfolio/lists/ListShell';
-import { useEmptyState } from '../../portfolio/lists/useEmptyState';
+import { useEmptyStateProps } from '../../portfolio/lists/useEmptyStateProps';
 import { useLegacyOrdersHistory } from '../../portfolio/orders-history/LegacyOrdersHistory';
 import { type OrdersHistoryProps } from './OrdersHistory';
 import { PastOrderCard } from './PastOrderCard';
@@ -66,7 +66,10 @@ export function LegacyOrdersHistory({ onEmptyStatePress, onOrderPress }: OrdersH
   return (
     <ListShell
       source={source}
-      empty={useEmptyState({ primary: 'no_order_history', secondary: 'no_order_history_bottom' }, onEmptyStatePress)}
+      empty={useEmptyStateProps(
+        { primary: 'no_order_history', secondary: 'no_order_history_bottom' },
+        onEmptyStatePress,
+      )}
       renderRow={(order) => (
         <PastOrderCard
           id={order.id}

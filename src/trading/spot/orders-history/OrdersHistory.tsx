@@ -6,7 +6,7 @@ import { type PastOrderOrId, usePortfolioHistoryQuery } from '../../data/portfol
 import { getUniqueRows } from '../../data/portfolio/usePagedRows';
 import { ListShell } from '../../portfolio/lists/ListShell';
 import { createListSource } from '../../portfolio/lists/ListSource';
-import { useEmptyState } from '../../portfolio/lists/useEmptyState';
+import { useEmptyStateProps } from '../../portfolio/lists/useEmptyStateProps';
 import { PastOrderCard } from './PastOrderCard';
 
 export type OrdersHistoryProps = { onEmptyStatePress: () => void; onOrderPress: (order: PastOrderOrId) => void };
@@ -18,7 +18,10 @@ export function OrdersHistory({ onEmptyStatePress, onOrderPress }: OrdersHistory
   return (
     <ListShell
       source={source}
-      empty={useEmptyState({ primary: 'no_order_history', secondary: 'no_order_history_bottom' }, onEmptyStatePress)}
+      empty={useEmptyStateProps(
+        { primary: 'no_order_history', secondary: 'no_order_history_bottom' },
+        onEmptyStatePress,
+      )}
       renderRow={(order) => <HistoryOrderRow order={order} onPress={() => onOrderPress(order)} />}
       divided
     />

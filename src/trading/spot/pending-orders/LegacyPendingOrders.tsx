@@ -5,7 +5,7 @@ import { graphql } from '../../data/graphql/documents';
 import { usePendingOrdersUpdate } from '../../data/graphql/hooks';
 import { useLoader } from '../../data/loader/loaders';
 import { ListShell } from '../../portfolio/lists/ListShell';
-import { useEmptyState } from '../../portfolio/lists/useEmptyState';
+import { useEmptyStateProps } from '../../portfolio/lists/useEmptyStateProps';
 import { useVisibleRowIds } from '../../portfolio/lists/useVisibleRowIds';
 import { useLegacyPendingOrders } from '../../portfolio/pending-orders/LegacyPendingOrders';
 import { CashListHeader } from '../lists/CashListHeader';
@@ -63,7 +63,10 @@ export function LegacyPendingOrders({ onEmptyStatePress, ...actions }: PendingOr
   return (
     <ListShell
       source={source}
-      empty={useEmptyState({ primary: 'no_pending_orders', secondary: 'no_pending_orders_bottom' }, onEmptyStatePress)}
+      empty={useEmptyStateProps(
+        { primary: 'no_pending_orders', secondary: 'no_pending_orders_bottom' },
+        onEmptyStatePress,
+      )}
       header={source.rows?.length ? <CashListHeader second="pending_orders_value" /> : undefined}
       renderRow={({ instrument, ...order }, { selected, select }) => (
         <Order

@@ -6,7 +6,7 @@ import { getUniqueRows } from '../../data/portfolio/usePagedRows';
 import { formatLongName } from '../../data/formatting/names';
 import { ListShell } from '../../portfolio/lists/ListShell';
 import { createListSource } from '../../portfolio/lists/ListSource';
-import { useEmptyState } from '../../portfolio/lists/useEmptyState';
+import { useEmptyStateProps } from '../../portfolio/lists/useEmptyStateProps';
 import { CashListHeader } from '../lists/CashListHeader';
 import { Order, type PendingOrder, type PendingOrderActionHandlers } from './Order';
 
@@ -28,7 +28,10 @@ export function PendingOrders({ onEmptyStatePress, ...actions }: PendingOrdersPr
   return (
     <ListShell
       source={source}
-      empty={useEmptyState({ primary: 'no_pending_orders', secondary: 'no_pending_orders_bottom' }, onEmptyStatePress)}
+      empty={useEmptyStateProps(
+        { primary: 'no_pending_orders', secondary: 'no_pending_orders_bottom' },
+        onEmptyStatePress,
+      )}
       header={source.rows?.length ? <CashListHeader /> : undefined}
       renderRow={(row, { selected, select }) => (
         <Order {...actions} order={toPendingOrder(row)} isSelected={selected} onSelect={select} />

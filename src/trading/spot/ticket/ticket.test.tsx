@@ -20,13 +20,13 @@ test.each<[string, string[] | undefined, typeof slowDownService | undefined]>([
     const app = await openSpotAccount({ flags, beforeMount });
     await app.openTicket();
     await app.type('USD', '300', 100);
-    await app.holds('Solana', '2');
+    await app.waitForFieldValue('Solana', '2');
     fireEvent.changeText(await screen.findByLabelText('USD'), '3000');
     fireEvent.press(await findFooterButton(/^buy$/i));
-    await app.shows('USD 3,007.50');
+    await app.waitForText('USD 3,007.50');
     await pressButton('Confirm');
-    await app.shows('20');
-    expect(app.orders()).toMatchObject([{ quantity: 20 }]);
+    await app.waitForText('20');
+    expect(app.getOrderRequests()).toMatchObject([{ quantity: 20 }]);
   },
 );
 
@@ -54,24 +54,24 @@ test.each(spotDataSources)(
     };
     fireEvent(screen.getByLabelText('Solana'), 'focus');
     await app.type('Solana', '2');
-    await app.holds('USD', '300');
+    await app.waitForFieldValue('USD', '300');
     await moveFocus('Solana', 'USD');
     app.control.prices({ hold: [{ instrument: 'SOLUSD', bid: 159.5, offer: 160, conversion: 1 }] });
     // Only the service keeps updating the cash.
-    await app.holds('USD', flags ? '320' : '300');
-    await app.holds('Solana', '2');
+    await app.waitForFieldValue('USD', flags ? '320' : '300');
+    await app.waitForFieldValue('Solana', '2');
 
     // The other field takes over with its first keystroke.
     await app.type('USD', '480');
-    await app.holds('Solana', '3');
+    await app.waitForFieldValue('Solana', '3');
     await moveFocus('USD', 'Solana');
     app.control.prices({ hold: [{ instrument: 'SOLUSD', bid: 149.5, offer: 150, conversion: 1 }] });
-    await app.holds('Solana', flags ? '3.2' : '3');
-    await app.holds('USD', '480');
+    await app.waitForFieldValue('Solana', flags ? '3.2' : '3');
+    await app.waitForFieldValue('USD', '480');
     fireEvent.press(await findFooterButton(/^buy$/i));
     await pressButton('Confirm');
-    await app.shows(flags ? '3.2' : '3');
-    expect(app.orders()).toMatchObject([{ quantity: flags ? 3.2 : 3 }]);
+    await app.waitForText(flags ? '3.2' : '3');
+    expect(app.getOrderRequests()).toMatchObject([{ quantity: flags ? 3.2 : 3 }]);
   },
 );
 
@@ -92,7 +92,7 @@ test.each(spotDataSources)(
 
 test('an order with an expiry of one day expires one day after it was sent', async () => {
   const app = await openSpotAccount();
-  const before = app.books().summary.spot.reservedAmount;
+  const before = app.getBooks().summary.spot.reservedAmount;
   await app.openTicket();
   fireEvent.press(await screen.findByRole('radio', { name: 'Limit' }));
   await app.type('Price', '140');
@@ -104,8 +104,8 @@ test('an order with an expiry of one day expires one day after it was sent', asy
   const confirm = await screen.findByRole('button', { name: 'Confirm' });
   await app.control.clock({ at: Date.UTC(2026, 2, 4, 12, 5, 0, 700) });
   fireEvent.press(confirm);
-  await app.shows(/Order placed$/);
-  expect(app.orders()).toEqual([
+  await app.waitForText(/Order placed$/);
+  expect(app.getOrderRequests()).toEqual([
     {
       instrument: 'SOLUSD',
       orderType: 'LIMIT',
@@ -117,10 +117,10 @@ test('an order with an expiry of one day expires one day after it was sent', asy
       expiryTime: Date.UTC(2026, 2, 5, 12, 5),
     },
   ]);
-  expect(app.books().summary.spot.reservedAmount - before).toBeCloseTo(100.25, 2);
+  expect(app.getBooks().summary.spot.reservedAmount - before).toBeCloseTo(100.25, 2);
 
   fireEvent.press(screen.getByRole('button', { name: /Order placed$/ }));
-  await screen.findByText(`Ticket: ${app.books().pendingOrders.at(-1)!.id}`);
+  await screen.findByText(`Ticket: ${app.getBooks().pendingOrders.at(-1)!.id}`);
 });
 
 test.each(spotDataSources)(
@@ -129,14 +129,14 @@ test.each(spotDataSources)(
     const app = await openSpotAccount({ flags });
     await app.openTicket();
     await app.type('USD', '300');
-    await app.holds('Solana', '2');
+    await app.waitForFieldValue('Solana', '2');
     fireEvent.press(await findFooterButton(/^buy$/i));
     const confirm = await screen.findByRole('button', { name: 'Confirm' });
-    app.host.choose({ account: 'Practice USD' });
-    await app.gone('Confirm');
+    app.host.applySettings({ account: 'Practice USD' });
+    await app.waitForTextToDisappear('Confirm');
     fireEvent.press(confirm);
     await app.forward(1000);
-    expect(app.orders()).toEqual([]);
+    expect(app.getOrderRequests()).toEqual([]);
     expect(screen.queryByText('Solana')).toBeNull();
   },
 );
@@ -153,10 +153,10 @@ test.each(spotDataSources)(
 
 test('shows how many coins the user owns even if the first requests for this number fail', async () => {
   const app = await openSpotAccount();
-  await app.buyElsewhere(2);
+  await app.buyOnOtherDevice(2);
   await app.forward(1000);
   app.control.fault({ path: '*/positions/SOLUSD', kind: 'status', status: 500, times: 4 });
   await app.openTicket();
   await app.forward(20_000);
-  await app.shows('2.00000000 Solana');
+  await app.waitForText('2.00000000 Solana');
 });

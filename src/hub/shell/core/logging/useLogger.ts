@@ -14,7 +14,7 @@ export function useClientHints() {
   const isPhone = useHostType() === 'phone';
   return {
     framework: { platform, platformVersion: deviceInfo.systemVersion },
-    ...(!isPhone && browser.clientHints()),
+    ...(!isPhone && browser.getClientHints()),
   };
 }
 
@@ -48,7 +48,7 @@ export function useLogger(): HubLogger {
   const { logError, logWarning, logInfo } = createLogger({
     path: 'v1/log',
     post,
-    describe: (detail) => ({ data: serialize(detail), clientHints }),
+    getDetails: (detail) => ({ data: serialize(detail), clientHints }),
     onFailure: (error) => write('error', 'A log record did not arrive', error),
   });
 

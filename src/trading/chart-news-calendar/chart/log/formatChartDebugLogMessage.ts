@@ -16,16 +16,16 @@ const isRecord = (value: unknown): value is Fields =>
 const stringify = (value: unknown) => (typeof value === 'string' ? value : JSON.stringify(value));
 
 /** Returns a truncated copy, so that a long list of candles doesn't fill the log. */
-function limitSize(value: unknown, depth = 0): unknown {
+function truncateValue(value: unknown, depth = 0): unknown {
   if (depth > MAX_DEPTH) return '[depth]';
   if (typeof value === 'string') return truncate(value, MAX_TEXT_LENGTH);
   if (Array.isArray(value)) {
-    const items = value.slice(0, MAX_ITEMS).map((item) => limitSize(item, depth + 1));
+    const items = value.slice(0, MAX_ITEMS).map((item) => truncateValue(item, depth + 1));
     return value.length > MAX_ITEMS ? [...items, `… +${value.length - MAX_ITEMS} more`] : items;
   }
   if (!isRecord(value)) return value;
   const fields = Object.entries(value);
-  const copy = fields.slice(0, MAX_KEYS).map(([key, inner]) => [key, limitSize(inner, depth + 1)]);
+  const copy = fields.slice(0, MAX_KEYS).map(([key, inner]) => [key, truncateValue(inner, depth + 1)]);
   if (fields.length > MAX_KEYS) copy.push(['…', `+${fields.length - MAX_KEYS} keys`]);
   return Object.fromEntries(copy);
 }
@@ -41,7 +41,7 @@ export function formatChartDebugLogMessage(text: string): FormattedLogMessage {
     kind: 'structured',
     title,
     summaryLines,
-    expandedBody: JSON.stringify(limitSize(value), null, 2),
+    expandedBody: JSON.stringify(truncateValue(value), null, 2),
   });
   if (!isRecord(value) || typeof value.type !== 'string') return structured('JSON');
   const { type, requestId, payload } = value;

@@ -166,7 +166,7 @@ export function createGraphQLList<Row>(
         return {};
       }),
     /** Keeps the list up to date. Returns a function that stops the updates. */
-    show(getNextPage: GetNextPageVariables<Row> | undefined) {
+    startUpdates(getNextPage: GetNextPageVariables<Row> | undefined) {
       nextPage = getNextPage;
       viewers += 1;
       const stopWatching = cache.watch({ ...cacheQuery, callback: updateRows });

@@ -8,7 +8,7 @@ import { createConnectionMonitor } from '../../prices/createConnectionMonitor';
 
 const RESUBSCRIBE_DELAY_MS = 3000;
 /** Number of consecutive refusals after which the socket reconnects, because the token may have expired. */
-const REFUSALS_PER_CONNECTION = 10;
+const MAX_REFUSALS_PER_CONNECTION = 10;
 const CONNECT_TIMEOUT_MS = 10_000;
 /**
  * Ping interval in milliseconds. If no message arrives between two pings, the connection is treated as dead and closed.
@@ -113,7 +113,7 @@ export function createSocketLink({ client, priceMonitor, onMissedChanges, isClos
         const subscribe = () => {
           // The previous account's screens may still subscribe before they are unmounted.
           if (isClosed()) return;
-          if (operationName === STATUS_SUBSCRIPTION && refusals > 0 && refusals % REFUSALS_PER_CONNECTION === 0)
+          if (operationName === STATUS_SUBSCRIPTION && refusals > 0 && refusals % MAX_REFUSALS_PER_CONNECTION === 0)
             client.terminate();
           const resubscribe = () => {
             refusals += 1;

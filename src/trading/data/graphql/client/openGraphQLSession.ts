@@ -53,7 +53,7 @@ export function openGraphQLSession({
   const status = watchTradingStatus(client);
   const favourites = openProfileStorage(client, {
     account: `${server}:${accountId}`,
-    onAccepted: onFavouritesChanged,
+    onChangeSaved: onFavouritesChanged,
   });
 
   const lists = new Map<string, GraphQLList<unknown>>();

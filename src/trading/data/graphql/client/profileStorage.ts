@@ -2,7 +2,11 @@ import { type ApolloClient } from '@apollo/client';
 import { createStore } from 'zustand/vanilla';
 import { type Cancel, runAfter, wait } from '~/platform/clock';
 import { addJitter } from '~/platform/addJitter';
-import { createStarChange, type FavouritesChange, queueFavouritesChange } from '../../favourites/favouriteChanges';
+import {
+  createAddOrRemoveChange,
+  type FavouritesChange,
+  queueFavouritesChange,
+} from '../../favourites/favouriteChanges';
 import { graphql } from '../documents';
 import { type Favourites, noFavourites } from '../useProfileStorage';
 import { parseDocument } from './parseDocument';
@@ -31,14 +35,14 @@ type Options = {
   /** Key for the account that owns the favourites. */
   account: string;
   /** Called when the service has saved a change. */
-  onAccepted: () => void;
+  onChangeSaved: () => void;
 };
 
 /**
  * Manages the user's favourites in the GraphQL service. Changes are applied optimistically and reverted individually if
  * they can't be saved.
  */
-export function openProfileStorage(client: ApolloClient, { account, onAccepted }: Options) {
+export function openProfileStorage(client: ApolloClient, { account, onChangeSaved }: Options) {
   const favourites$ = createStore<Favourites>(() => noFavourites);
   let savedSymbols: readonly string[] = [];
   let pending: readonly FavouritesChange[] = [];
@@ -82,7 +86,7 @@ export function openProfileStorage(client: ApolloClient, { account, onAccepted }
 
   const toggle = (symbol: string): Promise<void> => {
     const isStarred = !favourites$.getState().favouriteInstruments.includes(symbol);
-    const change = createStarChange(symbol, isStarred);
+    const change = createAddOrRemoveChange(symbol, isStarred);
     pending = [...pending, change];
     updateStore();
     const send = async () => {
@@ -91,7 +95,7 @@ export function openProfileStorage(client: ApolloClient, { account, onAccepted }
         const { data } = await client.mutate({ mutation, variables: { symbol }, fetchPolicy: 'no-cache' });
         if (Object.values(data ?? {}).includes(false)) throw new Error(`The favourites refuse ${symbol}`);
         savedSymbols = change(savedSymbols);
-        onAccepted();
+        onChangeSaved();
         favourites$.setState({ favouritesShouldRefetch: true });
       } catch (error) {
         // Without a response, it is unknown whether the service has saved the change.

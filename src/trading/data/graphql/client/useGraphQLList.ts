@@ -31,7 +31,7 @@ export function useGraphQLList<Data extends object, Variables extends Record<str
 
   const isPaged = nextPage !== undefined;
   const next = useEffectEvent<GetNextPageVariables<Row>>((rows) => nextPage?.(rows) ?? {});
-  useEffect(() => list?.show(isPaged ? (rows) => next(rows) : undefined), [list, isPaged]);
+  useEffect(() => list?.startUpdates(isPaged ? (rows) => next(rows) : undefined), [list, isPaged]);
 
   const reload = async () => list?.reload().catch(() => undefined);
   const loadMore = async () => list?.loadMore().catch(() => undefined);

@@ -3,7 +3,7 @@ import { setUpTradingDataTest } from '../../../../../test/setUpTradingDataTest';
 import { usePriceUpdateV2 } from './usePriceUpdateV2';
 
 test('returns prices with the exchange rate for the currency of the selected account', async () => {
-  const { control, named, render, select, waitFor } = await setUpTradingDataTest();
+  const { control, getAccountByName, render, selectAccount, waitFor } = await setUpTradingDataTest();
   control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0852, offer: 1.0853 }] });
   const instruments = [{ instrument: 'EURUSD' }, { instrument: 'JP225JPY' }];
   const { result } = render(() => usePriceUpdateV2({ instruments, includeHomeConversions: true }));
@@ -11,9 +11,9 @@ test('returns prices with the exchange rate for the currency of the selected acc
   await waitFor(() => expect(factor()).toBe(1));
   expect(result.current.JP225JPY?.bids?.[0]?.price).toBeGreaterThan(0);
 
-  select(named('Practice EUR'));
+  selectAccount(getAccountByName('Practice EUR'));
   await waitFor(() => expect(factor()).toBeCloseTo(0.92, 2));
-  select({ ...named('Practice USD'), id: 'unlisted' });
+  selectAccount({ ...getAccountByName('Practice USD'), id: 'unlisted' });
   await waitFor(() => expect(result.current).toEqual({}));
 });
 

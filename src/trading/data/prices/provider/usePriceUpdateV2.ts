@@ -9,22 +9,23 @@ import { usePriceUpdateStreamV2 } from './usePriceUpdate';
 export type PricesByInstrument = Readonly<Record<string, InstrumentPrice>>;
 export type PriceUpdateOptions = PriceFlags & { instruments: readonly { instrument: string }[]; enabled?: boolean };
 
-/** Prices include conversions into an account currency, so they are only valid for the account in `owner`. */
-type State = { owner?: string; prices: PricesByInstrument };
-type Action = { type: 'UPDATE_PRICES' | 'SET_MISSING_PRICES'; owner?: string; payload: InstrumentPrice[] };
+/** Prices include conversions into an account currency, so they are only valid for the account in `accountKey`. */
+type State = { accountKey?: string; prices: PricesByInstrument };
+type Action = { type: 'UPDATE_PRICES' | 'SET_MISSING_PRICES'; accountKey?: string; payload: InstrumentPrice[] };
 
 const noPrices: PricesByInstrument = {};
-const getPricesOfOwner = (state: State, owner: string | undefined) => (state.owner === owner ? state.prices : noPrices);
+const getPricesForAccount = (state: State, owner: string | undefined) =>
+  state.accountKey === owner ? state.prices : noPrices;
 
 /**
  * Streamed prices replace existing ones. Fetched prices only fill in missing ones, because the stream may have been
  * faster.
  */
-function priceReducer(state: State, { type, owner, payload }: Action): State {
-  const currentPrices = getPricesOfOwner(state, owner);
+function priceReducer(state: State, { type, accountKey, payload }: Action): State {
+  const currentPrices = getPricesForAccount(state, accountKey);
   const newPrices = Object.fromEntries(dedupePrices(payload)?.map((price) => [price.instrument, price]) ?? []);
   return {
-    owner,
+    accountKey,
     prices: type === 'UPDATE_PRICES' ? { ...currentPrices, ...newPrices } : { ...newPrices, ...currentPrices },
   };
 }
@@ -36,17 +37,17 @@ export function usePriceUpdateV2({ instruments, ...options }: PriceUpdateOptions
   const account = useGatewayAccount();
   const owner = account && [account.server, account.id, account.fund].join();
   const [state, dispatch] = useReducer(priceReducer, { prices: noPrices });
-  const prices = getPricesOfOwner(state, owner);
+  const prices = getPricesForAccount(state, owner);
 
   const ids = [...new Set(instruments.map(({ instrument }) => instrument))];
   const { data: fetchedPrices } = usePriceQuery(getMissingInstruments(ids, prices), false, true);
   if (fetchedPrices?.some(({ instrument }) => instrument && !prices[instrument]))
-    dispatch({ type: 'SET_MISSING_PRICES', owner, payload: fetchedPrices });
+    dispatch({ type: 'SET_MISSING_PRICES', accountKey: owner, payload: fetchedPrices });
 
   usePriceUpdateStreamV2({
     ...options,
     instruments: ids,
-    onDataReceived: (payload) => startTransition(() => dispatch({ type: 'UPDATE_PRICES', owner, payload })),
+    onDataReceived: (payload) => startTransition(() => dispatch({ type: 'UPDATE_PRICES', accountKey: owner, payload })),
   });
   return prices;
 }

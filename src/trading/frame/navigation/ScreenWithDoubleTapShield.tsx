@@ -10,7 +10,7 @@ const unshieldedRoutes = ['Home', 'ModalDrawer'];
  * Protects against double taps. If the first tap opens or closes a screen, the second one has no effect on the screen
  * that appears.
  */
-export const ShieldedScreen = ({ route, children }: Props) =>
+export const ScreenWithDoubleTapShield = ({ route, children }: Props) =>
   unshieldedRoutes.includes(route.name) ? (
     children
   ) : (

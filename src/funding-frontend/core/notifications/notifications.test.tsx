@@ -156,7 +156,7 @@ test('blocks the next step if a notice from the server disables the payment meth
 });
 
 test('clears banners when the user opens another page', async () => {
-  const { render } = await setUpFundingTest({ place: 'portal' });
+  const { render } = await setUpFundingTest({ hostType: 'portal' });
   function Page() {
     const navigate = useNavigate();
     const dispatch = useBannerDispatch();

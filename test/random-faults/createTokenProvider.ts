@@ -5,7 +5,7 @@ import { type SandboxControl } from '~sandbox';
  * Simulates how a phone's host provides tokens. The same token is returned until it expires, or for another second
  * after it was rejected. Requesting a new token takes a moment.
  */
-export function createPhoneTokens(control: SandboxControl) {
+export function createTokenProvider(control: SandboxControl) {
   let token: Promise<string> | undefined;
   let renewAt = 0;
   const requestToken = async () => {

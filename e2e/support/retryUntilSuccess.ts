@@ -2,7 +2,7 @@
 export const WAIT_TIMEOUT_MS = 60_000;
 
 /** Retries a check until it no longer throws. After the timeout, rethrows its last error. */
-export async function eventually(check: () => unknown) {
+export async function retryUntilSuccess(check: () => unknown) {
   const end = performance.now() + WAIT_TIMEOUT_MS;
   for (;;) {
     try {

@@ -20,7 +20,10 @@ type ZelmoScreen = ComponentType<FundingBootstrapProps & { onClose: () => void }
  * Returns the host's props for a funding flow, and the screen that replaces the flow for customers of the brokerage
  * division.
  */
-export function useFundingFlow({ accountID, fund }: FundingHostProps, ZelmoScreen: ZelmoScreen): FundingBootstrapProps {
+export function useFundingFlowProps(
+  { accountID, fund }: FundingHostProps,
+  ZelmoScreen: ZelmoScreen,
+): FundingBootstrapProps {
   const dispatchListenerRef: DispatchListenerRef = useDispatchListenerRef();
   const onClose = useDismissScreen();
   const flow = { initialAccountId: accountID ?? null, appEnv: fund || Fund.LIVE, dispatchListenerRef };
@@ -28,7 +31,7 @@ export function useFundingFlow({ accountID, fund }: FundingHostProps, ZelmoScree
 }
 
 /** Provides the funding package with the host's environment, theme and language. */
-export function FundingRoot({ children }: { children: ReactNode }) {
+export function FundingBootstrapWrapper({ children }: { children: ReactNode }) {
   const env = environments[useEnvironmentSelector()];
   return (
     <Bootstrap theme={useThemeSelector()} locale={useLocaleSelector()} env={env}>

@@ -1,5 +1,5 @@
 import { Margin } from './enumerations';
-import { getMarginShares, type MarginAmounts } from './getMarginShares';
+import { getMarginBarSegments, type MarginAmounts } from './getMarginBarSegments';
 
 const { Used, Required, Closeout, NotEnoughMargin } = Margin;
 type Segment = [Margin, number];
@@ -62,14 +62,14 @@ test.each<[string, MarginAmounts, string, Segment[]]>([
   ['an invalid available margin', createAmounts(25, NaN), '20.00', [[Used, 20]]],
   ['a given percentage', createAmounts(10, 90, 0, 45), '45.00', [[Used, 45]]],
 ])('returns the margin bar segments for %s', (_, amounts, percent, segments) => {
-  const { used, required, percent: text } = getMarginShares(amounts);
+  const { used, required, percent: text } = getMarginBarSegments(amounts);
   const actualSegments = required ? [used, required] : [used];
   expect(actualSegments.map(({ type, percentage }) => [type, percentage])).toEqual(segments);
   expect(text).toBe(percent);
 });
 
 test('fills the margin bar completely if the order was rejected', () => {
-  expect(getMarginShares(createAmounts(20, 80), true)).toMatchObject({
+  expect(getMarginBarSegments(createAmounts(20, 80), true)).toMatchObject({
     required: { type: NotEnoughMargin, percentage: 80 },
     percent: '100.00',
   });

@@ -14,7 +14,7 @@ export interface MarginSegment {
   percentage: number;
 }
 
-export interface MarginShares {
+export interface MarginBarSegments {
   used: MarginSegment;
   required?: MarginSegment;
   /** Filled part of the bar, as a percentage with two decimals. */
@@ -26,7 +26,7 @@ const CLOSEOUT_PERCENT = 50;
 const NOT_ENOUGH_MARGIN_PERCENT = 80;
 
 /** Returns the margin bar's segments. If the order was refused, the bar is full. */
-export function getMarginShares(amounts: MarginAmounts, isOrderRefused = false): MarginShares {
+export function getMarginBarSegments(amounts: MarginAmounts, isOrderRefused = false): MarginBarSegments {
   const used = Math.max(amounts.marginUsed || 0, 0);
   const required = Math.max(amounts.marginRequired || 0, 0);
   const available = Number.isFinite(amounts.marginAvailable) ? Math.max(Number(amounts.marginAvailable), 0) : 100;

@@ -4,7 +4,7 @@ import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
 import { useSortFilterStorage } from '../sort-filter/SortFilterStorageProvider';
 import { useFilteredAndSortedItems } from '../sort-filter/useFilteredAndSortedItems';
 import { type ListSource } from './ListSource';
-import { useNoFilterMatchesState } from './useEmptyState';
+import { useNoFilterMatchesProps } from './useEmptyStateProps';
 import { useLoadAllRows } from './useLoadAllRows';
 
 type Row = { id: string; instrument?: string };
@@ -15,7 +15,7 @@ const noRows: never[] = [];
  * Returns the props for a list that the user can sort and filter. The older design doesn't support this and shows all
  * rows.
  */
-export function useFilteredAndSortedList<Item extends Row>(
+export function useFilteredAndSortedListProps<Item extends Row>(
   source: ListSource<Item>,
   view: PortfolioViewKey,
   empty: StaticMessageProps,
@@ -25,7 +25,7 @@ export function useFilteredAndSortedList<Item extends Row>(
   const sortFilterState = useSortFilterStorage().getSortFilterState(view);
   const loadsAllRows = isCurrentDesign && sortFilterState !== undefined;
   const rows = useFilteredAndSortedItems(allRows, view);
-  const noMatches = useNoFilterMatchesState(view);
+  const noMatches = useNoFilterMatchesProps(view);
   useLoadAllRows(source, loadsAllRows);
   return {
     list: {

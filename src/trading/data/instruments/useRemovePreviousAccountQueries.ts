@@ -5,7 +5,7 @@ import { useEffect, useRef } from 'react';
  * Removes the previous account's queries from the cache when the user switches accounts. Call it after the query's own
  * hook, which then already uses the new account's key.
  */
-export function useRemoveFormerAccountQueries(keyPrefix: QueryKey | undefined) {
+export function useRemovePreviousAccountQueries(keyPrefix: QueryKey | undefined) {
   const cache = useQueryClient();
   const key = keyPrefix && JSON.stringify(keyPrefix);
   const previousKey = useRef(key);

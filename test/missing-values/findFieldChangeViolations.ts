@@ -30,7 +30,7 @@ const accountCurrencyPattern = /(user|trading-accounts) .*accounts\[\]\.currency
 const knownCurrencyPattern = /[$€£¥]\d/;
 
 /** Returns the errors and incorrect text that the changed field has caused. */
-export function findViolations(
+export function findFieldChangeViolations(
   { field, isUnknownValue }: FieldChange,
   result: ScenarioResult,
   baseResult: ScenarioResult,

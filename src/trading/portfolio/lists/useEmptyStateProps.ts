@@ -5,7 +5,7 @@ import { useSortFilterStorage } from '../sort-filter/SortFilterStorageProvider';
 type EmptyStateMessages = { primary: MessageKey; secondary: MessageKey };
 
 /** Returns the message for a list that has no rows on the server, with a button that opens the instruments tab. */
-export function useEmptyState(
+export function useEmptyStateProps(
   { primary, secondary }: EmptyStateMessages,
   onPressCallback: () => void,
 ): StaticMessageProps {
@@ -19,7 +19,7 @@ export function useEmptyState(
 }
 
 /** Returns the message for a list in which no rows match the filter, with a button that resets the filter. */
-export function useNoFilterMatchesState(view: PortfolioViewKey): StaticMessageProps {
+export function useNoFilterMatchesProps(view: PortfolioViewKey): StaticMessageProps {
   const { lang } = useLocale();
   const { getSortFilterState, setSortFilterState } = useSortFilterStorage();
   return {

@@ -8,7 +8,7 @@ import { parseAmount } from '../rules/availableAmount';
 type WithdrawalFee = { amount?: string; domestic_amount?: string };
 
 /** Loads the withdrawal fee and, if the card list doesn't include it, the card's remaining allowance. */
-export function useWithdrawalTerms(
+export function useWithdrawalFeeAndLimit(
   { card, bankAccount, account, method, paypal, fee: loadedFee }: WithdrawalDraft,
   isEnabled: boolean,
 ) {
