@@ -10,7 +10,7 @@ import { BankAccountPage } from './page/BankAccountPage';
 
 type Props = Pick<HubPageProps, 'onCriticalError'>;
 
-/** Includes the rollouts, because the portal may not provide them. */
+/** Includes a `RolloutProvider`, because the portal may not have one. */
 export const HubBankAccountsProfiles = ({ onCriticalError, isNotRFFUser }: Props & { isNotRFFUser?: boolean }) => (
   <RolloutProvider>
     <OverlayProvider>
@@ -29,7 +29,7 @@ export const HubCreateBankAccount = ({ onCriticalError }: Props) => (
 
 type CountryPreselection = { preselectedCountry?: string; isCountrySelectDisabled?: boolean };
 
-/** The navigation state may already specify a country. */
+/** Page for adding a bank account. The country can be preselected in the navigation state. */
 export function CreateBankAccount() {
   const { track } = useAnalytics();
   const { state } = useLocation();

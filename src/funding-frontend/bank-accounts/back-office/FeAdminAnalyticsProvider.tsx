@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { AnalyticsContext, type FundingAnalytics } from '../../core/analytics/AnalyticsProvider';
 
-/** Sends nothing and never calls the callback. */
+/** Discards all analytics data. Callbacks are never called. */
 const muteAnalytics = () => Promise.resolve(null) as Promise<never>;
 
 const analytics: FundingAnalytics = {

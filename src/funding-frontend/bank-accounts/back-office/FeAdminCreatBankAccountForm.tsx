@@ -27,13 +27,16 @@ export type FeAdminUser = {
 
 type FormProps = {
   countries: readonly Country[];
-  /** Called without arguments when a new form is displayed, and later after a successful attempt or an invalid IBAN. */
+  /**
+   * Called without arguments when a new form is displayed, and again after an account has been added or its IBAN was
+   * rejected.
+   */
   onCreate: NonNullable<ComponentProps<typeof CreateBankAccountManuallyForm>['onCreate']>;
 };
 
 const returnNull = () => null;
 
-/** The back office authorises the requests itself. */
+/** There is no access token, because the back office authorises the requests itself. */
 const api: FundingApi = {
   source: FundingSource.FEADMIN,
   isAuth0Enabled: true,

@@ -61,7 +61,7 @@ const rows = Array.from({ length: 45 }, (_, index) => ({
   external_ref: `WIRE-${index + 1}`,
 }));
 
-test('shows failed transactions in pages of the selected size', async () => {
+test('shows the selected number of failed transactions per page', async () => {
   const onRowsNumberChange = jest.fn();
   const renderNothing = () => null;
   const table = (data: typeof rows) => (
@@ -85,7 +85,7 @@ test('shows failed transactions in pages of the selected size', async () => {
   expect(onRowsNumberChange.mock.calls).toEqual([[5], [45]]);
 });
 
-test('allows sorting a table only by the columns that contain data', async () => {
+test('sorts a table by its data columns, but not by columns with buttons', async () => {
   const rowsWithStates = ['Unknown account', 'Booked', 'Name differs'].map((state, index) => ({
     ...rows[index]!,
     state,

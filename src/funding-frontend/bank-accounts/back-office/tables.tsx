@@ -23,7 +23,8 @@ export type FileUploadResultRow = Pick<
 };
 export type FileRow = { name: string; previewUrl?: string };
 
-// Minimum widths that keep words unbroken. Columns stretch in wider tables.
+// `width` is the minimum width that prevents words from being broken. Columns are wider if the table has space for
+// them.
 const createTextColumn = (name: string, title: string, width: number) => ({
   name,
   title,
@@ -87,7 +88,7 @@ export const FailedTransactionsTable = ({ data, onRowsNumberChange, ...cells }: 
 );
 
 export type BalanceAdjustmentRow = {
-  /** Sort key for the first column. Some hosts provide `state` instead. */
+  /** Value by which the first column is sorted. Some hosts provide `state` instead. */
   id?: string | number;
   state?: string | number;
   username: string;
@@ -139,7 +140,7 @@ type FileUploadResultTableProps = {
   showLink: RenderCell<FileUploadResultRow>;
 };
 
-/** Results for the payments in an uploaded file. */
+/** Table of results for the payments in an uploaded file. */
 export const FileUploadResultTable = ({ data, renderState, showLink }: FileUploadResultTableProps) => (
   <FullHeightTable
     aria-label="Upload results"

@@ -29,7 +29,7 @@ type Props = {
   goBack?: (account: BankAccount) => void;
   transferType?: TransferType;
   accountId?: string;
-  /** Called when the user returns from Plaid and no account is known to have been added. */
+  /** Called when the Plaid session ends without confirmation that an account was added. */
   onExit?: () => void;
   hasBankAccounts?: boolean | null;
 };

@@ -17,12 +17,12 @@ const LazyBankLink = lazyComponent<BankLinkProps>(async () => (await import('~/p
 
 export type PlaidLinkLauncherProps = {
   children: ReactNode;
-  /** Called with the new bank accounts, or with undefined after an expired bank login was renewed. */
+  /** Called with the new bank accounts, or with undefined after an expired bank login has been renewed. */
   onSuccessCallback?: (accounts?: BankAccount[]) => void;
   onExitCallback?: () => void;
-  /** Fits the button into a line of text or a banner. */
+  /** Adapts the loading indicators to a button in a line of text or a banner. */
   smallSize?: boolean;
-  /** Expired bank login. If set, Plaid renews it instead of adding accounts. */
+  /** ID of an expired bank login. If set, Plaid renews this login instead of adding accounts. */
   itemId?: string;
   /** Called when the new bank accounts start or stop loading. */
   onPlaidLoading?: (isLoading: boolean) => void;

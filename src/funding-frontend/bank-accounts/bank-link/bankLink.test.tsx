@@ -34,7 +34,7 @@ test('opens the unverified bank account after two accounts have been added', asy
   expect(getLinkCount()).toBe(1);
 });
 
-test('names the bank account in the success message if only one was verified', async () => {
+test('includes the name of the bank account in the success message if only one was verified', async () => {
   await openInstantVerificationCard();
   await finishBankLink('one');
   expect(
@@ -121,7 +121,7 @@ test('selects a newly added bank account for an ACH deposit even if it is unveri
   await waitFor(() => expect(screen.getByTestId('banner')).toHaveStyle({ maxHeight: 0 }));
 });
 
-test('does not interrupt the user if a bank account is added after they have moved on', async () => {
+test('does not select a new bank account if the user has left the form before it is added', async () => {
   const { control, forward, dispatch, rerender, deposit } = await openAchDeposit();
   control.fault({ path: '*/v2/plaid', kind: 'slow', ms: 300 });
   await finishBankLink('one');

@@ -1,11 +1,14 @@
 import { deviceInfo } from '~/platform/deviceInfo';
 import { FeatureType, TransferType } from '../records/featureTypes';
 
-/** Shared by the banners about expired and renewed logins, so that they replace each other. */
+/** Shared ID of the banners about expired and renewed logins, so that they replace each other. */
 export const BANNER_ID = 'BANK_LINK_BANNER_ID';
 
 const capitalOneInstitutionIds = ['ins_128026', 'ins_9'];
-/** Banks that return a token instead of the account number. `mask` contains the digits that the user recognises. */
+/**
+ * Banks that return a token instead of the account number. The app shows the account's `mask` instead, which contains
+ * digits that the user recognises.
+ */
 const tokenizedAccountInstitutionIds = ['ins_56'];
 
 export const isCapitalOne = (institutionId?: string) =>
@@ -28,7 +31,7 @@ export function getLinkTokenRequestData(itemId?: string) {
     : { ...item, redirect_uri: `https://${bundleIdentifier}/plaid/` };
 }
 
-// Plaid runs inside the screen, so the flow has no URL to return to and no state to store.
+// Plaid opens within the current screen, so the flow needs no return URL and no stored state.
 export const getSuccessURIForTransferType = (_transferType?: TransferType) => '';
 export const getExitURIForTransferType = (_transferType?: TransferType) => '';
 export const getPlaidData = () => null;

@@ -26,19 +26,22 @@ type Options = {
   isOAuthFlow?: boolean;
   /** Called when the app starts or stops creating the linked bank accounts. */
   onInProgressChange?: (isInProgress: boolean) => void;
-  /** Called with the new bank accounts, or with undefined after an expired bank login was renewed. */
+  /** Called with the new bank accounts, or with undefined after an expired bank login has been renewed. */
   onSuccessCallback?: (accounts?: BankAccount[]) => void;
   onExitCallback?: () => void;
   featureType?: FeatureType;
-  /** Surrounding flow. Only deposits and withdrawals request a bank statement in their next step. */
+  /**
+   * Flow in which the accounts are linked. Determines the message about unverified accounts, because only deposits and
+   * withdrawals request a bank statement in the next step.
+   */
   transferType?: TransferType;
-  /** Expired bank login to renew. */
+  /** ID of the expired bank login to renew. */
   itemId?: string;
 };
 
 type LinkedAccount = { id: string; type?: string };
 
-/** Error codes with a dedicated banner. */
+/** Banners for specific error codes. */
 const bannersByErrorCode: Partial<Record<string, Banner>> = {
   1200: Banner.PLAID_UNREGISTERED_ROUTING_NUMBER,
   1203: Banner.BANK_ACCOUNT_UNVERIFIED,

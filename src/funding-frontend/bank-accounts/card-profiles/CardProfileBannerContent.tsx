@@ -19,7 +19,7 @@ import { type FundingMessage } from '../../translations';
 import { FeatureType } from '../records/featureTypes';
 import { type CardProfileBannerContentType, contentTypeConfiguration } from './bannerCatalogue';
 
-/** Placeholder values for one of the messages. Ignored if the banner doesn't use that message. */
+/** Values for the placeholders in one of the banner's messages. Ignored if the banner doesn't use that message. */
 export type MessageParameters = { message: FundingMessage; parameters: readonly [Readonly<Record<string, string>>?] };
 
 type Props = {

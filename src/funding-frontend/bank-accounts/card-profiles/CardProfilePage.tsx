@@ -23,7 +23,7 @@ import { useCardVerification } from './useCardVerification';
 
 const noop = () => undefined;
 
-/** Placeholder for the function that hides the rest of the page while a scanner fills it. */
+/** Returns the function that shows or hides the rest of the page while a card is scanned. Currently a no-op. */
 export const useChangeVisiblity = () => noop;
 
 export const HubCardProfilePage = ({ onCriticalError }: Pick<HubPageProps, 'onCriticalError'>) => (

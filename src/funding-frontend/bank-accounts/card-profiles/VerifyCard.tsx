@@ -60,7 +60,7 @@ export function VerifyCard({
     removeBanner();
     goBack();
   };
-  // Any existing banner is about another card.
+  // Removes any existing banner, because it is about another card.
   const begin = useEffectEvent(removeBanner);
   useEffect(() => begin(), []);
   return (

@@ -2,7 +2,7 @@ export { type HostCardScanResult } from '~/app-shell/host-messages';
 
 export const CardProfileStatus = {
   CONFIRMED: 'confirmed',
-  /** Waiting for a manual review. */
+  /** The card is waiting for a manual review. */
   UNCONFIRMED: 'unconfirmed',
   /** The card was rejected. */
   DISABLED: 'disabled',
@@ -27,16 +27,16 @@ export type CardScanResult = {
   firstSix: string;
   lastFour: string;
   cardholderName?: string;
-  /** Base64-encoded, starting with the first side of the card. */
+  /** Base64-encoded images of the card, starting with its first side. */
   cardImages: CardImage[];
   /** Final status reported by the browser's scanner. */
   state?: string;
   processingStatus?: string;
 };
 
-/** Whether the card image comes from the camera or the photo gallery. */
+/** Source of the card image: the camera or the photo gallery. */
 export const CardScanType = { SCAN: 'scan', GALLERY: 'gallery' } as const;
 export type CardScanType = (typeof CardScanType)[keyof typeof CardScanType];
 
-/** Shared by the banners about card scans, so that they replace each other. */
+/** Shared ID of the banners about card scans, so that they replace each other. */
 export const BANNER_ID = 'CARD_SCAN_BANNER_ID';

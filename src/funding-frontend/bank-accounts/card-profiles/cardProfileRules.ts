@@ -10,8 +10,8 @@ import {
 const getCardKey = (profile: CardProfile) => `${profile.first_six_digits}*${profile.last_four_digits}`;
 
 /**
- * Returns the profiles to show for each card. This is the first confirmed profile, if there is one. Otherwise, it is
- * the first rejected profile, followed by all profiles awaiting review.
+ * For each card, returns the first confirmed profile. If there is none, returns the first rejected profile, followed by
+ * all profiles that are awaiting review.
  */
 export function deduplicateCards(profiles: readonly CardProfile[]): CardProfile[] {
   const cards = new Map<string, CardProfile[]>();
@@ -20,7 +20,7 @@ export function deduplicateCards(profiles: readonly CardProfile[]): CardProfile[
     const filterByStatus = (status: CardProfileStatus) => card.filter((profile) => profile.status === status);
     const confirmed = filterByStatus(CardProfileStatus.CONFIRMED).slice(0, 1);
     if (confirmed.length > 0) return confirmed;
-    // Profiles without a status count as awaiting review, otherwise the card would be missing from the list.
+    // Profiles without a status count as awaiting review, because the card would otherwise be missing from the list.
     const waiting = card.filter(
       ({ status }) => (status ?? CardProfileStatus.UNCONFIRMED) === CardProfileStatus.UNCONFIRMED,
     );

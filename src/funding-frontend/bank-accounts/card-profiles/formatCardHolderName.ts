@@ -1,4 +1,4 @@
-/** For example, "JEAN-LUC O'NEIL" becomes "Jean-Luc O'neil". */
+/** Capitalises each part of a name. For example, "JEAN-LUC O'NEIL" becomes "Jean-Luc O'neil". */
 export const formatCardHolderName = (name?: string | null) =>
   (name ?? '')
     .toLowerCase()

@@ -26,7 +26,7 @@ type Props = {
   ) => void;
   onCancel?: () => void;
   onClose?: (isOpen: boolean) => void;
-  /** Called after an account is added, for layouts that show the form over the deposit. */
+  /** Called after an account has been added. Used by layouts that show the form on top of the deposit page. */
   onCreateInDeposit?: () => void;
   isModal?: boolean;
   isDropdown?: boolean;
@@ -79,8 +79,8 @@ export function CreateBankAccountInDeposit({
 }
 
 /**
- * Shows the ACH requirements in a banner while the step is mounted. A banner that has replaced it stays, because it
- * shows the outcome.
+ * Shows a banner with the ACH requirements while the step is mounted. If another banner has replaced it in the
+ * meantime, that banner stays, because it shows the outcome.
  */
 function useAchInfoBanner(isAch: boolean) {
   const dispatch = useBannerDispatch();

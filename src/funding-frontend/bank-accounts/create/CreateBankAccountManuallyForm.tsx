@@ -51,9 +51,15 @@ const INVALID_IBAN_ERROR = '1016';
 export type CreateBankAccountManuallyFormProps = {
   country: Country;
   goBack?: (account: BankAccount) => void;
-  /** Called after a successful attempt or an invalid IBAN, for hosts that display the outcome themselves. */
+  /**
+   * Called after the account has been added or its IBAN was rejected, for hosts that display the outcome themselves.
+   * Also called without arguments when the form is first displayed.
+   */
   onCreate?: (outcome?: { status: number }, error?: unknown) => void;
-  /** Wraps each attempt, for hosts that handle lost responses themselves. If omitted, a lost response ends the flow. */
+  /**
+   * Wraps each attempt to add the account, for hosts that handle lost responses themselves. If omitted, a lost response
+   * ends the flow.
+   */
   attempt?: (create: () => Promise<void>) => Promise<void>;
   onCancel?: () => void;
   /** Whether the form is part of a flow. */

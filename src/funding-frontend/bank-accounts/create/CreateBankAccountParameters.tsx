@@ -42,21 +42,24 @@ type Props = {
   isCountrySelectDisabled?: boolean;
   /** Called with the new account. If omitted, the account list opens instead. */
   goBack?: (account: BankAccount) => void;
-  /** Called if an account was or may have been added without being passed to `goBack`. */
+  /**
+   * Called if the lists of bank accounts may be outdated, because an account may have been added without `goBack` being
+   * called.
+   */
   onListsOutdated?: () => void;
   transferType?: TransferType;
   /** Trading account ID. */
   accountId?: string;
   /** Whether the screen is part of a flow. */
   formInComponent?: boolean;
-  /** Whether the screen is in a dialog, which shows the title. */
+  /** Whether the screen is in a dialog. If so, the dialog shows the title. */
   isModal?: boolean;
   /** Whether the screen is in a drawer. */
   isDropdown?: boolean;
   onCancel?: () => void;
 };
 
-/** Asks for the country of a new bank account, then for the account. */
+/** Asks for the country of a new bank account, then for the account details. */
 export function CreateBankAccountParameters({
   preselectedCountry,
   isCountrySelectDisabled = false,
@@ -81,7 +84,7 @@ export function CreateBankAccountParameters({
   const hasTitle = useHostType() !== 'phone' && !(isModal && formInComponent);
 
   const { data: countries, failed, retry } = useLoadData(() => withErrorHandling(getCountries()), []);
-  // The form also works without the accounts, which are only needed for a warning.
+  // The form also works without the list of existing bank accounts, which is only needed for a warning.
   const { data: accounts, failed: hasAccountsError } = useLoadData(() => withErrorHandling(getBankAccounts()), []);
   const [chosen, setChosen] = useState<Country>();
   const country = chosen ?? countries?.find(({ cc2 }) => cc2 === preselectedCountry);

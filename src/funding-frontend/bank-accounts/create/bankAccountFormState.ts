@@ -4,7 +4,7 @@ import { type BankIdentifierType, getBankIdentifiers } from './countryRules';
 
 export const BankIdentifierStatus = {
   REGISTERED: 'registered',
-  /** The format is valid, but the user has to enter the bank's details. */
+  /** The format is valid, but the bank isn't in the registry, so the user has to enter the bank's details. */
   UNREGISTERED: 'unregistered',
   INVALID: 'invalid',
 } as const;
@@ -14,13 +14,13 @@ export const BankAccountType = { CHECKING: 'checking', SAVINGS: 'savings' } as c
 export type BankAccountType = (typeof BankAccountType)[keyof typeof BankAccountType];
 
 type ValidatedIdentifier = {
-  /** As entered by the user. Null while it is being edited. */
+  /** Identifier as entered by the user. Null while the user is editing it. */
   identifier: string | null;
   status: BankIdentifierStatus | null;
   validationMessage: string | null;
 };
 export type BankIdentifierEntry = Partial<ValidatedIdentifier> & {
-  /** From the registry or entered by the user. */
+  /** Details of the bank, either from the registry or entered by the user. */
   bank?: Bank;
 };
 

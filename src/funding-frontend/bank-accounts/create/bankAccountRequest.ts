@@ -19,7 +19,7 @@ export const BankType = { REGISTERED: 'registered', CUSTOM: 'custom' } as const;
 
 export const PartyRelationshipType = {
   CANONICAL_FIRST_PARTY: 'canonical_first_party',
-  /** The user, but under a different name. */
+  /** The account belongs to the user, but is in a different name. */
   FIRST_PARTY: 'first_party',
 } as const;
 
@@ -48,7 +48,9 @@ export function isValidBankIdentifier(entry?: BankIdentifierEntry) {
   return entry.status !== BankIdentifierStatus.UNREGISTERED || !!entry.bank?.name;
 }
 
-/** Whether the form can be submitted. Prefix rules that don't apply to the user are null. */
+/**
+ * Whether the form can be submitted. `numberPrefix` and `branchPrefix` are null if the form doesn't have these fields.
+ */
 export function isValidState(
   state: BankAccountFormState,
   numberPrefix: AccountIdentifierPrefixConfig | null,
@@ -69,7 +71,7 @@ export function isValidState(
 
 function buildBank(entry: BankIdentifierEntry | undefined, cc2: string): Bank {
   const named = { ...entry?.bank, identifier: entry?.identifier ?? undefined };
-  // The registry already contains the addresses of its banks.
+  // The address is left empty, because the registry already contains it.
   if (entry?.status === BankIdentifierStatus.REGISTERED)
     return { ...named, bank_type: BankType.REGISTERED, address: {} };
   return { ...named, bank_type: BankType.CUSTOM, address: { ...named.address, country_code: cc2 } };

@@ -97,7 +97,7 @@ test('offers a new bank account for a deposit even if the response to adding it 
   await screen.findAllByText('****3000');
 });
 
-test('rejects an invalid routing number without asking the back end', async () => {
+test('rejects an invalid routing number without sending a request', async () => {
   const { control, forward } = await openForm('United States', { division: 4 });
   await typeInField('bankIdentifierValue', '000067895');
   await screen.findByText('ABA routing number is not valid');

@@ -19,7 +19,7 @@ type Props = {
   updateBankAccount: (account: BankAccount) => void;
 };
 
-/** List with at most one expanded account, initially the one in the navigation state. */
+/** List with at most one expanded account. Initially, this is the account specified in the navigation state. */
 export function BankAccountList({ bankAccounts, updateBankAccount }: Props) {
   const { state } = useLocation();
   const [openId, setOpenId] = useState((state as { bankAccountId?: number } | null)?.bankAccountId);

@@ -16,7 +16,7 @@ type Props = {
   expanded: boolean;
   onClick: (accountId: number) => void;
   updateBankAccount: (account: BankAccount) => void;
-  /** Whether no more details have to be loaded. */
+  /** Whether the account has been loaded individually, with the details that lists omit. */
   hasDetails: boolean;
 };
 

@@ -35,7 +35,7 @@ export type BankAccount = {
   broker_bank_account?: { bank?: Bank };
   account_number?: string;
   account_number_with_broker?: string;
-  /** Last digits of the account number and the bank's ID, both from Plaid. */
+  /** Last digits of the account number. Like `institution_id`, they come from Plaid. */
   mask?: string;
   institution_id?: string;
   /** "plaid" if the account was added through Plaid. */
@@ -50,7 +50,7 @@ export type BankAccount = {
 
 export type Country = { id?: number | string; cc2: string; name: string };
 
-/** Shared by the banners about bank accounts, so that they replace each other. */
+/** Shared ID of the banners about bank accounts, so that they replace each other. */
 export const BANNER_ID = 'BANK_ACCOUNT_BANNER_ID';
 
 /** Country where Plaid can verify bank accounts. */

@@ -32,7 +32,7 @@ test.each<[string, Partial<BankAccount>, string]>([
   expect(getMaskedBankAccountNumber(createAccount(fields))).toBe(shown),
 );
 
-test("names a bank account after the bank in the broker's records if its own bank is missing", () => {
+test("displays the bank name from the broker's records if a bank account has none", () => {
   const number = { account_number: '5550100009' };
   const brokerBank = { broker_bank_account: { bank: { name: 'Harbour Trust' } } };
   expect(getBankAccountDisplayName(createAccount({ ...number, ...brokerBank }))).toBe('Harbour Trust ****0009 USD');

@@ -14,7 +14,7 @@ const refreshOptions = { keysToRefresh: BANK_ACCOUNT_CACHE_KEYS };
 export function useBankAccounts() {
   const { get, post, postForStatus, put } = useAjax();
 
-  /** Also resolves to the HTTP status, which is passed on to the back office. */
+  /** Adds a bank account. Resolves to the account and the HTTP status, which is passed on to the back office. */
   const createAccountForStatus = (body: BankAccountCreate) =>
     postForStatus<BankAccount>(BANK_ACCOUNTS_PATH, body, refreshOptions);
 

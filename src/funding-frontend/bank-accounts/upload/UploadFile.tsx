@@ -71,7 +71,10 @@ export function UploadFileNoBackground({ title, footerMessage, onFileSelect, ...
   );
 }
 
-/** The remove button disappears with the file, so the focus returns to the button that selects one. */
+/**
+ * Returns a function that removes the file, and a ref for the button that selects a file. The function moves focus to
+ * that button, because the remove button disappears together with the file.
+ */
 function useRemoveFile({ removeFile }: Pick<ChosenFileProps, 'removeFile'>) {
   const chooser = useRef<View>(null);
   return {

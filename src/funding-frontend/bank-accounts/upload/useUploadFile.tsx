@@ -18,7 +18,10 @@ type UploadState = { file?: PickedFile; isUploading: boolean };
 type SendFile = (name: string, data: string) => Promise<unknown>;
 type BoundProps = { title?: string; noBackground?: boolean };
 
-/** Creates the component only once, because it must not be remounted when its parent re-renders. */
+/**
+ * Creates the upload component and its store. They are created only once, because the component must not be remounted
+ * when its parent re-renders.
+ */
 function createUploadWidget() {
   const store = createStore<UploadState>(() => ({ isUploading: false }));
 

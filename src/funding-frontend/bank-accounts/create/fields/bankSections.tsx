@@ -155,7 +155,7 @@ export function BranchCodeSection({
 }
 
 type NumberProps = FormProps & {
-  /** Whether the bank's identifier type determines the currency. */
+  /** Whether the user can't select a currency, because the bank identifier type already determines it. */
   disabled: boolean;
   accountIdentifierPrefixConfig: AccountIdentifierPrefixConfig | null;
 };

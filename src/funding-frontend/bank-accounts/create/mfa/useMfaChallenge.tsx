@@ -56,7 +56,7 @@ export function useMfaChallenge({ onAdded, onFailed }: Options) {
     const errorBanner = statement && (await sendStatement(result, statement));
     setChallenge(undefined);
     onAdded(result);
-    // Shown after the navigation, so that it stays visible on the next page.
+    // The error banner is shown after the navigation, so that it stays visible on the next page.
     if (errorBanner)
       showBanner({
         type: BannerActionType.ADD_BANNER,
