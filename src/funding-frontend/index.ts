@@ -35,7 +35,7 @@ export { AnalyticsDataProvider } from './core/analytics/AnalyticsDataProvider';
 export { PerformanceMetricsProvider } from './core/analytics/PerformanceMetricsProvider';
 export { AppLoader } from './core/pages/AppLoader';
 
-// Providers for pages that embed these screens. The pages of the hub use them, too.
+// Providers for pages that embed these screens. The hub's own pages use them as well.
 export { AppMode, AppModeProvider, BannerWrapper, DrawerProvider, FundingHubComponentHeader } from '~/page-kit';
 
 // Shared by the portal and the back office

@@ -60,7 +60,7 @@ export function AccountFilter({ account, onChange }: Props) {
           drawerTitle={lang(commonMessages.selectAccount)}
           options={accounts.map(({ account_id, name }) => ({ value: account_id, label: name }))}
           selectedValues={[String(account)]}
-          // The half row shows that the list can be scrolled.
+          // The last visible row is cut in half to show that the list can be scrolled.
           maxSelectItems={6.5}
           onSelection={([id]) => id !== undefined && onChange(Number.parseInt(id, 10))}
           labels={labels}

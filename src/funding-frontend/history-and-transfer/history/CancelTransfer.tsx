@@ -22,7 +22,8 @@ export function TransferCancellation({ reference, onSettled }: Props) {
     const { kind } = await pay(reference);
     const properties = kind === 'done' ? undefined : { error: true };
     void track(events.FUNDING_HISTORY_CANCEL_TRANSACTION, undefined, properties);
-    // Always reloads the rows, because only they show the outcome after a lost response or a late cancellation.
+    // Reloads the rows in any case. After a lost response or a cancellation that came too late, only the reloaded rows
+    // show the outcome.
     onSettled();
   });
   useEffect(() => void cancel(), []);

@@ -41,7 +41,7 @@ function FilterSelect({ filter, chosen, onApply, testID }: Props & { filter: Fil
   const options = filter.options.map(({ value, label }) => ({ value, label: lang(label) }));
 
   const choose = (next: readonly string[]) => onApply({ ...chosen, [name]: next });
-  /** The select reports the new selection, so the pressed value is the one that differs from the previous selection. */
+  /** The select reports all selected options, so the option that was pressed is the one that was added or removed. */
   const toggle = (ticked: string[]) => {
     const pressed = options.find(({ value }) => ticked.includes(value) !== values.includes(value));
     const next = pressed ? toggleFilterValue(values, pressed.value, values) : values;

@@ -44,7 +44,10 @@ export function TransferStatusBadge({ status = '' }: Pick<FundingHistoryTransfer
   return badge && <Badge type={badge.type} label={lang(badge.label).toUpperCase()} />;
 }
 
-/** Status of a transfer that has just been cancelled. Takes the focus from the removed button. */
+/**
+ * Status badge of a transfer that has just been cancelled. Receives focus if it was lost because the cancel button was
+ * removed.
+ */
 export const FocusedStatusBadge = ({ status }: Pick<FundingHistoryTransfer, 'status'>) => (
   <View {...useRestoreLostFocus<View>()}>
     <TransferStatusBadge status={status} />

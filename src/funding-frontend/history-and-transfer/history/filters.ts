@@ -51,7 +51,10 @@ export type FilterName = keyof HistoryFilters;
 export type Filter = {
   name: FilterName;
   prefix: string;
-  /** Heading in the drawer with all filters. A separate select uses `title` instead. */
+  /**
+   * Heading of the filter in the drawer that contains all filters. If the filter has its own select, `title` is used
+   * instead.
+   */
   heading: FundingMessage;
   title: FundingMessage;
   options: readonly Option<string>[];

@@ -81,7 +81,7 @@ test('shows the current status if it is too late to cancel a withdrawal', async 
   expect(screen.getByText(/\[2505\]/)).toBeOnTheScreen();
 });
 
-test('does not claim that no money was moved if a withdrawal cannot be cancelled', async () => {
+test('does not say that no money has been moved if a withdrawal cannot be cancelled', async () => {
   const { control } = await openHistory();
   control.moveTransfer({ reference: control.transfers()[0]!.reference, status: 'completed' });
   control.fault({ path: `${history}*`, kind: 'status', status: 503 });

@@ -21,7 +21,9 @@ type Props = Omit<ComponentProps<typeof Deposit>, OwnDepositProps | 'setSingleCo
   onCriticalError?: (code?: unknown) => void;
 };
 
-/** Portal page for deposits. It is wider if the selection and the payment are shown side by side. */
+/**
+ * Portal page for deposits. The page is wider while it shows the payment next to the selection of account and method.
+ */
 export function HubDeposit({ onCriticalError, ...deposit }: Props) {
   const { lang } = useLocale();
   const { pathname, search } = useLocation();

@@ -17,7 +17,7 @@ import { Badge, BadgeType } from '~/page-kit';
 import { message } from '../../translations';
 
 type Props = {
-  /** Maximum amount for the current profile. */
+  /** Amount to which the user's current profile is limited. */
   limit?: number;
   currency?: CurrencyCode;
   hideBadge?: boolean;

@@ -34,7 +34,7 @@ test.each([
   ['/funding/deposit/', '/funding/deposit for undefined'],
   ['/funding', '/funding/deposit for undefined'],
   ['/funding/deposit/paypal_success?objid=7', '/funding/deposit/paypal_success?objid=7 for paypal_success'],
-])('for the URL %s, shows the path and account "%s"', async (address, expected) => {
+])('converts the URL %s to the path and account "%s"', async (address, expected) => {
   await open(address);
   await screen.findByText(expected);
 });

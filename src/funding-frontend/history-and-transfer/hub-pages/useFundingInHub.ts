@@ -15,7 +15,7 @@ const determineTabName = (pathname: string) =>
 
 const getTabPath = (tab: string, accountId?: string) => (accountId ? `${tab}/${encodeURIComponent(accountId)}` : tab);
 
-/** Whether the path contains only the tab and the account, regardless of how the account is encoded. */
+/** Whether the path consists only of the tab's path and the account ID. Ignores how the account ID is encoded. */
 const isTabPath = (tab: string, accountId: string | undefined, pathname: string) =>
   accountId ? pathname.startsWith(`${tab}/`) && !pathname.slice(tab.length + 1).includes('/') : pathname === tab;
 

@@ -44,7 +44,7 @@ export function CompleteTransfer({ dispatch, onComplete, ...transfer }: Props) {
       }
       repeatButton={{
         label: lang(commonMessages.transferAgain),
-        // The app shows only this button.
+        // Uses the primary style in the app, because this is the only button there.
         type: isInApp ? ButtonType.Primary : undefined,
         event: events.TRANSFER_AGAIN,
         onPress: () => dispatch({ type: TransferAction.TRANSFER_AGAIN }),

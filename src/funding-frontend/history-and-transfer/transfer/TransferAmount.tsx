@@ -22,7 +22,7 @@ import { getMinimumTransferAmount, getTransferableAmount, validateTransferAmount
 import { TransferAction, type TransferStateAction } from './transferState';
 
 type Props = {
-  /** Receives the debounced amount, or null if the account can't cover it. */
+  /** Called with an action that contains the debounced amount, or null if the amount is missing or invalid. */
   dispatch: Dispatch<TransferStateAction>;
   account: FundingTradingAccount;
   destinationCurrencyCode: string;
@@ -30,7 +30,7 @@ type Props = {
   typed?: number;
   onType: (amount?: number) => void;
   showSpinner: boolean;
-  /** Whether the amount received would be too low. */
+  /** Whether the converted amount would be below the minimum. */
   conversionNotPossible: boolean;
   disabled: boolean;
 };

@@ -75,7 +75,7 @@ test('clears the exchange quote when the amount changes', async () => {
   expect(requests).toHaveLength(3);
 });
 
-test('refreshes the exchange quote immediately after a pause', async () => {
+test('fetches a new exchange quote as soon as polling is resumed', async () => {
   const { quotes, requests, setRequest, getQuoteId } = open();
   setRequest('10');
   await requests[0]!.respond();

@@ -18,7 +18,7 @@ export const isSameConversionRequest = (a: ConversionRequest | undefined, b: Con
 
 /**
  * Keeps the quote for the current request up to date. Fetches a quote immediately when the request changes, and again
- * `intervalMs` after each response, or later if a busy server asks for it. Ignores stale responses.
+ * `intervalMs` after each response. If a busy server requests a longer delay, waits longer. Ignores stale responses.
  */
 export function createQuotePoller(
   fetchQuote: (request: ConversionRequest) => Promise<TransferQuote>,

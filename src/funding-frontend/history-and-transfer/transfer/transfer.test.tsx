@@ -39,7 +39,7 @@ async function enterTransfer(
   await waitFor(() => expect(confirm()).toBeEnabled());
 }
 
-test('transfers money to another currency at the quoted rate', async () => {
+test('transfers money to an account in another currency at the quoted rate', async () => {
   const { forward, sent } = await openTransfer('7100002');
   await chooseDestination('Live EUR');
   for (const text of ['4', '42', '425']) {
@@ -107,7 +107,7 @@ test('does not request an exchange rate for a transfer between accounts in the s
   expect(screen.getByText('Live USD')).toBeOnTheScreen();
 });
 
-test('shows the new available amount if the balance has fallen before a transfer is confirmed', async () => {
+test('shows the new available amount if the balance falls before the user confirms a transfer', async () => {
   const transfer = await openTransfer('7100002');
   const { control, forward } = transfer;
   await enterTransfer(transfer, 'Live MARL', '9000');
@@ -120,7 +120,7 @@ test('shows the new available amount if the balance has fallen before a transfer
   await waitFor(() => expect(confirm()).toBeEnabled());
 });
 
-test('deselects an account that was locked before the transfer was confirmed', async () => {
+test('deselects an account that is locked before the user confirms the transfer', async () => {
   const transfer = await openTransfer('7100002');
   const { control } = transfer;
   await enterTransfer(transfer, 'Live MARL', '100');
