@@ -5,7 +5,7 @@ import { TransferType } from '../bank-accounts/records/featureTypes';
 import { BackButton } from '../ui-kit/BackButton';
 import { type WithdrawalStepProps } from './state/withdrawalState';
 
-/** Form for a new bank account, which is then selected in the first step. */
+/** Step for adding a bank account. Afterwards, the user returns to the first step, with the new account selected. */
 export const CreateBankAccountInWithdrawal = ({ state, dispatch }: WithdrawalStepProps) => (
   <View style={styles.page}>
     <CreateBankAccountParameters

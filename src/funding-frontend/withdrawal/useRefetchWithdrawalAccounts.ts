@@ -9,8 +9,8 @@ import { isExistingBankAccount } from './state/withdrawalDetails';
 import { type WithdrawalStepProps } from './state/withdrawalState';
 
 /**
- * Returns a function that reloads the accounts after a refusal. If the account or bank account can no longer be used,
- * the user returns to the first step.
+ * Returns a function that reloads the accounts after a withdrawal was rejected. If the selected account or bank account
+ * can no longer be used, the user returns to the first step.
  */
 export function useRefetchWithdrawalAccounts({ state, dispatch }: WithdrawalStepProps): RefetchAccounts {
   const { selectedAccount, selectedPaymentMethod, selectedBankAccount: chosen } = state.withdrawalDetails;

@@ -126,7 +126,7 @@ test('sends a withdrawal only once even if "Confirm" is pressed twice', async ()
   expect(screen.getByText('Close')).toBeOnTheScreen();
 });
 
-test('shows the new available amount if the balance has fallen before a withdrawal is confirmed', async () => {
+test('shows the new available amount if the balance falls before the user confirms a withdrawal', async () => {
   const { control } = await confirmTransfer();
   control.balance({ account: '7100002', balance: 400 });
   await pressWhenEnabled('CONFIRM');
@@ -341,7 +341,7 @@ test('offers a bank transfer if no bank account can receive a FAST transfer', as
   expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeEnabled();
 });
 
-test('disables only the withdrawal method that a server message blocks', async () => {
+test('if a server message blocks a withdrawal method, disables only this method', async () => {
   const message = { id: 'notice.check', defaultMessage: 'No cheques today' };
   const messages = { all: { withdraw: { check: { type: 'ERROR', message, isEnabled: false } } } };
   await openWithdrawal('Live USD', { division: KAP, funding: { messages } });

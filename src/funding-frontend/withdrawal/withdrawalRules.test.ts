@@ -105,7 +105,7 @@ test.each([
 
 const flags = { isCryptoDepositEnabled: true, isCryptoWithdrawalEnabled: true, isCryptoTransferEnabled: true };
 
-test('preselects the account in the URL for a withdrawal', () => {
+test('for a withdrawal, preselects the account specified in the URL', () => {
   const accounts = [1, 2, 3].map((id) => account({ account_id: id, display_account_id: `710000${id}` }));
   accounts[0]!.balance = '0';
   const first = (inRoute?: string, named?: number | string) =>
@@ -170,7 +170,7 @@ test.each([
   ['spreedly', crypto, 'api/v1/spreedly/withdrawal', { id: '7' }],
   ['braintree', {}, 'api/v2/braintree/withdrawals', { id: '7' }],
   ['braintree', crypto, 'api/v2/braintree/withdrawals', { account_login: '7100007' }],
-] as const)('builds the request for a withdrawal with %s from an account with %j', (method, kind, path, source) => {
+] as const)('builds the request for a %s withdrawal from an account with %j', (method, kind, path, source) => {
   const from = account({ ...kind, account_id: 7, display_account_id: '7100007' });
   const order = { account: from, method: methods(method)[0]!, card, amount: 12.5, fee: 0 };
   expect(withdrawalMethod(method).buildRequest(order)).toEqual({

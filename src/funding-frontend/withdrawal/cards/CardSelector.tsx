@@ -14,7 +14,7 @@ type Props = {
   cards?: readonly WithdrawalCard[];
   selected?: WithdrawalCard;
   onSelect: (card: WithdrawalCard) => void;
-  /** Whether data for the selected card is loading. Ignores other selections in the meantime. */
+  /** Whether data for the selected card is loading. In the meantime, selections of other cards are ignored. */
   cardChangeDisabled: boolean;
 };
 

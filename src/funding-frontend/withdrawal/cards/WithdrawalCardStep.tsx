@@ -76,7 +76,7 @@ function useWithdrawalCards(state: WithdrawalStepProps['state'], needsProfiles: 
         shouldFetchProfiles ? getCardProfiles() : (needsProfiles && loadedProfiles) || null,
       ]),
     ).then((responses) => responses ?? []);
-    // Both responses are needed. Undefined counts as a failure.
+    // Both responses are required. `useLoadData` treats undefined as a failure.
     return cards?.accounts && cardProfiles !== undefined
       ? { cards: filterCards(cards.accounts, account.currency), cardProfiles }
       : undefined;

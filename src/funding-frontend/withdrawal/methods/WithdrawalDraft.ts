@@ -9,11 +9,13 @@ export type WithdrawalCard = SavedCard;
 /** ID 0 stands for an unsaved account, which is identified by its e-mail address. */
 export type PaypalAccount = { id: number; email?: string; currency?: string };
 
-/** User selections in a method's steps, and the data loaded for them. */
+/** Selections that the user makes in the steps of a withdrawal method, and the data loaded for them. */
 export type WithdrawalSelection = {
   card?: WithdrawalCard;
   cardProfiles?: readonly CardProfile[] | null;
-  /** Whether a banner already shows the card scan's result. It must not be replaced. */
+  /**
+   * Whether a banner already shows the result of the card scan. The warning about unverified cards must not replace it.
+   */
   hasScanBanner?: boolean;
   paypal?: PaypalAccount;
   paypalAccounts?: readonly PaypalAccount[];

@@ -32,14 +32,16 @@ export type FeeTransferMethod = (typeof FeeTransferMethod)[keyof typeof FeeTrans
 type CardWithdrawalOptions = {
   path: string;
   filterCards: (cards: WithdrawalCard[], currency: string) => WithdrawalCard[];
-  /** Endpoint for the card's remaining allowance, if the card list doesn't include it. */
+  /** Endpoint for the amount that can still be withdrawn to the card, if the card list doesn't include it. */
   detailsPath?: string;
-  /** When to load the user's card profiles. "ifEnabled" means that the division requires verified cards. */
+  /** When to load the user's card profiles. "ifEnabled" loads them only if the division requires verified cards. */
   loadsProfiles: 'always' | 'ifEnabled' | 'ifEnabledAndNotLoaded';
   fetchesFeeWhileUnverified: boolean;
-  /** Whether to warn the user again when they return with an unverified card. */
+  /**
+   * Whether to repeat the warning when the user returns to the amount page and the selected card is still unverified.
+   */
   warnsOnReturn: boolean;
-  /** Whether the verification stays open until the scan has been confirmed. */
+  /** Whether the verification step stays open until a scanned card has been confirmed. */
   staysUntilConfirmed?: boolean;
   /** Whether cancelling the verification keeps the selected account and method. */
   cancelKeepsParameters?: boolean;
@@ -49,14 +51,14 @@ export type WithdrawalMethod = {
   /** Navigation bar title in the app. */
   title: FundingMessage;
   destination: 'bank' | 'card' | 'paypal' | 'none';
-  /** Whether the bank account must be known to belong to the user. */
+  /** Whether the user has to upload a bank statement if the bank account isn't known to belong to them. */
   checksOwnership?: boolean;
   /** If omitted, the withdrawal is free. */
   fee?: {
     code: FeeTransferMethod;
     feeAccount: 'source' | 'destination';
     field: 'amount' | 'domestic_amount';
-    /** Whether to also show a failed request in a banner. */
+    /** Whether to also show a banner if the fee can't be loaded. */
     showsErrorBanner?: boolean;
   };
   /** Returns the available amount before pending funds are subtracted. */
@@ -69,7 +71,7 @@ export type WithdrawalMethod = {
   events: {
     details?: string;
     confirm?: string;
-    /** Tracked before the request is sent. */
+    /** Event that is tracked before the withdrawal request is sent. */
     sent?: string;
     cancelled?: string;
     completed: string;
@@ -77,9 +79,9 @@ export type WithdrawalMethod = {
   };
   gtmMethod: string;
   printId?: PrintID;
-  /** Whether to keep the selections when the user returns from the confirmation. */
+  /** Whether to keep the user's selections when they go back from the confirmation page. */
   keepsChoice?: boolean;
-  /** Whether the user can retry immediately after a refusal. */
+  /** Whether the user can retry immediately after the withdrawal was rejected. */
   retryAfterRefusal?: boolean;
   /** Back button behaviour on the amount page. */
   back?: { resets?: boolean; clearsBanners?: boolean };
@@ -365,7 +367,7 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
   },
 };
 
-/** Returns a method's configuration. Throws if there is none. */
+/** Returns the configuration of a withdrawal method. Throws an error if there is none. */
 export function withdrawalMethod(name: TransferMethod): WithdrawalMethod {
   const method = withdrawalMethods[name];
   if (!method) throw new Error(`Nothing can be withdrawn by ${name}`);

@@ -6,7 +6,7 @@ import { InlineLink } from '../../core/ui/InlineLink';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { message } from '../../translations';
 
-/** Replaces the withdrawal for users whose registration isn't complete. */
+/** Error page shown instead of the withdrawal form if the user's registration isn't complete. */
 export function WithdrawalActionRequiredDisclaimer() {
   const { lang } = useLocale();
   const contactUs = (

@@ -23,7 +23,7 @@ type Account = Pick<
 export const getBalance = (account: Account) => parseAmountOrZero(account.balance);
 export const getAvailableMargin = (account: Account) => parseAmountOrZero(account.margin_avail);
 
-/** Returns the account's funds before any limits. */
+/** Returns the balance of a crypto account, or the available margin of any other account. Limits aren't applied yet. */
 export const getAvailableFunds = (account: Account) =>
   isCryptoAccount(account) ? getBalance(account) : getAvailableMargin(account);
 

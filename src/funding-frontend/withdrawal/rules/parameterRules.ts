@@ -25,7 +25,10 @@ export const checkIsAccountValid = (
   !account.locked &&
   !getAccountDisabledMessage(account, 'withdrawal', rolloutFlags);
 
-/** Returns the account to preselect. Prefers the one in the URL, then the host's, then the first usable one. */
+/**
+ * Returns the account to preselect. Prefers the account in the URL, then the one specified by the host, then the first
+ * usable one.
+ */
 export function getSelectedTradingAccount(
   accounts: readonly FundingTradingAccount[] | null,
   rolloutFlags: CryptoRolloutFlags,
@@ -55,7 +58,7 @@ function splitWireMethod({ wire, ...others }: AllPaymentMethods, config: Config)
   return { ...others, domestic_bank_transfer: wire, international_bank_transfer: wire };
 }
 
-/** Returns the methods that are available for the account, in list order. */
+/** Returns the methods that are available for the account, in the order of `list`. */
 export function getOfferedWithdrawalMethods(
   all: AllPaymentMethods | null,
   list: readonly TransferMethodConfig[],
@@ -74,8 +77,8 @@ export function getOfferedWithdrawalMethods(
 }
 
 /**
- * Whether the first step is complete. With most bank transfers, the user can continue without a bank account and add
- * one next.
+ * Whether the user can continue from the first step. For most bank transfers, they can also choose to add a new bank
+ * account in the next step.
  */
 export function checkIsContinueButtonEnabled(details: WithdrawalDetails) {
   const { selectedAccount, selectedAccountConfirmed, selectedPaymentMethod, selectedBankAccount } = details;

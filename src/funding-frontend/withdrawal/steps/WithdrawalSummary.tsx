@@ -11,7 +11,7 @@ import { withdrawalMethod } from '../methods/withdrawalMethods';
 
 type Props = {
   order: WithdrawalRequest;
-  /** Whether the withdrawal has been accepted. It may then have a reference ID. */
+  /** Whether the withdrawal has been accepted. The reference ID is only shown if it has. */
   confirmed?: boolean;
   referenceId?: string;
 };

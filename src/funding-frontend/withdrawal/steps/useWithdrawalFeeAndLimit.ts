@@ -7,7 +7,10 @@ import { parseAmount } from '../rules/availableAmount';
 
 type WithdrawalFee = { amount?: string; domestic_amount?: string };
 
-/** Loads the withdrawal fee and, if the card list doesn't include it, the card's remaining allowance. */
+/**
+ * Loads the withdrawal fee. Also loads the amount that can still be withdrawn to the card, unless the card list
+ * includes it.
+ */
 export function useWithdrawalFeeAndLimit(
   { card, bankAccount, account, method, paypal, fee: loadedFee }: WithdrawalDraft,
   isEnabled: boolean,
