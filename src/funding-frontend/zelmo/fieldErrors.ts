@@ -21,6 +21,6 @@ export const isSignedOutError = (failure: unknown) => toRequestError(failure)?.s
 export const getFieldErrors = (failure: unknown) =>
   (toRequestError(failure)?.data?.errors as ZelmoFieldErrors | undefined) ?? null;
 
-/** Whether a refusal contains only field errors. */
+/** Whether a rejected request has errors for individual fields, but no general error code. */
 export const hasOnlyFieldErrors = (failure: unknown) =>
   !!getFieldErrors(failure) && !toRequestError(failure)?.data?.code;

@@ -3,8 +3,9 @@ import { useErrorHandling } from '../core/errors/useErrorHandling';
 import { hasOnlyFieldErrors } from './fieldErrors';
 
 /**
- * Like `useErrorHandling`, but without banners for errors that the page shows next to its fields. With `canContinue`,
- * only refusals are handled, so that other failures don't open the error page.
+ * Like `useErrorHandling`, but doesn't show a banner for errors that the page shows next to its fields. If
+ * `canContinue` is true, only client errors are displayed. Other failures are only reported, so that they don't open
+ * the error page.
  */
 export function useFieldErrorHandling() {
   const { withErrorHandling, defaultErrorHandler, reportFailure, ...others } = useErrorHandling();

@@ -3,8 +3,8 @@ import { useIsMounted } from '~/platform/useIsMounted';
 import { isSignedOutError } from './fieldErrors';
 
 /**
- * Returns a function that opens the error page. No-op if the user has left the flow. Also a no-op if the session has
- * expired, because the page reports that itself and keeps the entered data for after the next login.
+ * Returns a function that opens the error page, unless the user has left the flow or the session has expired. If the
+ * session has expired, the current page says so and keeps the entered data until the user has logged in again.
  */
 export function useOpenErrorPage() {
   const { openErrorPage } = useErrorDisplay();

@@ -53,7 +53,7 @@ test.each([
   expect(extractCountryCodeFromBankAccount(value)).toBe(country);
 });
 
-test('sorts accounts by balance, with unreadable balances last', () => {
+test('sorts accounts by balance, with missing and invalid balances last', () => {
   const balances = ['250.00', undefined, 99, '400.5', '99.00', 'n/a'];
   const sorted = sortAccountsByBalance(balances.map((balance, index) => account({ balance, account_id: index })));
   expect(sorted.map(({ account_id }) => account_id)).toEqual([3, 0, 2, 4, 1, 5]);

@@ -13,7 +13,7 @@ type Props = {
   accounts?: readonly ZelmoAccount[];
   selected?: ZelmoAccount;
   onSelect: (account: ZelmoAccount) => void;
-  /** Intended use of the account. Ineligible accounts show the reason. */
+  /** Purpose of the selection. Accounts that can't be used for it show the reason. */
   checksType: AccountChecksType;
   showSpinner?: boolean;
   title: string;

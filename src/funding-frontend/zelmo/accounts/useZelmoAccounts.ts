@@ -9,9 +9,9 @@ import { mergeAccountLists } from './zelmoAccountRules';
 export const ACCOUNTS_ENDPOINT = '/api/zelmo/accounts';
 
 /**
- * Loads the brokerage division's accounts for a flow, without caching them. `failed` is true if the session has expired
- * or the response is empty. Other failures open the error page. `refresh` reloads the accounts and sets `isRefreshing`.
- * The previous accounts stay available in the meantime, to avoid layout shifts.
+ * Loads the brokerage division's accounts, without caching them. `failed` is true if the session has expired or the
+ * response is empty. After any other failure, the error page opens. `refresh` reloads the accounts. Until they have
+ * loaded, `isRefreshing` is true and the previous accounts stay available, to avoid layout shifts.
  */
 export function useZelmoAccounts(isIncluded: (account: ZelmoAccount) => boolean) {
   const { get } = useAjax();

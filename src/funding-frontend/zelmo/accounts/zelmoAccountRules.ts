@@ -17,7 +17,7 @@ function parseBalance({ balance }: ZelmoAccount) {
   }
 }
 
-/** Sorts accounts by balance, highest first. Accounts without a readable balance come last. */
+/** Sorts accounts by balance, highest first. Accounts without a valid balance come last. */
 export const sortAccountsByBalance = (accounts: readonly ZelmoAccount[]) =>
   accounts
     .map((account) => ({ account, balance: parseBalance(account) }))
@@ -62,7 +62,9 @@ export const isShownForDeposit = ({ platform, status }: ZelmoAccount) =>
 export const canTransferFromAccount = ({ permissions }: ZelmoAccount) => !!permissions?.transfer_allowed_to;
 export const isOpen = ({ status }: ZelmoAccount) => status === 'OPENED';
 
-/** Returns the account for which a flow was opened, or undefined if no money can leave it. */
+/**
+ * Returns the account for which a flow was opened, or undefined if no money can be withdrawn or transferred from it.
+ */
 export function findSourceAccount(
   accounts: readonly ZelmoAccount[] | undefined,
   name: number | string | null | undefined,

@@ -35,8 +35,9 @@ type Props = {
 };
 
 /**
- * Step for entering the SMS code. The back end stores only one operation per type, so another page may have replaced
- * this one. Only the SMS says which operation its code confirms.
+ * Step for entering the SMS code. Shows the details of the operation, so that the user can compare them with the SMS.
+ * The back end stores only one operation per type, so the code may belong to an operation that was started on another
+ * page.
  */
 export function ConfirmSms({ operation, title, rows, onCancel }: Props) {
   const { lang } = useLocale();

@@ -8,7 +8,7 @@ type Props = {
   fields: readonly string[];
 };
 
-/** Errors about the whole request, or about fields that aren't on the page. */
+/** Notification with errors about the whole request, or about fields that aren't on the page. */
 export function NonFieldErrors({ errors, setErrors, fields }: Props) {
   const others = Object.entries(errors ?? {}).filter(([field]) => !fields.includes(field));
   if (others.length === 0) return null;

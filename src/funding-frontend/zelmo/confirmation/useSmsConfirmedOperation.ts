@@ -13,7 +13,10 @@ import {
 import { useOpenErrorPage } from '../useOpenErrorPage';
 import { useFieldErrorHandling } from '../useFieldErrorHandling';
 
-/** `sent` contains the request details. They are sent again for a new code, and shown on the following pages. */
+/**
+ * `sent` contains the details of the request. They are sent again when the user requests a new code, and are shown on
+ * the following pages.
+ */
 type Operation<Details, Answer> =
   | { step: 'idle' }
   | { step: 'code' | 'unknown'; sent: Details }
@@ -22,9 +25,10 @@ type Operation<Details, Answer> =
 const noop = () => undefined;
 
 /**
- * Manages an operation that the user confirms with an SMS code. The first request sends the details and triggers the
- * SMS. The second request sends only the code. The user can't continue until each request has a response. `onFailure`
- * is called if the first request fails for a reason that the form can't show. For `isTransaction`, see `usePayment`.
+ * Manages an operation that the user confirms with an SMS code. The first request sends the details, which triggers the
+ * SMS. The second request sends only the code. `busy` is true while a request is in progress. `onFailure` is called if
+ * the first request fails without errors for individual fields, unless the session has expired. `isTransaction` is
+ * passed to `usePayment`.
  */
 export function useSmsConfirmedOperation<Details, Answer extends object = object>(
   path: string,

@@ -7,7 +7,7 @@ import { RegulationsLink } from './PublicSiteLink';
 
 type Props = { account: ZelmoAccount; method: ZelmoPaymentProvider };
 
-/** Information about a payment method, which depends on the account type. */
+/** Information about a payment method. Some methods have different information for accounts that hold shares. */
 export function PaymentMethodInformation({ account, method }: Props) {
   const { lang } = useLocale();
   const { lines = [], stocksLines = lines } = findPaymentProvider(method) ?? {};

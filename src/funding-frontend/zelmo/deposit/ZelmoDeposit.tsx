@@ -56,7 +56,7 @@ function ZelmoDepositSteps({ initialAccountId }: Props) {
 
   const [step, setStep] = useState<DepositStep>({ name: 'METHOD_SELECTION' });
   useFocusTitleOnStepChange(step.name);
-  /** Stores only the name, because the other account data changes on reload. */
+  /** Stores only the account's name, because its other data changes when the accounts are reloaded. */
   const [chosenAccount, setChosenAccount] = useState<string>();
   const [chosenMethod, setMethod] = useState<ZelmoPaymentProvider>();
   const [amount, setAmount] = useState<number>();
@@ -96,7 +96,8 @@ function ZelmoDepositSteps({ initialAccountId }: Props) {
           setChosenAccount(account_name);
         }}
         onMethodSelect={(chosen) => {
-          // Returns to the first step, because the previous payment method may have become unavailable in a later one.
+          // This form is also shown if the payment method becomes unavailable in a later step, so the step has to be
+          // reset.
           showMethodSelection();
           setMethod(chosen);
         }}

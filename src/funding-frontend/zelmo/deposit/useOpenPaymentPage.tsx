@@ -9,8 +9,8 @@ import { useIsMounted } from '~/platform/useIsMounted';
 import { message } from '../../translations';
 
 /**
- * How long further taps are ignored, in milliseconds. Phones report that the page has opened before it covers the app,
- * so the second tap of a double tap would still arrive here.
+ * Time for which further taps are ignored after the page has opened, in milliseconds. Phones report that a page has
+ * opened before it covers the app, so the app would still receive the second tap of a double tap.
  */
 const PAGE_OPENING_MS = 600;
 

@@ -80,7 +80,7 @@ test('restarts the deposit when the user opens the page for another account', as
   expect(await findAmountField()).toHaveProp('value', '');
 });
 
-test('shows the account number for a bank transfer without the country code', async () => {
+test('for a bank transfer, shows the account number without its country code', async () => {
   await open();
   await choosePaymentMethod('Bank Transfer');
   await pressWhenEnabled();

@@ -32,7 +32,7 @@ function ZelmoHubPage({ id, title, initialAccountId, Flow }: Props) {
   );
 }
 
-/** The URL may contain the account. */
+/** Portal page for deposits. Preselects the account in the URL, if there is one. */
 export const ZelmoHubDeposit = () => (
   <ZelmoHubPage
     id="deposit"

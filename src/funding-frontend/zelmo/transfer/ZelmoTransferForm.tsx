@@ -14,7 +14,7 @@ import { NonFieldErrors } from '../confirmation/NonFieldErrors';
 import { type SmsConfirmedOperation } from '../confirmation/useSmsConfirmedOperation';
 import { clearError } from '../fieldErrors';
 
-/** Stores only the account names, because the other account data changes on reload. */
+/** Stores only the names of the accounts, because their other data changes when the accounts are reloaded. */
 export type TransferDraft = { source?: number | string | null; destination?: string; amount?: number };
 
 type Props = {

@@ -16,7 +16,7 @@ type Props = {
   hasConfirmed: boolean;
   onConfirm: (hasConfirmed: boolean) => void;
   needsBic: boolean;
-  /** Whether the back end requires the BIC, so that the user can't change the option. */
+  /** Whether the back end requires a BIC. If so, the user can't change the BIC checkbox. */
   isBicFixed: boolean;
   onBicChoice: (needsBic: boolean) => void;
   disabled: boolean;

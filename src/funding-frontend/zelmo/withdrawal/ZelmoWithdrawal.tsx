@@ -60,7 +60,7 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
   );
   const { isBusy, run } = useExclusiveTask(removeErrorMessages);
 
-  /** Stores only the name, because the other account data changes on reload. */
+  /** Stores only the account's name, because its other data changes when the accounts are reloaded. */
   const [chosen, setChosen] = useState<string>();
   const [draft, setDraft] = useState<WithdrawalDraft>(emptyWithdrawalDraft);
   /** Withdrawal and fee shown on the summary page. */

@@ -45,7 +45,10 @@ type Props = {
   onBankAccount: (details: BankAccountDetails) => void;
 };
 
-/** Form for the withdrawal amount and reason. If the account has no bank account yet, the form asks for that first. */
+/**
+ * Form for the withdrawal amount and reason. If the account has no bank account yet, the form asks for the bank account
+ * first.
+ */
 export function ZelmoWithdrawalForm({
   accounts,
   account,
@@ -60,7 +63,10 @@ export function ZelmoWithdrawalForm({
   const user = useCurrentUser();
   const { errors, setErrors } = operation;
   const [hasConfirmed, setHasConfirmed] = useState(false);
-  /** Whether the user has selected the BIC option, and for which account. The back end may require a BIC anyway. */
+  /**
+   * Whether the BIC checkbox is selected, and for which account. The back end may require a BIC even if the checkbox
+   * isn't selected.
+   */
   const [bicChoice, setBicChoice] = useState<{ account: string; isTicked: boolean }>();
   const needsBic = !!account?.iban_checked || (!!bicChoice?.isTicked && bicChoice.account === account?.account_name);
   const bankData = { holder: user?.full_name, needsBic, hasConfirmed };

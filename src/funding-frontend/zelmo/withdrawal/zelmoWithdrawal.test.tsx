@@ -16,7 +16,7 @@ async function openWithdrawal(account: string) {
   };
 }
 
-test('asks for the bank account before the amount of a withdrawal', async () => {
+test('asks for the bank account before the withdrawal amount', async () => {
   const { sent, confirm } = await openWithdrawal('PL%2F1002');
   fireEvent.press(await screen.findByRole('checkbox', { name: /is my own/ }));
   fireEvent.changeText(screen.getByLabelText('IBAN'), 'pl41 9999-0000 1234 5678 9012 3456');
@@ -31,7 +31,7 @@ test('asks for the bank account before the amount of a withdrawal', async () => 
   expect(sent('bank-account')[1]).toMatchObject({ account: 'PL/1002', bic_swift_code: null });
 });
 
-test('does not report a rejected bank account as a rejected transaction', async () => {
+test('does not mention a rejected transaction if a bank account is rejected', async () => {
   const { control, confirm } = await openWithdrawal('PL%2F1002');
   fireEvent.press(await screen.findByRole('checkbox', { name: /is my own/ }));
   fireEvent.changeText(screen.getByLabelText('IBAN'), 'pl40 9999-0000 1234 5678 9012 3456');
@@ -43,7 +43,7 @@ test('does not report a rejected bank account as a rejected transaction', async 
   expect(screen.queryByText(/last transaction/)).toBeNull();
 });
 
-test('does not let the user omit a required BIC', async () => {
+test('does not let the user deselect the BIC checkbox if a BIC is required', async () => {
   await openWithdrawal('PL%2F1003');
   expect(await screen.findByRole('checkbox', { name: /needs a BIC/ })).toBeDisabled();
   fireEvent.changeText(screen.getByLabelText('BIC or SWIFT code'), 'ab cd-12.x');
@@ -70,7 +70,7 @@ test('sends a withdrawal only after the user has entered the confirmation code',
   await screen.findByText('zł4,880');
 });
 
-test('still says that the outcome of a withdrawal is unknown after the user returns to the form', async () => {
+test('still warns about the unknown outcome of a withdrawal after the user returns to the form', async () => {
   const { control, confirm } = await openWithdrawal('PL%2F1001');
   fireEvent.changeText(await screen.findByLabelText('Amount to withdraw *'), '120');
   fireEvent.press(screen.getByRole('radio', { name: 'I need the money' }));
