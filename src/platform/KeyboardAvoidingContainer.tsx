@@ -3,14 +3,15 @@ import { Keyboard, type KeyboardEvent, Platform, StyleSheet, View } from 'react-
 
 /**
  * Returns `ref`, `onLayout` and the style `padding` for a view whose content must stay above the on-screen keyboard.
- * Edge-to-edge apps on Android need this, too. If Android resizes the window itself, the padding stays 0.
+ * Edge-to-edge apps on Android need this padding as well. If Android resizes the window itself, the padding is 0.
  */
 export function useKeyboardPadding() {
   const ref = useRef<View>(null);
   const keyboardTop = useRef<number>(undefined);
   const [paddingBottom, setPaddingBottom] = useState(0);
-  // React Native's `KeyboardAvoidingView` only considers its position in its parent, so this measures the position in
-  // the window. It does so when the keyboard opens, because the screen may still be sliding in during its first layout.
+  // React Native's `KeyboardAvoidingView` only considers its position within its parent. This hook measures the
+  // position in the window instead. It waits until the keyboard opens, because the screen may still be sliding in
+  // during its first layout.
   const onLayout = () => {
     const keyboardEdge = keyboardTop.current;
     if (keyboardEdge === undefined) setPaddingBottom(0);

@@ -9,12 +9,13 @@ type Props = Omit<ViewProps, 'role' | 'aria-live' | 'collapsable'> & {
   /** Whether the announcement interrupts the screen reader. */
   isUrgent?: boolean;
   /**
-   * Whether the initial message isn't announced, because it belongs to the screen or was already announced elsewhere.
+   * Whether to skip the announcement of the initial message, because the message belongs to the screen or was already
+   * announced elsewhere.
    */
   isInitiallySilent?: boolean;
   /**
-   * Whether the message is a validation error. It is announced only once unless its words change, even if it contains
-   * changing prices or another region shows the same error.
+   * Whether the message is a validation error. An error isn't announced again if only the numbers in it change, or if
+   * another region already shows it.
    */
   isFormError?: boolean;
 };
@@ -34,7 +35,7 @@ export function LiveRegion({
   const [exposedWords, setExposedWords] = useState('');
   const [current, setCurrent] = useState({ words, message, isSilent: isInitiallySilent });
   if (current.words !== words) setCurrent({ words, message, isSilent: false });
-  // Only the numbers have changed, so an error that was already in an active region isn't announced again.
+  // Only the numbers in the error message have changed. If the error was already announced, it isn't announced again.
   else if (current.message !== message && !current.isSilent)
     setCurrent({ words, message, isSilent: exposedWords === words });
 

@@ -1,6 +1,6 @@
 import { type Cancel, runAfter } from './clock';
 
-/** Fallback delay for hidden windows, which get no animation frames. */
+/** Fallback delay for hidden windows, which don't receive animation frames. */
 const FRAME_TIMEOUT_MS = 100;
 
 /**

@@ -2,14 +2,14 @@ import { afterPaint } from './afterPaint';
 import { type Cancel, runAfter } from './clock';
 
 /**
- * Time for a sheet to close after the back button was pressed, in milliseconds. If nothing has closed by then, the
- * history entry is added again.
+ * Delay before the browser history is updated after the back button was pressed, in milliseconds. Gives a sheet time to
+ * close. If nothing has closed by then, the history entry is added again.
  */
 const SETTLE_MS = 1000;
 
 /** Registered back handlers, newest last. The last one with steps left is called first. */
 const backHandlers: { steps: number; goBack: () => void }[] = [];
-/** Number of steps in the current history entry or, during a navigation, in its target entry. */
+/** Step count stored in the current history entry or, during a navigation, in its target entry. */
 let currentSteps: number | undefined;
 let isNavigating = false;
 
@@ -52,8 +52,8 @@ function handlePopState() {
 
 /**
  * Adds a browser history entry for each step that the user can go back, so that the browser's back button works like a
- * phone's. Each entry only contains a step count, so the URL stays the same and "forward" reopens nothing. The handler
- * that was registered last is called first.
+ * phone's. Each entry only contains a step count, so the URL stays the same and the forward button doesn't reopen
+ * anything. The handler that was registered last is called first.
  */
 export function registerBackHandler(goBack: () => void) {
   const handler = { steps: 0, goBack };

@@ -8,7 +8,8 @@ export const browser = {
   },
   openPage(address: string) {
     if (!isSafeUrl(address)) return false;
-    // The browser's back button may restore this page from the cache, still waiting for the other page.
+    // Reloads this page if the browser's back button restores it from the cache. Otherwise, it would still be waiting
+    // for the other page.
     const reloadIfRestored = ({ persisted }: PageTransitionEvent) => {
       if (persisted) window.location.reload();
     };

@@ -53,8 +53,8 @@ export type CardDetailsFrameProps = {
  * processors' APIs are encapsulated in this file.
  */
 export function CardDetailsFrame({ amount, onResult, ...frameOptions }: CardDetailsFrameProps) {
-  // A new URL would reload the form and lose a payment in progress, so the form keeps its initial language, and a
-  // changed amount is sent as a message.
+  // A new URL would reload the form and lose a payment in progress. Therefore, the form keeps its initial language, and
+  // a changed amount is sent as a message.
   const [initialOptions] = useState({ ...frameOptions, amount });
   const frame = useRef<WebViewHandle>(null);
   const postAmount = () => frame.current?.postMessage(JSON.stringify({ amount }));

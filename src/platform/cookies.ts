@@ -16,7 +16,7 @@ function decodeCookieValue(value: string) {
   }
 }
 
-/** Cookies for the web builds. Phones have none, so reads find nothing and writes are ignored. */
+/** Cookies for the web builds. Phones have no cookies, so reads return no value and writes are ignored. */
 export const cookies = {
   get(name: string): string | undefined {
     return cookies.getAll(name)[0];

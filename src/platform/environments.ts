@@ -16,7 +16,7 @@ export type ServiceUrls = {
   funding: string;
   hub: string;
   identity: string;
-  /** Messages from the marketing service. */
+  /** Service that stores the broker's marketing messages for the user. */
   inbox: string;
   /** Websites that the app opens or shows in a web view. */
   chartSite: string;

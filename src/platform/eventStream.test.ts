@@ -188,7 +188,7 @@ test('reconnects to the event stream if an event number is missing', async () =>
 test.each([
   ['a server without event numbers', ':||', ''],
   ['a server with event numbers', ': 0||', 'id: 1|'],
-])('treats an event without data from %s only as a heartbeat', async (_name, start, count) => {
+])('treats an event without data only as a heartbeat (%s)', async (_name, start, count) => {
   sendsHeartbeats = false;
   const { events, states } = openStream();
   const connection = await waitUntil(() => connections[0]);
@@ -222,7 +222,7 @@ test.each([
   ['5 seconds requested', '5', 5000],
   ['an hour requested', '3600', 30_000],
 ])(
-  'before reconnecting, waits as long as a busy server requests, up to 30 seconds (%s)',
+  'waits for the delay requested by a busy server before reconnecting, up to 30 seconds (%s)',
   async (_name, seconds, wait) => {
     isFailing = true;
     retryAfter = { 'Retry-After': seconds };

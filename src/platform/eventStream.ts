@@ -46,7 +46,8 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
     let lastActivityAt = getElapsedTime();
     let isOpen = false;
     let hasHeartbeat = false;
-    // Some servers number their events and repeat the last number in each comment, starting with 0.
+    // Some servers number their events. Their heartbeats contain the number of the last event, or 0 before the first
+    // one.
     let hasEventCount = false;
     let lastEventNumber = 0;
     let hasGap = false;
@@ -93,7 +94,8 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
     const parser = createParser({
       onEvent({ event: type = 'message', data, id }) {
         if (signal.aborted) return;
-        // Many servers send "ping" events without data, but only some servers number them.
+        // Many servers send "ping" events without data, and only some servers number them. A "ping" event without a
+        // number doesn't count as the next event.
         const eventNumber = parseEventNumber(id) ?? (data ? lastEventNumber + 1 : lastEventNumber);
         const isDuplicate = hasEventCount && eventNumber <= lastEventNumber;
         if (isDuplicate) return;
@@ -118,8 +120,8 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
         if (!signal.aborted) onEvent(event);
       },
       onComment(text) {
-        // If the first heartbeat is this late, earlier ones may have been lost, together with the current state. Only
-        // event numbers can distinguish this from a slow connection.
+        // If the first heartbeat arrives this late, earlier heartbeats and the current state may have been lost.
+        // Without event numbers, this looks the same as a slow connection, so the stream has to reconnect.
         const isLate = !hasHeartbeat && lastActivityAt - openedAt > HEARTBEAT_TIMEOUT_MS;
         const count = parseEventNumber(text);
         hasEventCount ||= count !== undefined;

@@ -1,6 +1,6 @@
 import { getDocumentAsync } from 'expo-document-picker';
-// Uses the legacy API, because the newer one has no types here. The type checker resolves it to the package's web files
-// instead of the native ones.
+// Uses the legacy API, because the newer one has no types here. For the newer one, the type checker finds the package's
+// web files instead of the native ones.
 import { cacheDirectory, readAsStringAsync, writeAsStringAsync } from 'expo-file-system/legacy';
 import { isAvailableAsync, shareAsync } from 'expo-sharing';
 import { Platform, Share } from 'react-native';

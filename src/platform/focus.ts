@@ -5,14 +5,14 @@ import { runAfter } from './clock';
 let isFocusRequested = false;
 
 /**
- * Moves the focus to the given view, if there is one. Only the first call in a turn of the event loop counts, so the
- * parts of a screen take precedence over the screen.
+ * Moves focus to the given view, if there is one. If several parts of a screen call this in the same turn of the event
+ * loop, only the first call has an effect. This gives the parts of a screen precedence over the screen itself.
  */
 export function moveFocus(to?: RefObject<HostInstance | null>) {
   if (isFocusRequested) return;
   isFocusRequested = true;
   queueMicrotask(() => (isFocusRequested = false));
-  // New views are created natively after this turn, so they couldn't be found earlier.
+  // A new view can't receive focus yet, because it is only created natively after the current turn of the event loop.
   runAfter(0, () => {
     if (to?.current) AccessibilityInfo.sendAccessibilityEvent(to.current, 'focus');
   });
@@ -20,6 +20,6 @@ export function moveFocus(to?: RefObject<HostInstance | null>) {
 
 /**
  * Whether the focused element was unmounted, for example with its page. Always false on native platforms, which manage
- * the focus themselves.
+ * focus themselves.
  */
 export const isFocusLost = () => false;

@@ -11,7 +11,7 @@ export function moveFocus(to?: RefObject<{ focus: () => void } | null>) {
   });
 }
 
-/** Elements that receive the focus if the original element was removed. */
+/** Elements that receive focus if the original element was removed. */
 const focusFallbacks = new WeakMap<Element, HTMLElement>();
 export const setFocusFallback = (fallback: HTMLElement, element: Element) => void focusFallbacks.set(element, fallback);
 

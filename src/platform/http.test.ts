@@ -62,7 +62,7 @@ test.each<[string, RequestListener, Partial<HttpError>]>([
   expect((error as HttpError).message).not.toContain('secret');
 });
 
-test('reports a network error if the response body never ends, as on Android', async () => {
+test('reports a network error if the response body never finishes loading, which can happen on Android', async () => {
   const text = () => new Promise(() => clock.forward(15_000));
   jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce({ ok: true, status: 200, text } as Response);
   await expect(request(address, { method: 'POST' })).rejects.toMatchObject({ code: 'ERR_NETWORK' });
@@ -71,7 +71,7 @@ test('reports a network error if the response body never ends, as on Android', a
 test.each([
   ['file', 'x'.repeat(4_000_000), { status: 200 }],
   ['payment', 'x', { code: 'ERR_NETWORK' }],
-])('a request that takes 40 seconds times out unless it sends a large file (%s)', async (_name, file, expected) => {
+])('a 40-second request times out unless it sends a large file (%s)', async (_name, file, expected) => {
   const send = async (_address: unknown, { signal }: RequestInit = {}) => {
     clock.forward(40_000);
     signal?.throwIfAborted();

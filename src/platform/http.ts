@@ -58,7 +58,7 @@ export class RequestTimeoutError extends HttpError {
 const DEFAULT_TIMEOUT_MS = 15_000;
 /** Timeout for sending or receiving a file, in milliseconds. Long enough for 20 MB over a slow connection. */
 const FILE_TIMEOUT_MS = 3 * 60_000;
-/** Request bodies with more characters than this get the longer timeout for files. */
+/** Request bodies with more characters than this have the longer timeout for files. */
 const MIN_FILE_LENGTH = 100_000;
 
 /** Sends a request once. Callers may retry reads, but must not retry writes. */

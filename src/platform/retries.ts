@@ -8,15 +8,17 @@ const MIN_RETRY_DELAY_MS = 1000;
 const MIN_RECONNECT_DELAY_MS = 300;
 const MAX_RECONNECT_DELAY_MS = 3000;
 /**
- * Maximum delay in milliseconds. If a server requests more, the read fails and the screen shows an error instead of a
- * spinner.
+ * Maximum delay in milliseconds. If a server requests a longer delay, the read fails and the screen shows an error
+ * instead of a spinner.
  */
 const MAX_DELAY_MS = 30_000;
 
-/** Errors that may disappear after a while or with a new token. */
+/** Statuses of errors that may disappear after a while or with a new token. */
 const temporaryErrorStatuses = new Set([401, 408, 429]);
 
-/** Whether a retry would fail as well. Other errors are caused by the server or the connection and may be temporary. */
+/**
+ * Whether a retry would fail as well. Returns false for server and connection errors, because they may be temporary.
+ */
 export function isPermanentError(error: unknown) {
   const { status = 0 } = (error ?? {}) as { status?: number };
   return status >= 400 && status < 500 && !temporaryErrorStatuses.has(status);
@@ -27,8 +29,8 @@ export const getRequestedRetryDelay = (error: unknown) =>
   ((error ?? {}) as { retryAfterMs?: number }).retryAfterMs ?? 0;
 
 /**
- * Whether a retry would come soon enough for a user who is waiting. Requests that timed out are retried only once, and
- * the delays requested by a busy server must not exceed the maximum in total. `failures` is the number of failures
+ * Whether a read can be retried without making the user wait too long. A request that timed out is retried only once.
+ * If a busy server requests a delay, the total delay must not exceed the maximum. `failures` is the number of failures
  * before this one.
  */
 export const canRetrySoon = (failures: number, error: unknown, maxRetries: number) =>

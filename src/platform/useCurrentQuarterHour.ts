@@ -15,8 +15,9 @@ function subscribeToTime(onChange: () => void) {
 }
 
 /**
- * Returns the current time, rounded down to a quarter of an hour, because days start at a quarter of an hour in every
- * time zone. Updates while a page stays open and when it returns to the foreground, so that "today" is never outdated.
+ * Returns the current time, rounded down to a quarter of an hour. This is precise enough to determine the current day,
+ * because days start at a quarter of an hour in every time zone. The time is updated while the page stays open and when
+ * the app returns to the foreground.
  */
 export const useCurrentQuarterHour = () =>
   useSyncExternalStore(subscribeToTime, getCurrentQuarterHour, getCurrentQuarterHour);

@@ -8,7 +8,7 @@ export function useRefetchUntilLoaded(error: unknown, refetch: () => unknown, de
     try {
       await refetch();
     } catch {
-      // The failure is passed in as the next `error`.
+      // The caller passes the new failure to this hook as `error`.
     }
   });
   useEffect(

@@ -7,13 +7,17 @@ import { type WebViewProps } from './webViewProps';
 export type { WebViewFailure, WebViewHandle, WebViewProps } from './webViewProps';
 
 const BLANK_PAGE = 'about:blank';
-/** iOS searches the app bundle by default. On Android, assets can be read without access to other files. */
+/**
+ * Location of the app's own pages. iOS searches the app bundle by default. On Android, the assets folder can be read
+ * without access to other files.
+ */
 const packageRoot = Platform.OS === 'android' ? 'file:///android_asset/' : '';
 
 const isInFolder = (address: string, folder: string) =>
   address.startsWith('file:///') && !address.includes('..') && address.includes(`/${folder}/`);
 /**
- * Android only reports the sender's origin, which is "null" for files. The view shows no other pages without an origin.
+ * Whether a message was sent by a page in the folder. Android only reports the sender's origin, which is "null" for
+ * files. This is sufficient, because the view never shows other pages without an origin.
  */
 const isSentFromFolder = (sender: string, folder: string) =>
   isInFolder(sender, folder) || (Platform.OS === 'android' && sender === 'null');
