@@ -76,9 +76,9 @@ test('keeps the stored sign-in token if the first attempt to renew it gets no re
 });
 
 test.each([
-  ['from the unencrypted storage of an earlier version', () => undefined],
-  ['that could not be moved to the secure storage', () => keyStore.mockRejectedValueOnce(new Error('full'))],
-])('removes a sign-in token %s if the server rejects it', async (_name, prepare) => {
+  ['stored unencrypted by an earlier version', () => undefined],
+  ['secure storage is full', () => keyStore.mockRejectedValueOnce(new Error('full'))],
+])('removes the stored sign-in token if the server rejects it (%s)', async (_name, prepare) => {
   prepare();
   await storage.set('token', 'old');
   const { auth } = await start();
@@ -101,7 +101,7 @@ test('forgets all tokens on sign-out, even if a renewal completes afterwards', a
   expect(await secureStorage.get('token')).toBeUndefined();
 });
 
-test('signing in fails with an error if the user cancels it', async () => {
+test('throws an error if the user cancels the sign-in', async () => {
   const { auth } = await start();
   mockBrowser = (address) => submitSignInPage(address, 'no');
   await act(() => expect(auth().login()).rejects.toThrow('access_denied'));

@@ -99,15 +99,21 @@ function installSlowHost(responseTimes: readonly (number | 'never')[]) {
 // The host's response times are measured from each request. All other times are measured from when the first screen
 // closes, right after an order has requested a token. All are in milliseconds.
 test.each([
-  ['the pending one after a reload', [300, 'never'], 900, 'token 1 at 300', 'token 1 at 6000'],
-  ['a new one for the next user', [3000, 100], 4000, 'token 1 at 3000', 'token 2 at 4200'],
-  ['never one of the previous user', [3000, 'never'], 4000, 'token 1 at 3000', 'undefined at 9100'],
-  ['a new one for the next user after a late response', [3000, 100], 1500, 'token 1 at 3000', 'token 2 at 3100'],
-  ['never a late one of the previous user', [3000, 'never'], 1500, 'token 1 at 3000', 'undefined at 6600'],
-  ['a new one after a lost request and a reload', ['never', 100], 900, 'last token at 5000', 'token 2 at 5100'],
-  ['a new one for the next user after a lost request', ['never', 100], 1500, 'last token at 5000', 'token 2 at 5100'],
+  ['reload', [300, 'never'], 900, 'token 1 at 300', 'token 1 at 6000'],
+  ['another user', [3000, 100], 4000, 'token 1 at 3000', 'token 2 at 4200'],
+  ['another user, then no response', [3000, 'never'], 4000, 'token 1 at 3000', 'undefined at 9100'],
+  ['another user before a late response', [3000, 100], 1500, 'token 1 at 3000', 'token 2 at 3100'],
+  [
+    'another user before a late response, then no response',
+    [3000, 'never'],
+    1500,
+    'token 1 at 3000',
+    'undefined at 6600',
+  ],
+  ['reload after a lost request', ['never', 100], 900, 'last token at 5000', 'token 2 at 5100'],
+  ['another user after a lost request', ['never', 100], 1500, 'last token at 5000', 'token 2 at 5100'],
 ] as const)(
-  'if a screen closes during a token request, the next screen gets the right access token (%s)',
+  'passes a pending access token to the next screen after a reload, but not to another user (%s)',
   async (_, responseTimes, reopenedAt, orderToken, nextScreenToken) => {
     const host = installSlowHost(responseTimes);
     const { auth, close } = await openScreen();

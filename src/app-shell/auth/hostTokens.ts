@@ -5,7 +5,7 @@ import { AuthEvent, type NativeHostEvent } from '../host-messages';
 import { getBridge } from '../store';
 import { type IdTokenClaims } from './AuthContext';
 
-/** Field of the host's response that a caller is waiting for. */
+/** Kinds of tokens that callers can request. The values are fields of the host's response. */
 const AwaiterType = { AccessToken: 'accessToken', IdToken: 'idTokenClaims' } as const;
 type AwaiterType = (typeof AwaiterType)[keyof typeof AwaiterType];
 
@@ -14,7 +14,10 @@ type TokenResponse = { accessToken?: string; idTokenClaims?: IdTokenClaims };
 /** Called with undefined if the response is missing or empty. */
 type Awaiter = (response: TokenResponse | undefined) => void;
 
-/** Waiting callers and the last token. Each user gets a new session, so that no token reaches the next user. */
+/**
+ * Callers that are waiting for a token, and the last access token. Each user gets a new session, so that one user's
+ * token is never returned to another user.
+ */
 type Session = { awaiters: Set<Awaiter>; lastAccessToken?: string };
 
 const createSession = (): Session => ({ awaiters: new Set() });
@@ -23,8 +26,8 @@ const createSession = (): Session => ({ awaiters: new Set() });
 const TIMEOUT_MS = 5000;
 
 /**
- * Maximum time without a mounted screen while the host reloads its screens, in milliseconds. After a longer gap,
- * another user may have signed in.
+ * Longest time without a mounted screen that counts as a reload by the host, in milliseconds. After that, a new session
+ * starts, because another user may have signed in.
  */
 const MAX_RELOAD_MS = 1000;
 
@@ -61,7 +64,7 @@ function handleHostEvent({ type, payload }: NativeHostEvent) {
   if (type !== AuthEvent.Response) return;
   const response = (payload ?? undefined) as TokenResponse | undefined;
   registerSecret(response?.accessToken);
-  // The response belongs to the session that sent the request. The current session may already be the next user's.
+  // Uses the session that sent the request, because the current one may already belong to another user.
   const recipient = pendingRequest?.session ?? session;
   if (response) recipient.lastAccessToken = response.accessToken;
   settleAwaiters(recipient, response);
@@ -86,7 +89,7 @@ function endRequest() {
   if (session.awaiters.size > 0) sendRequest();
 }
 
-/** Falls back to the session's last access token if the response is late or empty. */
+/** Waits for the host's response. Falls back to the session's last access token if the response is late or empty. */
 function waitForToken<Type extends AwaiterType>(type: Type): Promise<TokenResponse[Type]> {
   const callerSession = session;
   return new Promise((resolve) => {

@@ -15,7 +15,7 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
   let state: AuthState = { isLoading: true, isAuthenticated: false };
   let credentials: (Credentials & { signedInAt: number; expiry: number }) | undefined;
   let renewal: Promise<void> | undefined;
-  /** Whether the stored refresh token may still be valid, because the last attempt failed without being rejected. */
+  /** Whether the last sign-in or renewal failed without a rejection, so the refresh token may still be valid. */
   let canRetryRenewal = false;
   /** Number of sign-ins and sign-outs. Used to ignore renewals that started before the latest one. */
   let sessionCount = 0;
@@ -33,14 +33,14 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
     if (fresh.refreshToken) await refreshToken.write(fresh.refreshToken);
   }
 
-  /** Also removes the stored token, unless the failure may be temporary. */
+  /** Clears the credentials. Keeps the stored refresh token if `reason` is an error that may be temporary. */
   async function clearCredentials(reason?: unknown) {
     credentials = undefined;
     canRetryRenewal = reason !== undefined && !(reason instanceof SignInRefusedError);
     if (!canRetryRenewal) await refreshToken.remove();
   }
 
-  /** Applies the outcome of an operation, unless the user has signed in or out in the meantime. */
+  /** Applies the outcome of a sign-in, sign-out or renewal, unless the user has signed in or out in the meantime. */
   async function settle(startingSession: number, outcome: () => Promise<void>) {
     if (startingSession !== sessionCount) return;
     await outcome();

@@ -18,7 +18,10 @@ export const refreshToken = {
     return token;
   },
   write: (token: string) => ignoreWriteError(secureStorage.set(key, token)),
-  /** Also clears the unencrypted storage. Otherwise a token that couldn't be moved would sign the user in again. */
+  /**
+   * Also clears the unencrypted storage, because a token that couldn't be moved to the secure storage would otherwise
+   * sign the user in again.
+   */
   async remove() {
     await ignoreWriteError(secureStorage.remove(key));
     await ignoreWriteError(storage.remove(key));

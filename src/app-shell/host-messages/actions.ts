@@ -58,7 +58,7 @@ export type CardDepositAccount = {
   division: number | string;
 };
 
-/** Registers one of the user's accounts for push notifications. */
+/** Data for registering one of the user's accounts for push notifications. */
 export type PushRegistration = { accountId: string; fund: string; mt5ServerId: string; deviceId?: string };
 
 type Type = typeof NativeHostActionType;

@@ -20,7 +20,7 @@ export type NativeHostEventType = (typeof NativeHostEventType)[keyof typeof Nati
 
 export type HostCardScanResult = {
   errorMessage?: string;
-  /** "try_again", or the verification status of the card profile that the host has created from the scan. */
+  /** Verification status of the card profile that the host has created from the scan, or "try_again". */
   status?: string;
   brand?: string;
   firstSix?: string;

@@ -4,7 +4,7 @@ import { type NativeHostEvent } from './events';
 
 export type HostEventHandler = (event: NativeHostEvent) => void;
 
-/** Event handler of the most recently mounted flow. */
+/** Ref to the event handler of the most recently mounted flow. */
 export type DispatchListenerRef = RefObject<HostEventHandler | undefined>;
 
 /** Returns a ref for the handler that receives all host events. Root screens pass it to their flows. */

@@ -109,8 +109,8 @@ const fieldParsers = {
 };
 
 /**
- * Returns the state stored by the host, with defaults for missing values. A configuration without a language is
- * replaced entirely.
+ * Returns the state stored by the host, with defaults for missing values. If `nativeConfigs` has no language, its other
+ * values are ignored, too.
  */
 export function validateInitStore(stored: unknown): BridgeState {
   const state = mergeHostFields({}, stored);
@@ -124,8 +124,8 @@ export function validateInitStore(stored: unknown): BridgeState {
 }
 
 /**
- * Merges the fields of a host record into the state. Fields that are required for rendering keep their value if the new
- * one is invalid.
+ * Merges the host's settings into the state. Settings that are required for rendering keep their value if the new one
+ * is invalid.
  */
 export function mergeHostFields(state: Partial<BridgeState>, record: unknown): Partial<BridgeState> {
   if (!isRecord(record)) return state;

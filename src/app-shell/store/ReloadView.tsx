@@ -8,7 +8,7 @@ const errorMessage = 'Something went wrong';
 type Props = { theme: Theme; onReload: () => void };
 
 /**
- * Fallback for a screen that can't be rendered. It has its own theme provider, because those above it may have caused
+ * Fallback for a screen that can't be rendered. It has its own theme provider, because the one above it may have caused
  * the error.
  */
 export function ReloadView({ theme, onReload }: Props) {

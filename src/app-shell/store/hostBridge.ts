@@ -26,5 +26,8 @@ export function bridgeMiddleware() {
   send = sendToHost;
 }
 
-/** Stable across stores and renders, so that effects can depend on it. */
+/**
+ * Sends an action to the host. No-op until `bridgeMiddleware` has been called. The function never changes, so effects
+ * can depend on it.
+ */
 export const dispatchToHost: SendAction = (action) => send?.(action);
