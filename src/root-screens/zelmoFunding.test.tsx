@@ -16,7 +16,7 @@ test.each([
   ['Deposit', 'Available payment methods'],
   ['Withdrawal', 'Amount to withdraw *'],
   ['Transfer', 'SEND'],
-])('the screen "%s" has its own version for customers of the brokerage division', async (name, divisionText) => {
+])('opens a separate %s screen for customers of the brokerage division', async (name, divisionText) => {
   const { host } = await open(name);
   await screen.findByText(divisionText);
   await screen.findByText('PL/1001');
@@ -33,7 +33,7 @@ test('offers customers of the brokerage division only accounts of that division'
 });
 
 test.each(['DEMO', 'demo', 'Demo'])(
-  'uses the regular transfer screen for practice accounts (fund "%s")',
+  'opens the regular transfer screen for practice accounts (fund: "%s")',
   async (fund) => {
     const { control } = await open('Transfer', { account: 'Practice USD', properties: { fund } });
     await screen.findByText('Practice USD');

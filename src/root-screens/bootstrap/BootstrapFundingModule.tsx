@@ -1,7 +1,10 @@
 import { type LazyComponent } from '~/platform/lazyComponent';
 import { RootScreen } from './RootScreen';
 
-/** Creates a root screen of the funding or hub package. The screen's adapter adds the package's own providers. */
+/**
+ * Creates a root screen from a component in `root-adapters`. The component itself adds the providers of the funding or
+ * hub package.
+ */
 export const BootstrapFundingModule = <P extends object>(Component: LazyComponent<P>) =>
   function FundingModule(props: P) {
     return (

@@ -2,12 +2,12 @@ import { type ReactNode } from 'react';
 import { type LazyComponent, lazyComponent } from '~/platform/lazyComponent';
 import { RootScreen } from './RootScreen';
 
-/** Loaded separately, because only the native detail screens need the older design and its translations. */
+/** Lazy-loaded, because only the native detail screens need these providers and translations. */
 const HalvixComponentsWrapper = lazyComponent<{ children?: ReactNode }>(
   async () => (await import('../root-adapters/HalvixComponentsWrapper')).HalvixComponentsWrapper,
 );
 
-/** Creates a root screen of the native-screens package. */
+/** Creates a root screen from a component of the native-screens package. */
 export const BootstrapHalvixModule = <P extends object>(Component: LazyComponent<P>) =>
   function HalvixModule(props: P) {
     return (

@@ -3,7 +3,7 @@ import { type LazyComponent } from '~/platform/lazyComponent';
 import { QuenroConfigWrapper } from './QuenroConfigWrapper';
 import { RootScreen } from './RootScreen';
 
-/** Creates a root screen of the trading package. */
+/** Creates a root screen from a component of the trading package. */
 export const BootstrapQuenroModule = <P extends object>(Component: LazyComponent<P>, module: Module) =>
   function QuenroModule(props: P) {
     return (

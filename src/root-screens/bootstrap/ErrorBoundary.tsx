@@ -11,7 +11,10 @@ type Props = {
 };
 type State = { hasError: boolean };
 
-/** Shows an error with a reload button if its children fail to render, until the host remounts the screen. */
+/**
+ * Replaces its children with an error and a reload button if they fail to render. The error stays until the host
+ * remounts the screen.
+ */
 export class ErrorBoundary extends PureComponent<Props, State> {
   override state: State = { hasError: false };
 

@@ -47,7 +47,7 @@ const createHostCallbacks = (dispatch: (action: NativeHostAction) => void): Host
   onOpenAccountsList: () => dispatch({ type: Type.AccountsListOpened }),
   onCloseAccountsList: () => dispatch({ type: Type.AccountsListClosed }),
   openInAppBrowser: (url) => dispatch({ type: Type.OpenInAppBrowser, url }),
-  // The host determines the server itself.
+  // Omits the server, because the host determines it itself.
   selectAccount: ({ server: _server, fund, ...account }) =>
     dispatch({
       type: Type.SelectAccount,

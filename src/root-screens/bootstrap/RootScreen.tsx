@@ -16,7 +16,7 @@ type Props = {
 export function RootScreen({ componentsToPreload, children }: Props) {
   const preloadComponents = useEffectEvent(() => componentsToPreload.forEach(({ preload }) => preload?.()));
   useEffect(() => preloadComponents(), []);
-  // Not called in `AuthWrapper`, because that is only mounted once the settings are available.
+  // Called here instead of in `AuthWrapper`, because that is only mounted once the settings are available.
   useEffect(registerMountedScreen, []);
   return (
     <StoreProvider>

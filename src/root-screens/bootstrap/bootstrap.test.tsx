@@ -26,45 +26,48 @@ afterEach(() => {
 
 test.each([
   [
-    'a practice account',
+    'practice account',
     { id: '9', type: 'KGM', fund: 'DEMO', division: 13 },
     { id: '9', type: 'KGM', fund: 'DEMO', server: 'torvek-demo', division: 13 },
     { id: '9', type: 'KGM', fund: 'DEMO', division: 13 },
   ],
   [
-    'a live account on its own server',
+    'live account on its own server',
     { id: '8', type: 'KJ', fund: 'LIVE', division: 0 },
     { id: '8', type: 'KJ', fund: 'LIVE', server: 'kj', division: 0 },
     { id: '8', type: 'KJ', fund: 'LIVE', division: 0 },
   ],
   [
-    'an empty selection',
+    'no selected account',
     { id: 'NOT_AVAILABLE', type: 'ELSE', fund: 'demo' },
     { id: '', type: undefined, fund: 'LIVE', server: undefined, division: -1 },
     { id: '', type: undefined, fund: 'LIVE', division: -1 },
   ],
-])('passes %s from the host app to the trading screens', async (_name, stored, expected, sent) => {
-  let config!: AppConfig;
-  const callbacks = new Set<unknown>();
-  const Probe = () => {
-    config = useAppConfig();
-    callbacks.add(config.selectAccount).add(useAuth().getAccessToken);
-    return null;
-  };
-  const host = await mount(
-    BootstrapQuenroModule(Probe, Module.AccountsList),
-    {},
-    { environment: 'UAT', nativeSelectedAccount: stored },
-  );
-  expect(config).toMatchObject({ module: 'AccountsList', environment: 'uat', selectedAccount: expected });
+])(
+  'passes the selected account from the host app to the trading screens (%s)',
+  async (_name, stored, expected, sent) => {
+    let config!: AppConfig;
+    const callbacks = new Set<unknown>();
+    const Probe = () => {
+      config = useAppConfig();
+      callbacks.add(config.selectAccount).add(useAuth().getAccessToken);
+      return null;
+    };
+    const host = await mount(
+      BootstrapQuenroModule(Probe, Module.AccountsList),
+      {},
+      { environment: 'UAT', nativeSelectedAccount: stored },
+    );
+    expect(config).toMatchObject({ module: 'AccountsList', environment: 'uat', selectedAccount: expected });
 
-  config.selectAccount(config.selectedAccount);
-  expect(host.sent).toEqual([{ type: 'NATIVE_SELECT_ACCOUNT', account: sent }]);
+    config.selectAccount(config.selectedAccount);
+    expect(host.sent).toEqual([{ type: 'NATIVE_SELECT_ACCOUNT', account: sent }]);
 
-  host.send({ type: 'BRIDGE_STATE', payload: { theme: 'light' } });
-  expect(config.theme).toBe('light');
-  expect(callbacks.size).toBe(2);
-});
+    host.send({ type: 'BRIDGE_STATE', payload: { theme: 'light' } });
+    expect(config.theme).toBe('light');
+    expect(callbacks.size).toBe(2);
+  },
+);
 
 test('shows an error with a reload button if a screen fails to render', async () => {
   const reports: CrashReport[] = [];
@@ -94,7 +97,7 @@ test.each([
   ['reopened after a second', 0, 1000, 0, undefined],
   ['token received after a second', 1000, 1500, 0, undefined],
 ])(
-  'keeps the last access token only if another screen opens within a second (%s)',
+  'keeps the last access token for only a second after the last screen has closed (%s)',
   async (_, respondedAt, reopenedAt, settingsMs, expected) => {
     let auth!: Auth;
     const Screen = BootstrapFundingModule(() => {

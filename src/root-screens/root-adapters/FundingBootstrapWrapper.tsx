@@ -16,10 +16,7 @@ const environments: Record<Environment, HALVIX_ENV> = {
 
 type ZelmoScreen = ComponentType<FundingBootstrapProps & { onClose: () => void }>;
 
-/**
- * Returns the host's props for a funding flow, and the screen that replaces the flow for customers of the brokerage
- * division.
- */
+/** Returns the props for a funding flow. `zelmoScreen` replaces the flow for customers of the brokerage division. */
 export function useFundingFlowProps(
   { accountID, fund }: FundingHostProps,
   ZelmoScreen: ZelmoScreen,

@@ -20,7 +20,7 @@ test.each([
   [Locale.de, 'market', 'Markt'],
   [Locale.ko, 'market', '상품'],
   [Locale.pl, 'rows_per_page', 'Rows per page: 1'],
-] as const)('in the language "%s", a native screen translates the message %s as "%s"', (locale, key, text) => {
+] as const)('translates the messages on native screens (language %s, message %s: "%s")', (locale, key, text) => {
   expect(renderOnNativeScreen(locale).lang(key, { count: 1, amount: 1, price: 1.25 })).toBe(text);
 });
 

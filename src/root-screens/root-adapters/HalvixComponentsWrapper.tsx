@@ -4,7 +4,10 @@ import { ModalProvider, PembloProvider, PortalProvider, ToastProvider, ZoneProvi
 import { HalvixModuleConfig, translations } from '~/native-screens';
 import { useLocaleSelector, useMARLUrlSelector, useThemeSelector } from '../../app-shell/store';
 
-/** Provides the native detail screens with their translations, the older design, its overlays and the engine's URL. */
+/**
+ * Provides the native detail screens with their translations, the theme and overlays of the older design, and the
+ * trading engine's URL.
+ */
 export function HalvixComponentsWrapper({ children }: { children?: ReactNode }) {
   return (
     <PembloProvider theme={useThemeSelector()} locale={useLocaleSelector()} translations={translations}>

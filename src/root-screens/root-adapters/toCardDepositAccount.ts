@@ -2,7 +2,10 @@ import { type FundingTradingAccount, type FundingUser } from '~/funding-frontend
 import { type CardDepositAccount } from '../../app-shell/host-messages';
 import { Fund, TradingAccountType } from '../../app-shell/trading-config';
 
-/** Converts an account from the funding back end to the host's format. Cards can only pay into live accounts. */
+/**
+ * Converts an account from the funding back end to the host's format. The fund is always live, because cards can only
+ * pay into live accounts.
+ */
 export function toCardDepositAccount(account: FundingTradingAccount, user: FundingUser): CardDepositAccount {
   return {
     id: account.ng_account_id || String(account.account_identifier),

@@ -11,7 +11,7 @@ import { screenComponents } from './screenComponents';
 
 type Props = { component?: string };
 
-/** Shows the hub screen that the host has named, or only a close button if the name is unknown. */
+/** Shows the hub screen that the host has requested by name, or only a close button if the name is unknown. */
 export const NativeScreenComponent = ({ component }: Props) => (
   <HubBootstrapWrapper>
     <SafeAreaProvider>
