@@ -35,16 +35,17 @@ type Props = {
   onPressAddFunds?: () => void;
 };
 
-/** Account card. Has more details and buttons if the account is selected or holds crypto. */
+/** Account card. Shows more details and buttons if the account is selected or is a crypto account. */
 export function AccountCard({ account, isSelected, onPress, onPressTrade, onPressAddFunds }: Props) {
   const { colors, zone } = useTheme();
   const locale = useLocale();
   const { lang } = locale;
   const isExpanded = isSelected || account.accountType === 'CRYPTO';
   const details = getAccountDetails(account, isExpanded, locale);
-  // When this card collapses, the buttons of another card may move under the finger.
+  // When this card collapses, the buttons of another card may move under the user's finger, so an accidental second tap
+  // is ignored.
   useShieldAfterClosing(isSelected);
-  // Long labels need the space on narrow phones.
+  // Reduces the buttons' padding on narrow phones, because long labels need the space.
   const padding = useIsNarrowScreen() ? GridBasis : undefined;
   // With a large font, the buttons wrap if they don't fit side by side.
   const buttonStyle = { flexGrow: 1, flexShrink: 1, flexBasis: 11 * GridBasis * zone.fontScale };

@@ -11,10 +11,13 @@ import { AccountListCard } from './AccountListCard';
 type Props = { accounts: SelectedUserAccount[]; fund: Fund; closeDrawer?: () => void };
 
 const viewabilityConfig = { itemVisiblePercentThreshold: 1 };
-/** Delay after which the list has been laid out, even in a drawer that slides in. */
+/**
+ * Delay before the simulated scroll, in milliseconds. By then, the list has been laid out, even in a drawer that slides
+ * in.
+ */
 const INITIAL_SCROLL_DELAY_MS = 200;
 
-/** Only the visible account cards receive live values. */
+/** List of account cards. Only the visible cards receive live values. */
 export function AccountCardList({ accounts, fund, closeDrawer }: Props) {
   const { components } = useAppConfig();
   const { lang } = useLocale();

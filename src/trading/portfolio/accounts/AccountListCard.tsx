@@ -17,7 +17,7 @@ type Props = {
   closeDrawer?: () => void;
 };
 
-/** Connects the card of the account from `AccountProvider` to live values and the host. */
+/** Card for the account from `AccountProvider`, with live values. Pressing the card selects the account. */
 export function AccountListCard({ isInView, closeDrawer }: Props) {
   const { selectedAccount, selectAccount } = useAppConfig();
   const account = useAccount();

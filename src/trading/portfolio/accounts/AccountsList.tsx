@@ -32,8 +32,9 @@ const funds = [Fund.LIVE, Fund.DEMO] as const;
 export type AccountsListProps = { closeDrawer?: () => void; skipUpdates?: boolean };
 
 /**
- * The user's live or practice accounts, with buttons for selecting and funding an account, applying for a live account
- * and signing out. With `skipUpdates`, nothing is rendered or streamed, but the selected fund is kept.
+ * List of the user's live or practice accounts, with buttons for selecting and funding an account, applying for a live
+ * account and signing out. If `skipUpdates` is set, it renders nothing and receives no live values, but remembers
+ * whether live or practice accounts are selected.
  */
 export function AccountsList({ closeDrawer, skipUpdates = false }: AccountsListProps) {
   const { selectedAccount } = useAppConfig();
@@ -43,7 +44,8 @@ export function AccountsList({ closeDrawer, skipUpdates = false }: AccountsListP
   if (!user || skipUpdates) return null;
 
   const accounts = user.accounts.map(addAccountType);
-  // The selected account may no longer exist, and it may have been the last practice account.
+  // Falls back to the live accounts if the user has no practice accounts. The selected account may have been a practice
+  // account that no longer exists.
   const hasDemo = accounts.some((account) => account.fund === Fund.DEMO);
   const fund = hasDemo ? selectedFund : Fund.LIVE;
   const visibleAccounts = accounts.filter(

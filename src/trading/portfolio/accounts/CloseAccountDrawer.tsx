@@ -29,7 +29,7 @@ type Props = {
 const buildCloseAccountMailUrl = (mail: string, accountID: string) =>
   `${buildMailtoUrl(mail)}?subject=${encodeURIComponent('Account Closure')}&body=${encodeURIComponent(`Account ID: ${accountID}`)}`;
 
-/** Explains how to close an account. Pressing the email address opens a prepared email to customer support. */
+/** Explains how to close an account. Pressing the email address opens a prefilled email to customer support. */
 export function CloseAccountDrawer({ accountID, mail, onPress, onMailPressCallback }: Props) {
   const { lang } = useLocale();
   const openMail = () => {

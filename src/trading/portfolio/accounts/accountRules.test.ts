@@ -26,11 +26,14 @@ test.each([
   ['MARL', true, 'NAV 1000.00, balance 990.00, margin_used 100.00, margin_available_up 900.00'],
   ['CRYPTO', true, 'NAV 1000.00, cash_balance 990.00, crypto_balance 7.00'],
   ['PT', true, ''],
-] as const)('the card of a %s account (expanded: %s) shows the account values "%s"', (type, isOpen, expected) => {
-  const card = buildAccountCardData({ id: '1', type, ...accountSummary });
-  const details = getAccountDetails(card, isOpen, locale);
-  expect(details.map(({ label, value }) => `${label} ${value}`).join(', ')).toBe(expected);
-});
+] as const)(
+  'selects the values on an account card by account type (%s, expanded: %s, values: "%s")',
+  (type, isOpen, expected) => {
+    const card = buildAccountCardData({ id: '1', type, ...accountSummary });
+    const details = getAccountDetails(card, isOpen, locale);
+    expect(details.map(({ label, value }) => `${label} ${value}`).join(', ')).toBe(expected);
+  },
+);
 
 test('shows a dash for account values that have not been loaded', () => {
   const details = getAccountDetails(buildAccountCardData({ id: '1', type: 'KEL' }), true, locale);
@@ -42,7 +45,7 @@ test.each([
   [80, true],
   [undefined, false],
 ])(
-  'if the margin closeout percentage of an account is %s, sets its margin alert to %s',
+  'sets the margin alert if the margin closeout percentage is at least 80 (%s: %s)',
   (marginCloseoutPercent, marginAlert) => {
     expect(buildAccountCardData({ type: 'MARL', margin: { marginCloseoutPercent } })).toMatchObject({ marginAlert });
   },
@@ -62,7 +65,7 @@ test.each([
   [{}, 'https://hub/apply'],
   [{ a: '1', b: '', c: undefined }, 'https://hub/apply?a=1'],
   [{ a: 'x & y' }, 'https://hub/apply?a=x+%26+y'],
-])('with the analytics data %j, the URL for opening a live account is %s', (analyticsData, expectedUrl) => {
+])('adds analytics data to the URL for opening a live account (%j: %s)', (analyticsData, expectedUrl) => {
   expect(buildLiveAccountApplicationUrl('https://hub/apply', analyticsData)).toBe(expectedUrl);
 });
 

@@ -48,7 +48,7 @@ const amountsByAccountType: Partial<Record<TradingAccountType, GetAccountAmounts
   CRYPTO: ({ netAssetsValue }) => ({ cryptoBalance: netAssetsValue }),
 };
 
-/** Converts an account and its live values into its card's content. */
+/** Combines an account and its live values into the content of its card. */
 export function buildAccountCardData(account: Partial<SelectedUserAccount> & AccountSummary): AccountCardAccount {
   const { id = '', displayName = '', type } = account;
   const isCrypto = type === 'CRYPTO';

@@ -20,7 +20,7 @@ export const ActivityTypeToTradeTypeMap: Partial<Record<string, TradeLabelType>>
   INDEX_DIVIDEND: TradeLabelType.Dividend,
 };
 
-/** Reasons for closing a trade, by the names that the GraphQL service uses. */
+/** Maps the GraphQL service's reasons for closing a trade to those of the design system. */
 export const ReasonForClosing: Record<TransactionReason, PembloReasonForClosing> = {
   STOPLOSS: PembloReasonForClosing.StopLoss,
   TAKEPROFIT: PembloReasonForClosing.TakeProfit,

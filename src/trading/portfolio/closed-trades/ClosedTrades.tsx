@@ -31,7 +31,7 @@ export function ClosedTrades({ onEmptyStatePress }: PortfolioListProps) {
       renderRow={(row) => <ClosedTradeRow row={row} />}
       divided
       rowHeight={ROW_HEIGHT}
-      // With a custom sort order, older rows may also appear at the top while the pages load.
+      // Disabled for sorted and filtered lists, because older rows may also appear at the top while the pages load.
       shouldAnnounceNewRows={!loadsAllRows}
     />
   );

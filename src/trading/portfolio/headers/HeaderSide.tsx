@@ -4,7 +4,7 @@ import { GridBasis } from '~/design-system';
 
 type Props = {
   isEnd?: boolean;
-  /** For headers with at most one button on each side. Leaves more space for a long title. */
+  /** Set this if each side of the header has at most one button, to leave more space for a long title. */
   isNarrow?: boolean;
   children?: ReactNode;
 };

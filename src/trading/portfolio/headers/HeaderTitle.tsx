@@ -5,8 +5,8 @@ import { useIsNarrowScreen } from '../../screen-kit/device/useIsNarrowScreen';
 import { useHeaderFontScale } from './useHeaderFontScale';
 
 /**
- * Extends the hit area to the sides, but not over the icons beside a long title. Vertically, the padding already
- * extends it.
+ * Enlarges the title's hit area to the left and right, but not so far that it covers the icons beside a long title. The
+ * padding already enlarges it vertically.
  */
 const titleHitSlop = { left: GridBasis, right: GridBasis };
 

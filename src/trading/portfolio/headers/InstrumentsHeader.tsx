@@ -39,7 +39,10 @@ const LegendInstrumentsHeaderComponent = ({ onStatLongPress, ...actions }: Instr
 
 type InstrumentsHeaderActions = Pick<InstrumentsHeaderProps, 'onEditPress' | 'onSearchPress' | 'onNotificationsPress'>;
 
-/** Shows the header's buttons and the selected list's name. Pressing the name lets the user select another list. */
+/**
+ * Shows the header's buttons and the name of the selected watchlist. Pressing the name lets the user select another
+ * one.
+ */
 function LegendInstrumentsHeaderNav({ onEditPress, onSearchPress, onNotificationsPress }: InstrumentsHeaderActions) {
   const navigation = useNavigation<MarginNavigation>();
   const { lang } = useLocale();

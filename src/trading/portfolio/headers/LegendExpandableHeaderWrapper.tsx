@@ -6,7 +6,7 @@ type Props = { children: (state: { isExpanded: boolean; onToggle: () => void }) 
 
 /**
  * Header that expands over the content below it. A placeholder with the collapsed header's height keeps the content in
- * place. When hidden, the header collapses, so that it is collapsed when the user returns to the tab.
+ * place. The header collapses when it is hidden, for example because the user switches tabs.
  */
 export function LegendExpandableHeaderWrapper({ children }: Props) {
   const [isExpanded, setIsExpanded] = useState(false);

@@ -55,6 +55,6 @@ const styles = StyleSheet.create({
   balance: { flexShrink: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
   value: { flexDirection: 'row', alignItems: 'center' },
-  // Placed on both sides of the value to centre it.
+  // Width of the warning icon, and of an empty view on the other side that keeps the value centred.
   icon: { width: 20 },
 });

@@ -36,7 +36,7 @@ export type PortfolioViewOption = { key: PortfolioViewKey; label: string };
 type Props = {
   visible: boolean;
   onClose: () => void;
-  /** Options, from top to bottom. */
+  /** Portfolio lists that the user can select, from top to bottom. */
   tabs: readonly PortfolioViewOption[];
   selectedKey: PortfolioViewKey;
   onSelect: (key: PortfolioViewKey) => void;

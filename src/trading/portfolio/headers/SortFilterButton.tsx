@@ -8,7 +8,7 @@ import { HeaderIconButton } from './HeaderIconButton';
 export const countActiveFilters = (selected: Readonly<Record<string, readonly string[]>> = {}): number =>
   Object.values(selected).reduce((count, options) => count + options.length, 0);
 
-/** Opens the sorting and filter options. A badge shows the number of active filters. */
+/** Button that opens the sort and filter options. A badge shows the number of active filters. */
 export function SortFilterButton({ onPress }: { onPress: () => void }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

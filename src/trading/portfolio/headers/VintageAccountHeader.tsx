@@ -17,7 +17,7 @@ const profitRow: AmountRow = ['unrealized_pl', ({ unrealisedPL }) => unrealisedP
 const balanceRow: AmountRow = ['balance', (account) => account.balance];
 const creditRow: AmountRow = ['credit', ({ bonus = 0 }) => bonus];
 
-/** The labels depend on the account type. The margin level is added as the last row. */
+/** Amounts in the header's drawer for each account type, from top to bottom. The margin level is added below them. */
 const amountRowsByAccountType: Partial<Record<string, AmountRow[]>> & { others: AmountRow[] } = {
   KEL: [['equity', getEquity], profitRow, balanceRow, ['margin', getUsedMargin], ['free_margin', getFreeMargin]],
   KGM: [

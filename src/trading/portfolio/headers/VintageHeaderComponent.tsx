@@ -48,7 +48,8 @@ export type VintageHeaderProps = {
 };
 
 /**
- * Header with the account's net asset value. Pressing the value opens a drawer with more values over the screen below.
+ * Header with the account's net asset value. Pressing the value opens a drawer with more values, which covers part of
+ * the screen.
  */
 export function VintageHeaderComponent({
   navData,
@@ -99,8 +100,8 @@ export function VintageHeaderComponent({
 }
 
 /**
- * State of the header's drawer. The height is calculated when the drawer opens, and the rows are rendered after the
- * animation. The drawer closes when the header is hidden, so that it is closed when the user returns to the tab.
+ * Manages the state of the header's drawer. The height is calculated when the drawer opens, and the rows are rendered
+ * after the animation. The drawer closes when the header is hidden, for example because the user switches tabs.
  */
 function useHeaderDrawer(openHeight: number) {
   const { tappableDuration } = useTheme().animations;

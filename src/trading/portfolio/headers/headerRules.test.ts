@@ -19,7 +19,7 @@ test.each([
   [StatType.MarginLevel, { margin: { marginLevel: 153.456, marginUsed: 0 } }, 'USD', 'en', '-'],
   [StatType.MarginLevel, {}, 'USD', 'en', '-'],
 ] as const)(
-  'formats the account value %s of %j in the currency %s and the language %s as "%s"',
+  'formats account values for the account currency and language (%s, %j, %s, %s: "%s")',
   (type, account, currency, language, expected) => {
     expect(formatStat(type, accountStats[type].select(account), currency, locales[language])).toBe(expected);
   },
@@ -29,7 +29,7 @@ test.each([
   [StatType.TotalProfit, 25, 'fontSuccess'],
   [StatType.TotalProfit, -25, 'fontPrimary'],
   [StatType.Balance, 25, 'fontPrimary'],
-])('if the account value %s is %s, shows it in the colour %s', (type, value, role) => {
+])('highlights the total profit if it is positive (%s, %s: %s)', (type, value, role) => {
   expect(getStatColorRole(type, value)).toBe(role);
 });
 

@@ -23,7 +23,7 @@ test('shows no dollar amounts after switching to a yen account, even if the mark
   expect(control.calls('/api/graphql')).toEqual([]);
 });
 
-test('pressing the title of the portfolio lets the user select another list', async () => {
+test('opens the list selector when the portfolio title is pressed', async () => {
   await openTradingApp();
   fireEvent.press(await findTab('Portfolio'));
   fireEvent.press(await screen.findByRole('button', { name: 'Open positions' }));
@@ -33,7 +33,7 @@ test('pressing the title of the portfolio lets the user select another list', as
   expect(screen.queryByRole('radio')).toBeNull();
 });
 
-test('a long press on an account value such as the equity opens an explanation', async () => {
+test('opens an explanation when an account value such as the equity is long-pressed', async () => {
   const { control, forward } = await openTradingApp({ sandbox: { scene: 'new-customer' } });
   fireEvent(await screen.findByTestId('stat:equity'), 'longPress');
   const dialog = within(await screen.findByTestId('explanation-dialog'));
@@ -45,13 +45,13 @@ test('a long press on an account value such as the equity opens an explanation',
   });
 });
 
-test('the header of a disabled account only has the accounts button', async () => {
+test('shows only the accounts button in the header of a disabled account', async () => {
   await openTradingApp({ account: 'Practice GBP, disabled' });
   await screen.findByRole('button', { name: /Accounts/ });
   expect(screen.queryByRole('button', { name: /Search|watchlist|Notifications/ })).toBeNull();
 });
 
-test('expanded account values in the header are collapsed again when the user returns to a tab', async () => {
+test('collapses the account values in the header when the user switches tabs', async () => {
   await openTradingApp();
   fireEvent.press(await screen.findByTestId('stat:equity'));
   expect(screen.getByTestId('stat:equity')).toBeExpanded();

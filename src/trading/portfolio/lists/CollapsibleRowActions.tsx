@@ -5,7 +5,7 @@ export const ROW_EXPAND_DURATION_MS = 250;
 
 type Props = { isOpen: boolean; height: number; children: ReactNode };
 
-/** Collapsible area for a row's actions, which are only mounted while it is open. */
+/** Collapsible area for a row's actions. The actions are only mounted while the area is open. */
 export function CollapsibleRowActions({ isOpen, height, children }: Props) {
   // With a large font, the buttons may wrap to more than one line.
   const maxHeight = useTheme().zone.fontScale > 1 ? undefined : height;

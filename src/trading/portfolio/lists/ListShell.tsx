@@ -94,7 +94,7 @@ function ListRows<Row extends { id: string }>({
       <FlashList
         ref={list}
         data={items}
-        // Otherwise, rows that move up keep their old index.
+        // Without `extraData`, rows that move up would keep their old index.
         extraData={items}
         keyExtractor={({ id }) => id}
         {...initialRenderProps}

@@ -36,28 +36,25 @@ test.each([
   ['Pending orders', 500, /^Ticket 4/],
   ['Activity', 403, /^Deal ID/],
   ['Order history', 403, /^Ticket 4/],
-])(
-  'shows an error and offers to retry if loading the portfolio list "%s" fails with status %s',
-  async (list, status, row) => {
-    const app = await openTradingApp({ flags: ['enableZelmoMilestone1'] });
-    await screen.findByTestId('EURUSD');
-    app.control.fault({ path: '/api/graphql', kind: 'status', status, times: 999 });
-    await pressButton('Portfolio');
-    if (list !== 'Open positions') {
-      await pressButton('Open positions');
-      fireEvent.press(await screen.findByRole('radio', { name: list }));
-    }
-    // Server errors are retried a few times before the app shows an error.
-    if (status === 500) await app.forward(12_000, 1000);
-    await advanceUntil(app, () => expect(screen.getByText('This could not be loaded')).toBeOnTheScreen());
-    expect(screen.queryByText('See instruments')).toBeNull();
-    app.control.endFaults();
-    await pressButton('Try again');
-    await advanceUntil(app, () => expect(screen.getAllByText(row).length).toBeGreaterThan(0));
-  },
-);
+])('offers to retry if a portfolio list cannot be loaded (%s, status %s)', async (list, status, row) => {
+  const app = await openTradingApp({ flags: ['enableZelmoMilestone1'] });
+  await screen.findByTestId('EURUSD');
+  app.control.fault({ path: '/api/graphql', kind: 'status', status, times: 999 });
+  await pressButton('Portfolio');
+  if (list !== 'Open positions') {
+    await pressButton('Open positions');
+    fireEvent.press(await screen.findByRole('radio', { name: list }));
+  }
+  // Server errors are retried a few times before the app shows an error.
+  if (status === 500) await app.forward(12_000, 1000);
+  await advanceUntil(app, () => expect(screen.getByText('This could not be loaded')).toBeOnTheScreen());
+  expect(screen.queryByText('See instruments')).toBeNull();
+  app.control.endFaults();
+  await pressButton('Try again');
+  await advanceUntil(app, () => expect(screen.getAllByText(row).length).toBeGreaterThan(0));
+});
 
-test('keeps the list of trades complete when trades are opened and closed on another device', async () => {
+test('keeps the list of trades up to date when trades are opened and closed on another device', async () => {
   const app = await openLegacyPortfolio('Open positions', { sandbox: { scene: 'open-positions' } });
   const { send } = await connectOtherDevice(app, 'Practice USD');
   /** Returns the IDs in list order. The rendered rows may be in a different order, because the list recycles them. */
@@ -123,7 +120,7 @@ test('removes a closed trade from the list even if the server sends no update', 
   expect(getAccountBooks(app).pendingOrders.map(({ id }) => id)).not.toContain(order.id);
 });
 
-test('after the response to an order was lost, blocks new orders until the pending orders have been reloaded', async () => {
+test('blocks new orders after a lost response until the pending orders have been reloaded', async () => {
   const flags = ['enableZelmo', 'enableZelmoMilestone1', 'enableRestOrderTicketMargin'];
   const app = await openAppWithFixedPrice({ flags });
   await pressButton('Portfolio');

@@ -157,7 +157,7 @@ test('offers to reset the filter if no trades match it', async () => {
   expect((await screen.findAllByText(/Lots? @/)).length).toBeGreaterThan(1);
 });
 
-test('shows the sorting button only for portfolio lists that can be sorted', async () => {
+test('shows the sort button only for portfolio lists that can be sorted', async () => {
   await openPortfolio('pending_orders', { flags: ['enableZelmo', 'enableRestOpenTradesTab'] });
   await screen.findByText('Pending orders');
   expect(screen.queryByLabelText('Sorting')).toBeNull();
@@ -204,7 +204,7 @@ test('filters the order history by status', async () => {
   expect(orders().length).toBeGreaterThan(0);
 });
 
-test('applies the filter to all open trades, even to those that were not on the screen', async () => {
+test('applies the filter to all open trades, including those that are not on the screen', async () => {
   const app = await openPortfolio('open_positions', { sandbox: { scene: 'open-positions' } });
   app.control.prices({ hold: [{ instrument: 'JP225JPY', bid: 39_000, offer: 39_010, conversion: 0.007 }] });
   const { accountId } = await connectOtherDevice(app, 'Practice USD');
@@ -256,7 +256,7 @@ test('updates the details of a selected trade when it is changed on another devi
   await advanceUntil(app, () => expect(screen.getByText('0.90000')).toBeOnTheScreen());
 });
 
-test('blocks taps for a moment when an expanded trade disappears from the list', async () => {
+test('prevents accidental taps when an expanded trade disappears from the list', async () => {
   const account = 'Practice EUR';
   const app = await openPortfolio('open_positions', { account });
   const { accountId, send } = await connectOtherDevice(app, account);

@@ -32,9 +32,9 @@ export function useFilteredAndSortedListProps<Item extends Row>(
       source: isCurrentDesign ? { ...source, rows: source.rows && rows } : source,
       empty: allRows.length > 0 ? noMatches : empty,
     },
-    /** React key for the list. Changes with the sorting and filters, so that the list starts at the top again. */
+    /** React key for the list. Changes with the sort order and filters, so that the list starts at the top again. */
     key: JSON.stringify(sortFilterState),
-    /** Whether all pages are loaded, which is necessary for sorting and filtering. */
+    /** Whether the list loads all of its pages, which is necessary for sorting and filtering. */
     loadsAllRows,
   };
 }

@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useRef } from 'react';
 import { type View } from 'react-native';
 import { setFocusFallback } from '~/platform/focus';
 
-/** Moves the focus to the next row when the focused row is removed, for example because its trade was closed. */
+/** Moves focus to the next row when the focused row is removed, for example because its trade was closed. */
 export function useFocusNextRow(rows: readonly { id: string }[]): RefObject<View | null> {
   const list = useRef<View>(null);
   const last = useRef<{ focused?: HTMLElement; id?: string; rows: typeof rows }>({ rows });
@@ -12,7 +12,7 @@ export function useFocusNextRow(rows: readonly { id: string }[]): RefObject<View
       last.current.focused = target as HTMLElement;
       last.current.id = last.current.focused.closest<HTMLElement>('[data-row-id]')?.dataset.rowId;
     };
-    // React doesn't report the focus event when the focus returns from a sheet.
+    // Uses a DOM listener, because React doesn't report focus events when focus returns from a sheet.
     element.addEventListener('focusin', rememberFocus);
     return () => element.removeEventListener('focusin', rememberFocus);
   }, []);
@@ -28,7 +28,8 @@ export function useFocusNextRow(rows: readonly { id: string }[]): RefObject<View
     const nextFocus = nextRowControl ?? element.querySelector<HTMLElement>('[tabindex="0"]');
     if (!nextFocus) return;
     if (document.activeElement === document.body) nextFocus.focus();
-    // A sheet that was opened from the row still has the focus, and would return it to the removed row.
+    // A sheet that was opened from the removed row still has focus. Without a fallback, it would return focus to that
+    // row.
     else setFocusFallback(nextFocus, focused);
   }, [rows]);
   return list;

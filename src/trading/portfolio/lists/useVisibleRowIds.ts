@@ -8,8 +8,8 @@ const INITIAL_VISIBLE_ROWS = 6;
 const VISIBLE_ROWS_DEBOUNCE_MS = 500;
 
 /**
- * Excludes rows whose instrument is no longer listed. Their values don't change, and incomplete updates would make the
- * list reload endlessly.
+ * Excludes rows whose instrument is no longer listed. Their values don't change, and their updates are incomplete,
+ * which would make the list reload endlessly.
  */
 const hasInstrument = ({ instrument }: Row) => instrument !== null;
 

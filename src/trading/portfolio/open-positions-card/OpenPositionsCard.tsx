@@ -39,7 +39,7 @@ export function OpenPositionsCard({ currency, openPositions, instrumentDetails, 
 
   const toggle = () => {
     setIsExpanded(!isExpanded);
-    // Otherwise, a delayed scroll could move the page while the user presses something else.
+    // Cancels the delayed scroll. Otherwise, it could move the page while the user presses something else.
     cancelScroll.current?.();
     if (isExpanded) {
       openPositionsSelection$?.setState({ selectedPositionId: undefined });

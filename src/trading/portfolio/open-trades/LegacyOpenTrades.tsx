@@ -49,7 +49,8 @@ export function useLegacyOpenTrades<Row extends { id: string }>(
   });
   const { rows = [], reload, loadNewest } = source;
   useTradesStatus(({ opened, closed, modified }) => {
-    // If a trade was closed while a page was loading, the page may lack the trade that moved up.
+    // When a trade is closed, the following trades move up, so a page that is being loaded at the same time may skip
+    // one.
     const mayHaveGap = closed.length > 0 && rows.length >= PAGINATION_LIMIT;
     if (modified.length > 0 || mayHaveGap) void reload();
     else if (opened.length > 0) void loadNewest({ pageLimit: opened.length });

@@ -51,7 +51,7 @@ export function OpenTradesList({
   const noMatches = useNoFilterMatchesProps('open_positions');
   return (
     <ListShell
-      // Remounts the list when the sorting or filter changes, so that it starts at the top again.
+      // Remounts the list when the sort order or filters change, so that it starts at the top again.
       key={JSON.stringify(sortFilterState)}
       source={{ ...source, rows: source.rows && rows }}
       renderRow={(row, { selected, select }) =>

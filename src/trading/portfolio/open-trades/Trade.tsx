@@ -19,7 +19,7 @@ export type TradeProps = {
   onReducePress?: (tradeId: string) => void;
   renderCheckbox?: () => ReactNode;
   isOrderTicket?: boolean;
-  /** For trades below a header that already contains the instrument's name. */
+  /** Set this if a header above the trade already contains the instrument's name. */
   hideInstrumentHeader?: boolean;
 };
 

@@ -19,7 +19,7 @@ type Props = {
   onModifyPress: () => void;
   onReducePress: () => void;
   closeTradeConfig: CloseTradeActionConfig;
-  /** Called when closing the trade starts and ends. */
+  /** Called when the request to close the trade starts and ends. */
   onCloseLoadingChange?: (isLoading: boolean) => void;
   onTradeCloseSuccess?: () => void;
   /** Position of the buttons: below a row or at the bottom of a screen. */

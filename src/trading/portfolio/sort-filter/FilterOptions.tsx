@@ -11,7 +11,7 @@ export type FilterInstrument = { id: string; name: string };
 type Props = {
   category: FilterCategory;
   selected?: readonly string[];
-  /** Additional options, which the link below the checkboxes reveals. */
+  /** Additional options, which are shown when the user presses the link below the checkboxes. */
   instruments?: readonly FilterInstrument[];
   onToggle: (optionKey: string) => void;
 };

@@ -12,9 +12,9 @@ export type SortOption = {
 };
 
 export type FilterOption = {
-  /** Value of the category's field. If `customValueFn` is set, this is only the ID of the option. */
+  /** Value to compare with the category's field. If `customValueFn` is set, the key only identifies the option. */
   key: string;
-  /** Message key, or the name of an instrument, which contains a "/". */
+  /** Message key or instrument name. Instrument names contain a "/". */
   labelKey: string;
   /**
    * Returns whether a record matches. Overrides the category's `isMatch`, and is called with the values of the fields
@@ -37,10 +37,10 @@ export type FilterCategory = {
   showAllLabelKey?: MessageKey;
 };
 
-/** Sorting and filter options of a portfolio list. */
+/** Sort and filter options of a portfolio list. */
 export type SortFilterConfig = {
   sortOptions: readonly SortOption[];
-  /** Key of the sorting option that corresponds to the server's order, newest first. Defaults to the first option. */
+  /** Key of the sort option that corresponds to the server's order, newest first. Defaults to the first option. */
   defaultSort?: string;
   filterCategories: readonly FilterCategory[];
   /** Whether the user can group the list by instrument. */

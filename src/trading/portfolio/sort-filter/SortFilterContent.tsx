@@ -34,7 +34,7 @@ type Props = {
   config: SortFilterConfig;
   /** Initial selection. */
   storedState?: SortFilterState;
-  /** Instruments that the filter offers. */
+  /** Instruments that are available as filter options. */
   instruments?: readonly FilterInstrument[];
   onApply: (state: SortFilterState) => void;
   onClose: () => void;
@@ -68,7 +68,7 @@ export function SortFilterContent({ config, storedState, instruments, onApply, o
           weight={TextWeight.Bold}
           align={TextAlign.Center}
           numberOfLines={2}
-          // The buttons on both sides of the title need the space.
+          // Doesn't grow with the user's font size, because the buttons on both sides of the title need the space.
           maxFontSizeMultiplier={1}
           style={styles.title}
         >
@@ -180,7 +180,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     borderBottomWidth: 1,
   },
-  // Both ends get the same share of the free space, so that the title is approximately centred.
+  // Both sides get an equal share of the free space, so that the title is approximately centred.
   start: { flexGrow: 1, flexShrink: 0, marginRight: -GridBasis, alignItems: 'flex-start' },
   end: { flexGrow: 1, flexShrink: 0, marginLeft: -GridBasis, alignItems: 'flex-end' },
   title: { flexShrink: 1, minWidth: 0 },

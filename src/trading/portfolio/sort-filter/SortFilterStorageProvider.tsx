@@ -5,7 +5,7 @@ import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
 export const ViewMode = { Grouped: 'Grouped', Single: 'Single' } as const;
 export type ViewMode = keyof typeof ViewMode;
 
-/** Sorting, filters and grouping that the user has selected for a portfolio list. */
+/** Sort order, filters and grouping that the user has selected for a portfolio list. */
 export type SortFilterState = {
   selectedSort: string;
   sortDirection: SortDirection;
@@ -16,7 +16,7 @@ export type SortFilterState = {
 
 type SortFilterStorage = {
   getSortFilterState: (view: PortfolioViewKey) => SortFilterState | undefined;
-  /** For the open positions, this also changes `isGrouped`. */
+  /** For `open_positions`, this also changes `isGrouped`. */
   setSortFilterState: (view: PortfolioViewKey, state: SortFilterState) => void;
   /** Whether the open positions are currently grouped by instrument. */
   isGrouped: boolean;
@@ -30,7 +30,9 @@ const SortFilterStorageContext = createContext<SortFilterStorage>({
   setIsGrouped: () => undefined,
 });
 
-/** Keeps the selection for each list while the account's screens are mounted. */
+/**
+ * Stores the selected sort order, filters and grouping of each portfolio list while the account's screens are mounted.
+ */
 export function SortFilterStorageProvider({ children }: { children?: ReactNode }) {
   const [states, setStates] = useState<Partial<Record<PortfolioViewKey, SortFilterState>>>({});
   const [isGrouped, setIsGrouped] = useState(false);

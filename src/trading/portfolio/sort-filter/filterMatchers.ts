@@ -15,7 +15,6 @@ export function matchesInstrument(record: ListRecord, idOrName: string): boolean
 export const matchesStatus = ({ status }: ListRecord, state: string): boolean =>
   normaliseName(status) === normaliseName(state);
 
-/** Zero, false and empty strings don't count as values. */
 export const isTruthy = (value: unknown): boolean => Boolean(value);
 
 const orderTypes: Record<string, (order: ListRecord) => boolean> = {
@@ -24,5 +23,5 @@ const orderTypes: Record<string, (order: ListRecord) => boolean> = {
   MARKET_CLOSE: ({ type }) => type === 'MARKET',
 };
 
-/** `TAKE_PROFIT` and `STOP_LOSS` match orders that have such a level. */
+/** `TAKE_PROFIT` and `STOP_LOSS` match orders that have a take profit or stop loss. */
 export const matchesOrderType = (order: ListRecord, type: string): boolean => orderTypes[type]?.(order) ?? false;

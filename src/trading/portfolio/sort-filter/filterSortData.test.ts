@@ -133,6 +133,6 @@ test('sorts the account activity by the displayed amount, not by lots', () => {
   expect(shown('activity', rows, choice)).toEqual(['deposit', 'opening', 'loss']);
 });
 
-test('keeps the trades in the order of the server if the user has selected neither a sorting nor a filter', () => {
+test('keeps the server order if the user has selected neither a sort order nor a filter', () => {
   expect(filterSortData(trades, undefined, tabConfigs.open_positions)).toEqual(trades);
 });

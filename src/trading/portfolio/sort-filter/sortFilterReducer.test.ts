@@ -52,11 +52,11 @@ test.each<[string, SortFilterAction[], object]>([
     ],
     start,
   ],
-])('updates the sorting and filters of a portfolio list when the user %s', (_title, actions, expected) => {
+])('updates the sort order and filters of a portfolio list when the user %s', (_title, actions, expected) => {
   expect(actions.reduce(sortFilterReducer, start)).toEqual({ ...start, ...expected });
 });
 
-test('uses the default sorting of a portfolio list if no sorting was stored', () => {
+test('uses the default sort order of a portfolio list if none was stored', () => {
   const stored = { ...start, selectedSort: '', viewMode: 'Grouped' } as const;
   expect(getInitialLocalState(stored, 'quantity')).toEqual({ ...stored, selectedSort: 'quantity' });
 });

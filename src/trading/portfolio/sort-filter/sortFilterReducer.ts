@@ -19,7 +19,7 @@ export type SortFilterAction =
   | { type: 'SET_VIEW_MODE'; viewMode: ViewMode }
   | { type: 'SYNC'; state: SortFilterState };
 
-/** Returns the default selection, which matches the server's order: newest first. */
+/** Returns the default state: no filters, no grouping, and the server's order, newest first. */
 export const getDefaultSortFilterState = (selectedSort: string): SortFilterState => ({
   selectedSort,
   sortDirection: SortDirection.Descending,
@@ -43,7 +43,7 @@ function toggleFilterOption(
   return next.length > 0 ? { ...others, [categoryKey]: next } : others;
 }
 
-/** Updates the form's copy of the selection, which isn't applied yet. */
+/** Updates the options selected in the form. They don't affect the list until the user presses "Apply". */
 export function sortFilterReducer(state: SortFilterState, action: SortFilterAction): SortFilterState {
   switch (action.type) {
     case 'SELECT_SORT': {
@@ -74,7 +74,7 @@ export function sortFilterReducer(state: SortFilterState, action: SortFilterActi
   }
 }
 
-/** Returns the initial state of the form: the stored selection, with defaults for missing values. */
+/** Returns the initial state of the form: the stored options, with defaults for missing values. */
 export const getInitialLocalState = (
   stored: Partial<SortFilterState> | undefined,
   defaultSortKey: string,
