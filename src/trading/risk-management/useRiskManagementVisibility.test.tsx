@@ -31,7 +31,7 @@ function renderVisibility(hasLevels: boolean, isHidden: boolean) {
 }
 
 test.each([true, false])(
-  'without a take profit or stop loss, restores whether the risk management panel was hidden (%s)',
+  'restores the stored visibility of the risk management panel (hidden: %s)',
   async (isHidden) => {
     expect(await renderVisibility(false, isHidden).isVisible()).toBe(!isHidden);
   },

@@ -24,7 +24,7 @@ export type LevelOrderInput = {
 
 export type EnteredLevel = { field: RiskManagementField; value: number };
 
-/** The same level in other units. Omits values that couldn't be calculated. */
+/** A level in several units, with validation results. Values that couldn't be calculated are undefined. */
 export type LevelCalculation = {
   values: Partial<Record<RiskManagementField, number>>;
   checks: Partial<Record<RiskManagementField, ValidationResult>>;

@@ -135,7 +135,7 @@ test('rejects a stop loss that was entered as an amount until the conversion rat
   await expect(settle()).resolves.toEqual({ takeProfit: 1.2, stopLoss: 1.09 });
 });
 
-test('keeps the error of a take profit until the next value is validated, so that screen readers announce it only once', () => {
+test('keeps a take profit error until the next validation, so that screen readers announce it only once', () => {
   const { typeLevel, store } = createEditor(market);
   const getMessage = () => store.getState().levels.takeProfit.segment.price.message;
   typeLevel('takeProfit', Price, '1.0');

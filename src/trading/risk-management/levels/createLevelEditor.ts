@@ -47,7 +47,7 @@ type LevelEditorOptions = LevelEditorContext & { engine: LevelEngine; displayPre
 
 /**
  * Manages the state of the take profit and stop loss panel. Edited fields change immediately. The engine calculates the
- * others when the user pauses or submits the form.
+ * others when the user stops typing or submits the form.
  */
 export function createLevelEditor({ engine, displayPrecision, existing, order, lang }: LevelEditorOptions) {
   const store = createStore<{ levels: RiskManagementState; isPending: boolean }>(() => ({
@@ -127,7 +127,10 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
     });
   }
 
-  /** Calculates the levels after a pause. Cancels the current calculation, because its input is outdated. */
+  /**
+   * Calculates the levels after the engine's debounce delay. Cancels the current calculation, because its input is
+   * outdated.
+   */
   function scheduleCalculation() {
     stop();
     setPending(true);
@@ -233,6 +236,6 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
 }
 
 export type SettleLevelsOptions = {
-  /** Whether enabled levels may be empty. Empty levels are omitted from the result, which removes existing ones. */
+  /** Whether the user may remove a level by clearing its input. Empty levels are then omitted from the result. */
   allowsEmpty?: boolean;
 };

@@ -50,7 +50,7 @@ export const createServerLevelEngine = (ticket: ServerTicket, fields: RiskManage
         takeProfit: takeProfit && getLevelCalculation(latestTicket, 'takeProfit', fields),
         stopLoss: stopLoss && getLevelCalculation(latestTicket, 'stopLoss', fields),
       };
-      // The service responds to each price update, but the levels usually stay the same.
+      // Skips unchanged results. The service responds to each price update, but the levels usually stay the same.
       const serializedLevels = JSON.stringify(levels);
       if (serializedLevels !== lastResult) onResult(levels);
       lastResult = serializedLevels;

@@ -6,11 +6,11 @@ import {
   type RiskManagementValidity,
 } from './RiskManagementState';
 
-/** An invalid amount also makes the price invalid. An invalid percentage only shows an error. */
+/** An invalid amount makes the price invalid, too. An invalid percentage doesn't. */
 const isPriceValid = ({ enabled, segment: { price, homeCurrency } }: RiskManagementLegState) =>
   enabled && price.status ? ![price.status, homeCurrency.status].includes(InputStatus.Invalid) : null;
 
-/** Returns why an enabled level can't be sent. */
+/** Returns an error if the level is enabled but can't be sent. */
 function getLevelError(leg: LegName, state: RiskManagementLegState): RiskManagementValidity['levelError'] {
   const { price, homeCurrency } = state.segment;
   if (isPriceValid(state) === false) return { leg, message: price.message ?? homeCurrency.message };

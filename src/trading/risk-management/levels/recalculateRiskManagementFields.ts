@@ -17,7 +17,7 @@ import { type LegName } from './RiskManagementState';
 
 /** Profits are positive and losses negative. Pips are positive if the level is on the correct side of the price. */
 export type RiskManagementCalculationInput = {
-  /** Edited input, and its value in `segmentValue`. */
+  /** Input that the user has edited. `segmentValue` is its value. */
   activeField?: TradingInputType;
   segmentValue?: number;
   segmentType: LegName;
@@ -121,7 +121,7 @@ function calculatePipsAndPriceFromHomeCurrency(order: Order, amount: number): Ca
 export const calculateBalance = (amount: number | undefined, balance: number | undefined): number | undefined =>
   amount && balance && balance > 0 ? roundToDecimals((amount / balance) * 100, DEFAULT_CURRENCY_DECIMALS) : undefined;
 
-/** Returns the balance if amounts and percentages can be converted to each other. */
+/** Returns the balance, or undefined if amounts and percentages can't be converted to each other. */
 const getBalanceForPercentage = ({ orderType, price, balance }: Order) =>
   (shouldCalculateForOrderType(orderType, price) && balance) || undefined;
 

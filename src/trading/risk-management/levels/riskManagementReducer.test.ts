@@ -19,7 +19,7 @@ test('treats a take profit of 0 as no take profit', () => {
   expect([riskManagementEnabled, createState(0).riskManagementEnabled]).toEqual([true, false]);
 });
 
-test('a calculated value of null clears its take profit field', () => {
+test('clears a take profit field if its calculated value is null', () => {
   const typed = { value: 15, field: 'PIPS' } as const;
   const priceValidation = { status: Invalid, message: 'too low' };
   const { segment, value, field } = applyActions(
@@ -46,7 +46,7 @@ test('keeps the values of a stop loss when it is disabled and enabled again', ()
   expect([cleaned.enabled, cleaned.value, cleaned.segment.price.value]).toEqual([false, undefined, undefined]);
 });
 
-test('focusing a stop loss field does not change its value or error', () => {
+test('keeps the value and error of a stop loss field when the user focuses it', () => {
   const invalidPrice = { field: 'PRICE', value: 9, priceValidation: { status: Invalid, message: 'too high' } } as const;
   const { stopLoss } = applyActions(
     { type: 'SET_STOP_LOSS_PRICE', payload: invalidPrice },

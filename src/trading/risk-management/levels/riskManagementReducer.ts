@@ -135,7 +135,10 @@ function updateSegmentWithCalculatedFields(
   return next;
 }
 
-/** Applies a level that the user hasn't entered. Returns the same segment if there is no level. */
+/**
+ * Applies an existing level, for example one that was changed on another device. Returns the same segment if there is
+ * no level.
+ */
 function updateSegmentFields(
   segment: RiskManagementSegmentState,
   { value, field }: { value?: number | null; field?: RiskManagementField },
@@ -187,7 +190,10 @@ const createEmptyLeg = ({ displayPrecision }: { displayPrecision: number }): Ris
   segment: createInitialSegment(displayPrecision),
 });
 
-/** Stores values and messages that have already been calculated and translated. */
+/**
+ * Updates the state of the take profit and stop loss panel. Actions contain values that are already calculated and
+ * messages that are already translated.
+ */
 export function riskManagementReducer(state: RiskManagementState, action: RiskManagementAction): RiskManagementState {
   switch (action.type) {
     case 'SET_TP_ENABLED':

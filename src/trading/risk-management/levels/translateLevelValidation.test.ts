@@ -64,7 +64,7 @@ test.each([
     'invalid_percent {}',
   ],
 ])(
-  'converts the validation result for the %s of a take profit into a status and a message (case %#)',
+  'converts validation results into input statuses and messages (%s, case %#)',
   (_input, translate, result, isActive, status, message) => {
     expect(translate(result, lang, isActive)).toEqual({ status, message });
   },
