@@ -9,6 +9,6 @@ test.each([
   ['ContactOptions', 'Url', 'https://torvek.example/chat', 'https://torvek.example/chat'],
   ['Guides', 'Url', 'https://torvek.example/guides', 'https://torvek.example/guides/?div=4'],
   ['ContactOptions', 'Fax', '123', undefined],
-])('in the support section "%s", pressing the %s option "%s" opens the address %s', (section, type, value, address) => {
+])('builds the URL for a contact option (%s, %s, "%s": %s)', (section, type, value, address) => {
   expect(getContactUrl({ section, type, value, order: 1 } as ContactOption, DivisionId.KEL)).toBe(address);
 });

@@ -10,7 +10,7 @@ type HeaderProps = ViewProps & {
   isFloating?: boolean;
 };
 
-/** Header with top padding for the device's status bar, or a small default padding without one. */
+/** Header with top padding for the device's status bar, or a small default padding if there is none. */
 export function Header({ isFloating = false, ...rest }: HeaderProps) {
   const { backgroundPrimary } = useTheme().colors;
   const { top } = useSafeArea();

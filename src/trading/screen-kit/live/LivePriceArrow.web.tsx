@@ -4,8 +4,8 @@ import { watchValue } from './LiveValue';
 import { type LivePriceArrowProps } from './liveProps';
 
 /**
- * Arrow that shows the direction of a price movement. Drawn with CSS, because an SVG in each row would make every tick
- * of a list a sixth slower.
+ * Arrow that shows the direction of a price movement. It is drawn with CSS, because with an SVG in each row, a list
+ * would take a sixth longer to process a price update.
  */
 export function LivePriceArrow({ movement }: LivePriceArrowProps) {
   const up = useRef<HTMLDivElement>(null);

@@ -17,7 +17,7 @@ export const toLiveValue = <Value>(value: MaybeLive<Value>): LiveValue<Value> =>
 
 type MaybeLiveValues<Values> = { [Index in keyof Values]: MaybeLive<Values[Index]> };
 
-/** Derives a value from other values. Recalculated only when one of them changes. */
+/** Derives a value from other values. The result is only recalculated when one of them changes. */
 export function derive<Values extends readonly unknown[], Result>(
   sources: readonly [...MaybeLiveValues<Values>],
   calculate: (...values: Values) => Result,

@@ -17,7 +17,10 @@ function flushUpdates() {
   updates.forEach(scheduleUpdate);
 }
 
-/** Renders synchronous changes immediately. Later changes are batched and rendered at most four times a second. */
+/**
+ * Renders the first change immediately, along with all changes that follow synchronously. Later changes are batched and
+ * rendered at most four times a second.
+ */
 function scheduleUpdate(render: () => void) {
   if (batchPhase === 'collecting') {
     pendingUpdates.add(render);

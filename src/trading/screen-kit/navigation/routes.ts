@@ -57,9 +57,9 @@ export type SpotStackParamList = Pick<MarginStackParamList, 'Home' | 'FullScreen
 
 export type MarginNavigation = NativeStackNavigationProp<MarginStackParamList>;
 
-/** Navigation methods for opening sheets and closing screens, which margin and spot accounts share. */
+/** Navigation methods that margin and spot accounts share. They are used to open sheets and close screens. */
 export type SharedNavigation = Pick<MarginNavigation, 'dispatch' | 'canGoBack' | 'addListener'> & {
-  /** Requires a cast, because margin and spot accounts have different routes. */
+  /** Callers have to cast the routes, because margin and spot accounts have different ones. */
   navigate: (...route: never[]) => void;
 };
 

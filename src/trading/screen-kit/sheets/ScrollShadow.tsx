@@ -5,8 +5,8 @@ import { Theme, useTheme } from '~/design-system';
 const SHADOW_HEIGHT = 8;
 
 /**
- * Shadow at the bottom of a scrollable area. Render it inside the element below the area. `gap` is the distance between
- * them in pixels.
+ * Shadow at the bottom of a scrollable area. Render it inside the element that follows the area. `gap` is the distance
+ * between the area and that element, in pixels.
  */
 export function ScrollShadow({ gap = 0 }: { gap?: number }) {
   const shade = `rgba(0, 0, 0, ${useTheme().type === Theme.Light ? 0.06 : 0.2})`;

@@ -46,7 +46,7 @@ export function openSheet<Props extends object>(
   modalDrawerScreen: ModalDrawerParams<Props>['modalDrawerScreen'],
   contentComponentProps?: Omit<Props, keyof SheetProps>,
 ): SheetHandle {
-  // Android would keep the keyboard above the sheet. In browsers, the field stays focused, so that the focus can be
+  // Android would keep the keyboard above the sheet. In browsers, the field stays focused, so that focus can be
   // restored later.
   if (Platform.OS !== 'web') Keyboard.dismiss();
   lastSheetId += 1;
