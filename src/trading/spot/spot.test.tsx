@@ -77,7 +77,7 @@ test('cancels only the selected order in a long list of pending orders', async (
 });
 
 test.each(spotDataSources)(
-  'with data from the %s, the cash reserved by a pending order can be used to change its price',
+  'lets the user raise the price of a pending order with the cash that it already reserves (%s)',
   async (_, flags) => {
     const app = await openSpotAccount({ flags });
     for (const { id } of app.getBooks().pendingOrders) await app.sendFromOtherDevice('DELETE', `orders/${id}`, {});
@@ -114,7 +114,7 @@ test.each(spotDataSources)(
   },
 );
 
-test('a pending buy order stays a buy order when the user presses the sell price', async () => {
+test('does not change a pending buy order into a sell order when the user presses the sell price', async () => {
   const app = await openSpotAccount({ flags: [] });
   await app.buyOnOtherDevice(2);
   for (const { id } of app.getBooks().pendingOrders) await app.sendFromOtherDevice('DELETE', `orders/${id}`, {});
@@ -130,7 +130,7 @@ test('a pending buy order stays a buy order when the user presses the sell price
   await app.waitForText(/^145\.\d\d USD will be reserved/);
 });
 
-test.each(spotDataSources)('shows the profit currency of a coin with data from the %s', async (_, flags) => {
+test.each(spotDataSources)('shows the profit currency of a coin (%s)', async (_, flags) => {
   const app = await openSpotAccount({ flags });
   await app.openTicket();
   await pressButton('Information');
@@ -168,7 +168,7 @@ test('saves the take profit and stop loss for coins that the user owns', async (
   await app.waitForText(/^1\.0+ ETHUSD/);
 });
 
-test('when the user enters a loss, saves the stop loss price that the service calculates from it', async () => {
+test('saves the stop loss price that the service calculates from an entered loss', async () => {
   const app = await openSpotAccount({ flags: [] });
   await app.buyOnOtherDevice(2);
   await app.openList('Holdings');
@@ -184,7 +184,7 @@ test('when the user enters a loss, saves the stop loss price that the service ca
   ]);
 });
 
-test('lets the user of a close-only account sell coins, but not buy them', async () => {
+test('allows selling but not buying coins with a close-only account', async () => {
   const app = await openSpotAccount({ flags: [] });
   app.control.restrictions({ account: app.accountId, types: ['CLOSEONLY'] });
   await app.openList('Holdings');
@@ -197,7 +197,7 @@ test('lets the user of a close-only account sell coins, but not buy them', async
   await app.waitForText('0.15');
 });
 
-test('lets the user of a disabled account contact support and send feedback', async () => {
+test('lets users with a disabled account contact support and send feedback', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const app = await openAppWithFixedPrice({ account: 'Practice Crypto, disabled', sandbox: { scene: 'spot-desk' } });
   fireEvent.press(await screen.findByText('contact customer service'));

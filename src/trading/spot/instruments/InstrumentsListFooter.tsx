@@ -1,6 +1,6 @@
 import { Box, Text, TextAlign, TextSize, TextVariant, useLocale } from '~/design-system';
 
-/** Names the company that executes the trades. */
+/** List footer that names the company that executes the trades. */
 export const InstrumentsListFooter = () => (
   <Box margin={[2, 0]}>
     <Text size={TextSize.size10} variant={TextVariant.Secondary} align={TextAlign.Center}>

@@ -89,7 +89,8 @@ export function HoldingLevelsForm({
     {
       refetchRecord,
       levels,
-      // If the panel is closed, the levels are removed. This is possible with any quantity.
+      // Saving with a closed panel removes the levels. This needs no validation, because it is possible with any
+      // quantity.
       validateOrder: riskManagementVisiblity ? validateOrder : undefined,
       onModify: recordOwnChange,
       orderId: trade.id,

@@ -22,7 +22,7 @@ type Props = {
   /** Whether to show the reserved and the available amount. */
   showBottomInfo: boolean;
   fieldsDisabled?: boolean;
-  /** Whether the last edited field still determines the other one after losing focus. */
+  /** Whether the other field is still recalculated after the edited field loses focus. */
   keepsSource?: boolean;
 };
 
@@ -34,8 +34,8 @@ const sourceByQuantityType: Record<QuantityType, UnitToCurrencyField> = {
 const formatDecimal = (value: number | undefined) => (value === undefined ? undefined : toDecimalString(value));
 
 /**
- * Fields for the size of a spot order in coins and in cash. Each is calculated from the other, but the number that the
- * user has typed never changes, regardless of which field has the focus.
+ * Fields for the size of a spot order in coins and in cash. Each field is calculated from the other, but the number
+ * that the user has typed never changes, regardless of which field has focus.
  */
 export function SpotQuantityFields({
   formStore$,

@@ -8,8 +8,8 @@ export type CoinsAndCash = {
   coins?: number;
   cash?: number;
   /**
-   * Whether the user has entered the coins or the cash. The other value is calculated from it. If undefined, neither is
-   * recalculated.
+   * Field that the user has edited: `UNIT` for the coins or `CURRENCY` for the cash. The other value is calculated from
+   * it. If undefined, neither is recalculated.
    */
   source?: UnitToCurrencyField;
 };
@@ -28,8 +28,8 @@ type Market = {
 export function calculateCoinsAndCash({ coins, cash, source }: CoinsAndCash, market: Market): CoinsAndCash {
   const enteredValue = source === 'CURRENCY' ? cash : coins;
   if (!source) return { coins, cash };
-  // If the user clears a field, the other one must be cleared, too. Otherwise, the amount for the last deleted digit
-  // would still be ordered.
+  // If the user clears a field, the other one must be cleared, too. Otherwise, it would keep the value for the last
+  // digit that was deleted, and the order would use that value.
   if (!enteredValue) return source === 'CURRENCY' ? { cash, source } : { coins, source };
 
   const { price, homeRate, contractSize = 1, displayPrecision } = market;

@@ -2,7 +2,7 @@ import { graphql } from '../../data/graphql/documents';
 
 export type SpotHoldingRow = { id: string; quantity: number; totalValue: number; reservedAssets: number };
 
-/** Requests how much of a coin the account holds. */
+/** Query for the account's holding of a coin. */
 export const holdingQuery = graphql<{ holding: SpotHoldingRow | null }, { symbol: string }>(`
   query Spot_Ticket_HoldingQuery($symbol: ID!) {
     holding(symbol: $symbol) {

@@ -57,12 +57,13 @@ async function waitForLatestOrder(
     const serverTicket = await ticket.waitForTicket();
     if (!serverTicket) return undefined;
     const coins = getCoinsAndCash(input, serverTicket).coins;
-    // The costs are calculated for `quantity`, which may still belong to an earlier input.
+    // The service calculates the costs from `quantity`, which may still belong to an earlier input, so the latest one
+    // is sent.
     const order = { ...buildTicketVariables(input), quantity: coins ?? 0 };
     ticket.updateVariables(order);
     const finalTicket = await ticket.waitForTicket();
     if (!finalTicket) return undefined;
-    // The form also sends variables, and may have requested another quantity in the meantime.
+    // Sends the variables again, because the form may have replaced the quantity in the meantime.
     ticket.updateVariables(order);
     if (ticket.state$.getState().isCurrent && shallow(input, getInput()))
       return { ...toCalculatedOrder(finalTicket, input), coins };

@@ -4,8 +4,8 @@ import { useTradingStatus } from '../../data/graphql/useTradingStatus';
 import { holdingQuery, type SpotHoldingRow } from './holdingQuery';
 
 /**
- * Returns how much of a coin the account holds, with data from the GraphQL service. `holding` is undefined if it holds
- * none.
+ * Returns how much of a coin the account holds, with data from the GraphQL service. `holding` is undefined while
+ * loading and if the account doesn't hold the coin.
  */
 export function useServerHolding(symbol: string): { holding?: SpotHoldingRow } {
   const isHeld = useTradingStatus().holdings.includes(symbol);

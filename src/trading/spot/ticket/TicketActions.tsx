@@ -38,7 +38,9 @@ export type TicketActionsProps = {
   onDisplayOrderErrorModal: DisplayOrderError;
 };
 
-/** Returns why this order can't be sent, regardless of its size. */
+/**
+ * Returns the reason why an order of this type can't be sent, or undefined if it can. Doesn't check the order's size.
+ */
 function getUnavailableReason(
   { selectedSide, selectedOrderType }: SpotTicketFormState,
   { closeOnly, isMarketOpen }: Pick<TicketOrderStatus, 'closeOnly' | 'isMarketOpen'>,

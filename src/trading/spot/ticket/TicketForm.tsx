@@ -47,12 +47,12 @@ type TicketFormProps = {
   reserved: number;
   /** Card with the holding's quantity and value. */
   card: ReactNode;
-  /** Whether the last edited field still determines the other one after losing focus. */
+  /** Whether the other field is still recalculated after the edited field loses focus. */
   keepsSource?: boolean;
   onDisplayExpirySelectorModal: DisplayExpirySelector;
 };
 
-/** Works with data from the gateway and the GraphQL service. */
+/** Form fields of a spot ticket. Works with data from the gateway and the GraphQL service. */
 export function TicketForm({
   formStore$,
   instrument,

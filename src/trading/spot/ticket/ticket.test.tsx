@@ -31,7 +31,7 @@ test.each<[string, string[] | undefined, typeof slowDownService | undefined]>([
 );
 
 test.each(spotDataSources)(
-  'with data from the %s, calculates the number of coins from the amount even while prices change quickly',
+  'calculates the number of coins from the amount even while prices change quickly (%s)',
   async (_, flags) => {
     const app = await openSpotAccount({ flags });
     await app.openTicket();
@@ -43,7 +43,7 @@ test.each(spotDataSources)(
 );
 
 test.each(spotDataSources)(
-  'with data from the %s, keeps the number of coins that the user has typed when the price changes',
+  'keeps the number of coins that the user has typed when the price changes (%s)',
   async (_, flags) => {
     const app = await openSpotAccount({ flags });
     await app.openTicket();
@@ -76,7 +76,7 @@ test.each(spotDataSources)(
 );
 
 test.each(spotDataSources)(
-  'with data from the %s, typing an amount does not re-render the chart or other parts of the order ticket',
+  'does not re-render the chart or other parts of the order ticket while the user types an amount (%s)',
   async (_, flags) => {
     const app = await openSpotAccount({ flags });
     await app.openTicket();
@@ -90,7 +90,7 @@ test.each(spotDataSources)(
   },
 );
 
-test('an order with an expiry of one day expires one day after it was sent', async () => {
+test('calculates the expiry of a one-day order from the time when it is sent', async () => {
   const app = await openSpotAccount();
   const before = app.getBooks().summary.spot.reservedAmount;
   await app.openTicket();
@@ -124,7 +124,7 @@ test('an order with an expiry of one day expires one day after it was sent', asy
 });
 
 test.each(spotDataSources)(
-  'with data from the %s, switching accounts closes the confirmation of an order without sending it',
+  'closes the order confirmation without sending the order when the user switches accounts (%s)',
   async (_, flags) => {
     const app = await openSpotAccount({ flags });
     await app.openTicket();
@@ -141,17 +141,14 @@ test.each(spotDataSources)(
   },
 );
 
-test.each(spotDataSources)(
-  'with data from the %s, the user of a close-only account cannot buy coins',
-  async (_, flags) => {
-    const app = await openSpotAccount({ flags, account: 'Live Crypto, close only' });
-    await app.openTicket();
-    await app.type('USD', '300');
-    expect(await findFooterButton(/^close and modify only$/i)).toBeDisabled();
-  },
-);
+test.each(spotDataSources)('prevents users with a close-only account from buying coins (%s)', async (_, flags) => {
+  const app = await openSpotAccount({ flags, account: 'Live Crypto, close only' });
+  await app.openTicket();
+  await app.type('USD', '300');
+  expect(await findFooterButton(/^close and modify only$/i)).toBeDisabled();
+});
 
-test('shows how many coins the user owns even if the first requests for this number fail', async () => {
+test('shows how many coins the user owns even if the first requests fail', async () => {
   const app = await openSpotAccount();
   await app.buyOnOtherDevice(2);
   await app.forward(1000);
