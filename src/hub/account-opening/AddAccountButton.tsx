@@ -14,7 +14,8 @@ export function AddAccountButton({ onAccountsChange }: { onAccountsChange: () =>
   const { getAccounts } = useAccounts();
   const showCustomerService = useShowCustomerService();
   const [isOpen, setIsOpen] = useState(false);
-  // Usually cached. If the request fails, the form still opens, but only the back end checks names and limits.
+  // Loads the user's accounts, which are usually cached. If the request fails, the form still opens, but only the back
+  // end checks names and limits.
   const { data, failed } = useLoadData(() => getAccounts(), [isOpen]);
   return (
     <View style={styles.button}>

@@ -317,7 +317,7 @@ function FormPanel({
   );
 }
 
-/** Submits the form and shows the outcome, unless the user has closed the form. */
+/** Creates the account and shows the outcome, unless the user has closed the form in the meantime. */
 function useAccountCreation({
   onClose,
   onAccountsChange,
@@ -361,7 +361,7 @@ const styles = StyleSheet.create({
   panel: { overflow: 'hidden' },
   content: { flexShrink: 1, minHeight: 0 },
   page: { flexShrink: 1 },
-  // Keeps the end of the content clear of the buttons' shadow.
+  // Prevents the buttons' shadow from covering the end of the content.
   sections: { paddingBottom: 2 * GridBasis },
   failure: { marginBottom: GridBasis },
   notice: { marginBottom: 2 * GridBasis },

@@ -46,7 +46,7 @@ const AddNewAccountModal = ({ visible, onClose, ...form }: Props) => (
   </BaseModal>
 );
 
-/** Opens the form in the page's drawer and renders nothing in place. Closing the drawer discards the user's input. */
+/** Shows the form in the page's drawer, and renders nothing itself. Closing the drawer discards the user's input. */
 function AddNewAccountDrawer({ visible, onClose, ...form }: Props) {
   const { width, height } = useTheme().zone.layout;
   const dispatch = useDrawerDispatch();
@@ -64,7 +64,7 @@ function AddNewAccountDrawer({ visible, onClose, ...form }: Props) {
         height,
         onBackdropPress: () => close(false),
         children: (
-          // The selects in the form open their own drawer.
+          // Provides a separate drawer for the selects in the form.
           <DrawerProvider key={id}>
             <View style={styles.form}>
               <LazyAddNewAccountForm {...form} isDrawer onClose={close} />

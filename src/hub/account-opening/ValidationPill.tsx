@@ -5,7 +5,7 @@ type Props = {
   label: string;
   /** Whether the password meets this criterion. */
   value: boolean;
-  /** Whether the password already meets enough criteria, so that this one isn't shown as missing. */
+  /** Whether the password already meets enough criteria. If so, this criterion isn't shown as missing. */
   validPassword: boolean;
   touched: boolean;
 };

@@ -38,7 +38,7 @@ export function chooseLeverage(groups: readonly number[], { leverage }: Pick<Hub
     const entry = entries[group];
     return entry && entry.priority < best.priority ? entry : best;
   }, unknownLeverage);
-  // Treats the leverage as unknown if group 0 wins.
+  // If trading group 0 was chosen, the leverage counts as unknown.
   return chosen === entries[0] ? unknownLeverage : chosen;
 }
 

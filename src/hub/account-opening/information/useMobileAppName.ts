@@ -8,7 +8,7 @@ export const rebrandingOption = {
   MARL: 'MARL',
 } as const;
 
-/** Messages that contain the app's name, for use after and before its rebranding. */
+/** Messages that contain the app's name, in the versions after and before the app was renamed. */
 const appNamesByOption = new Map<string, { after: HubMessage; before: HubMessage }>([
   [
     rebrandingOption.SCANQR,
@@ -31,7 +31,10 @@ const appNamesByOption = new Map<string, { after: HubMessage; before: HubMessage
   ],
 ]);
 
-/** Returns the message with the app name that the user's division uses, or null if the option is unknown. */
+/**
+ * Returns one of the `rebrandingOption` messages, with the app name that the user's division uses. Returns null if the
+ * option is unknown.
+ */
 export function useMobileAppName(option: string): HubMessage | null {
   const hasNewName = !!useDivisionConfigContext()?.newMobileAppName;
   return appNamesByOption.get(option)?.[hasNewName ? 'after' : 'before'] ?? null;

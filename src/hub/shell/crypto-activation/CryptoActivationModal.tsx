@@ -15,7 +15,7 @@ export function CryptoActivationModal({ visible, onClose }: { visible: boolean; 
     onClose();
   };
   const showError = (error: unknown) => {
-    // The user has been signed out and returns to this page after signing in.
+    // After a 401 response, the user is signed out and returns to this page after signing in, so no error is shown.
     if (error instanceof RequestError && error.status === 401) return;
     if (isMediumOrLess) onClose();
     navigate(paths.error);

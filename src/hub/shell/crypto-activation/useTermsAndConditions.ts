@@ -24,7 +24,7 @@ export function useTermsAndConditions({ onConfirm, onError }: Props) {
   const { onboardCrypto } = useUser();
   const { track } = useAnalytics();
   const { dashboard } = useSettings().url;
-  // All errors count as rejections, because it is safe to send the request again.
+  // Treats all errors as rejections, so that the user can submit the form again. It is safe to repeat the request.
   const { state, send, reset, isSending } = useSendOnce<undefined, unknown>(onboardCrypto, () => true);
 
   const reportView = useEffectEvent(() => void track(events.CRYPTO_SHOW_ONBOARDING_FORM));

@@ -10,7 +10,7 @@ import { mapCFDToFunnelConfig } from './funnelRules';
 
 type Props = CfdFunnelStatus & {
   appMode: AppMode;
-  /** ID of any of the user's trading accounts. The trading app derives its storage keys from it. */
+  /** ID of any of the user's trading accounts. The trading app's storage keys are derived from this ID. */
   engineAccountId?: string;
   onReload?: () => void;
 };

@@ -70,7 +70,7 @@ const useStyles = makeResponsiveStyles(({ colors }, { isSmallOrLess }) => ({
     borderColor: colors.borderDark,
     ...(isSmallOrLess ? { borderTopWidth: 8 } : { borderLeftWidth: 6 }),
   },
-  /** Crypto and CFD applications are embedded in another container. */
+  /** Used for crypto and CFD applications, which are embedded in another container. */
   innerContainer: {
     paddingHorizontal: 3 * GridBasis,
     paddingTop: (isSmallOrLess ? 2 : 4) * GridBasis,

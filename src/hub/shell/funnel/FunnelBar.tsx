@@ -17,7 +17,7 @@ const connectorColors = {
 } as const;
 type Connector = keyof typeof connectorColors;
 
-/** Connectors and steps after the first step, which is always complete. */
+/** Connectors and steps that follow the first step. The first step is always complete. */
 const stepsByStatus: Record<ProcessStatus, readonly [Connector, Step, Connector, Step]> = {
   APPROVED_FIRST_STEP: ['inProgress', 'next', 'inProgress', 'next'],
   PROCESSING: ['approved', 'active', 'inProgress', 'next'],
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 64,
   },
   column: { justifyContent: 'center', alignItems: 'flex-start', marginBottom: 28 },
-  // Height of the active step, which is the tallest, so that all labels are aligned.
+  // All steps have the height of the active step, which is the tallest, so that their labels are aligned.
   step: { height: 36, alignItems: 'center', justifyContent: 'center' },
   stepRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   across: { flex: 1, height: 4, marginHorizontal: 16 },

@@ -30,7 +30,7 @@ export function useFunnelStatusProvider() {
     }
     const status = await getFunnelStatus().catch(() => 'failed' as const);
     setFunnelStatus(status === 'failed' ? emptyFunnelStatus : (status ?? null));
-    // Undefined if a 401 response signed the user out.
+    // The status is undefined if a 401 response signed the user out.
     if (status === undefined || !shouldPollFunnelStatus(status === 'failed' ? null : status) || !isActive.current)
       return;
     cancelNext.current?.();

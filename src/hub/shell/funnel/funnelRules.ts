@@ -72,7 +72,7 @@ export type CfdFunnelState = { status: ProcessStatus; bannerType?: FunnelBannerT
 
 const resumableState: CfdFunnelState = { status: 'PROCESSING', nextStep: 'CFD_RESUME_APPLICATION' };
 
-/** What to show until share trading is enabled. */
+/** State of the share trading application for each status of the tax interview, until share trading is enabled. */
 const statesByInterviewStatus: { [status in W8W9Status]?: CfdFunnelState } = {
   [W8W9Status.INTERVIEW_INVALID]: { status: 'DENIED_LAST_STEP', bannerType: 'CFD_DECLINED' },
   [W8W9Status.OPTIN]: resumableState,

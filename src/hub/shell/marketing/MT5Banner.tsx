@@ -13,7 +13,7 @@ const { mt5Banner, learnMore } = hubMessages;
 
 type Props = {
   onPrimaryButtonPress: () => void;
-  /** Called when the user presses the link to more information. */
+  /** Called when the user presses "Learn more". */
   onSecondaryButtonPress: () => void;
 };
 

@@ -35,8 +35,8 @@ const unfinishedInterviews: readonly unknown[] = [
 ];
 
 /**
- * Returns which offers and applications to show. In API data, `null` means that there is none, while `undefined` means
- * unknown.
+ * Returns which offers and applications to show. In the data from the API, `null` means "none", and `undefined` means
+ * "unknown".
  */
 export function getVisibleMarketingParts({
   isLive,

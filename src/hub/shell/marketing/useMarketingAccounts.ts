@@ -15,7 +15,10 @@ export const mapToAccountNumbers = (accounts?: readonly { accountID: string }[])
 /** "ready" means that the account exists, but isn't in the displayed accounts list yet. */
 type NewMt5AccountStatus = 'none' | 'inProgress' | 'ready';
 
-/** Returns the user's accounts, which determine the offers, and the status of a newly opened MT5 account. */
+/**
+ * Returns the user's accounts and the status of a newly opened MT5 account. The accounts determine which offers are
+ * shown.
+ */
 export function useMarketingAccounts(isPolling: boolean) {
   const { getAccountsWithoutDetails } = useAccounts();
   const { logError } = useLogger();
@@ -35,7 +38,7 @@ export function useMarketingAccounts(isPolling: boolean) {
     [refreshCount],
   );
 
-  // Keeps "ready" until the user responds to the notification.
+  // Keeps the status "ready" until the user responds to the notification.
   const clear = () => setNewAccountStatus((current) => (current === 'ready' ? current : 'none'));
 
   useMt5AccountRefresher(isPolling, clear, useDivisionConfigContext(), async (accounts, mt5AccountId, userId) => {
@@ -47,7 +50,7 @@ export function useMarketingAccounts(isPolling: boolean) {
       return;
     }
     if (!hasMt5Account(accounts, mt5AccountId)) {
-      // Keeps "ready", because responses may arrive out of order.
+      // Keeps the status "ready", because responses may arrive out of order.
       setNewAccountStatus((current) => (current === 'ready' ? current : 'inProgress'));
       return;
     }

@@ -38,7 +38,7 @@ export function useMt5AccountRefresher(
   useEffect(() => onboardingChangeEvent.subscribe(() => setChangeCount((count) => count + 1)), []);
 
   const clear = useEffectEvent(onClear);
-  // An effect event, so that the callback sees a user who loads while the request is in flight.
+  // Uses the latest callback, because the user's data may arrive while the request for the accounts is in flight.
   const reportAccounts = useEffectEvent(onAccounts);
   const isMt5Off = !divisionConfig?.mt5?.isEnabled;
 

@@ -107,7 +107,7 @@ function NoAccountsMessage() {
 }
 
 const styles = StyleSheet.create({
-  // Keeps the open dropdown above the content below it.
+  // Renders the open dropdown in front of the content that follows it.
   field: { zIndex: 3 },
   box: { borderRadius: 4 },
   empty: { height: 300, marginTop: 4 * GridBasis, paddingTop: GridBasis, paddingBottom: 4 * GridBasis },

@@ -108,7 +108,7 @@ export function aggregatePdfRowsByAccount(
   periodType: PeriodType,
 ): AccountPdfRowGroup[] {
   const sortedBy = periodType === PeriodType.MONTH ? 'period_detail' : 'calendar_year';
-  // Objects list integer keys first, in ascending order.
+  // Objects list integer keys first and in ascending order, which also sorts the accounts.
   const byId: Record<string, AccountPdfRowGroup> = {};
   for (const { accountId, accountType, currency, createdTime } of accounts)
     byId[accountId] = {

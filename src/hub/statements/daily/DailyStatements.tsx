@@ -84,7 +84,7 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Daily
   const openedAt = account && new Date(account.createdTime);
   const day = picked ?? getInitialReportDay(routeDay, openedAt, today);
 
-  // Result of a failed download. Hidden when the user selects another account or day.
+  // Reason why the last download failed. Hidden when the user selects another account or day.
   const [problem, setProblem] = useState<{ requestKey: string; kind: DailyReportProblem }>();
   const requestKey = [account?.number, day].join();
   const { title, done } = dailyReportMessages[isDTC ? 'confirmations' : 'statements'];
@@ -177,7 +177,7 @@ function useDailyAccountKinds(isDTC: boolean): readonly ReportAccountKind[] | un
 
 const styles = StyleSheet.create({
   panel: { gap: 2 * GridBasis, padding: 2 * GridBasis, borderRadius: 0.5 * GridBasis },
-  // Keeps the open dropdown above the content below it.
+  // Renders the open dropdown in front of the content that follows it.
   fields: { flexDirection: 'row', flexWrap: 'wrap', gap: 2 * GridBasis, zIndex: 1 },
   raised: { zIndex: 1 },
   field: { width: 360 },

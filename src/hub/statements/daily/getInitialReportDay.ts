@@ -8,7 +8,7 @@ export const getPreviousDay = (date: Date) =>
 
 /**
  * Returns the day from the URL if it is in the past and the account already existed. Otherwise returns the last day
- * that is also over in UTC, or yesterday if the account didn't exist then.
+ * that is over both in local time and in UTC. If the account didn't exist on that day, returns yesterday.
  */
 export function getInitialReportDay(
   { dailyYear, dailyMonth, dailyDay }: RouteDayParams,

@@ -32,7 +32,7 @@ export function TimeRangeFilter({ days: { first, last }, onChange, disabled }: P
           label={hubMessages.action.endDate}
           size={InputSize.Medium}
           value={last}
-          // Also pins the start date. Otherwise it would move with the default range at midnight.
+          // Also sets the start date. Otherwise it would move with the default range at midnight.
           onChange={(day) => onChange({ first, last: day })}
           min={first}
           max={today}

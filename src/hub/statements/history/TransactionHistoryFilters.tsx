@@ -123,7 +123,7 @@ function useAccountsVersion() {
 }
 
 const styles = StyleSheet.create({
-  // Keeps open dropdowns above the content below them.
+  // Renders open dropdowns in front of the content that follows them.
   panel: { zIndex: 2, gap: 2 * GridBasis, padding: 2 * GridBasis, borderRadius: 4 },
   upper: { zIndex: 3 },
   middle: { zIndex: 2, gap: 2 * GridBasis },

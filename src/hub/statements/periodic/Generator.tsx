@@ -153,7 +153,7 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Keeps the open dropdown above the content below it.
+  // Renders the open dropdown in front of the content that follows it.
   selects: { gap: 2 * GridBasis, ...(Platform.OS !== 'android' && { zIndex: 1 }) },
   row: { flexDirection: 'row', gap: 2 * GridBasis },
   belowSelects: { alignSelf: 'flex-end', width: 200 },

@@ -116,7 +116,7 @@ function EmptyListMessage({ text }: { text: HubMessage }) {
 
 const styles = StyleSheet.create({
   list: { gap: 2 * GridBasis },
-  // Keeps the open filter menu above the list.
+  // Renders the open filter menu in front of the list.
   head: {
     flexDirection: 'row',
     flexWrap: 'wrap',

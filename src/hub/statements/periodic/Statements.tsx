@@ -55,6 +55,6 @@ export function Statements() {
 const styles = StyleSheet.create({
   banner: { maxWidth: 1000 },
   page: { gap: 2 * GridBasis },
-  // Keeps the open dropdown above the content below it.
+  // Renders the open dropdown in front of the content that follows it.
   top: { zIndex: 2 },
 });

@@ -1,13 +1,14 @@
 import { type Period, PeriodType } from '../requests/statement';
 import { getEarlierOfLocalAndUtcDay } from '../getEarlierOfLocalAndUtcDay';
 
-/** Completed months or quarters of a year, in ascending order. Contains only 0 for a completed year. */
+/** Completed months or quarters of a year, in ascending order. For annual statements, `details` only contains 0. */
 type YearWithPeriods = { year: number; details: readonly number[] };
 type LatestPeriod = Pick<Period, 'calendar_year' | 'period_detail'>;
 /** Completed periods by type, latest year first. */
 export type StatementBounds = Readonly<Record<PeriodType, readonly YearWithPeriods[]>> & {
   /**
-   * Default period, which is the latest one that is also over in UTC. If there is none, the latest one in local time.
+   * Default period, which is the latest one that is over both in local time and in UTC. If there is none, the latest
+   * one that is over in local time.
    */
   readonly last: Readonly<Record<PeriodType, LatestPeriod | undefined>>;
 };
@@ -33,7 +34,10 @@ function getPeriodsBetween(start: Date, end: Date, type: PeriodType) {
 export const canCalculateBounds = (dateA: Date, dateB: Date) =>
   getPeriodIndex(dateA, PeriodType.MONTH) !== getPeriodIndex(dateB, PeriodType.MONTH);
 
-/** Returns the completed periods since the account was opened. The first one may be partial. */
+/**
+ * Returns the periods that ended between the two dates, such as the opening date of an account and today. The first
+ * period may have started before the earlier date.
+ */
 export function calculateBounds(dateA: Date, dateB: Date): StatementBounds {
   if (!canCalculateBounds(dateA, dateB)) throw new Error('Cannot calculate bounds for a period of a month or less.');
   const [start, end] = dateA < dateB ? [dateA, dateB] : [dateB, dateA];
@@ -51,8 +55,8 @@ export function calculateBounds(dateA: Date, dateB: Date): StatementBounds {
 }
 
 /**
- * Returns the selected period, or the closest one available. Falls back to months if the type has no completed periods,
- * to the nearest available year, and to the latest month or quarter.
+ * Returns the selected period if it is available. Otherwise falls back to monthly statements if the type has no
+ * completed periods, to the nearest available year, or to the latest month or quarter.
  */
 export function resolvePeriod(choice: Partial<Period>, bounds: StatementBounds): Period {
   const { period_type: requestedType = PeriodType.MONTH, period_detail } = choice;

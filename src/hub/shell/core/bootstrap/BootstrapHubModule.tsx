@@ -77,7 +77,7 @@ const CustomerDataProviders = ({ children }: { children: ReactNode }) => (
   </DivisionConfigProvider>
 );
 
-/** Innermost providers, so that toasts, dialogs and drawers can use all other contexts. */
+/** These are the innermost providers, so that toasts, dialogs and drawers can use all other contexts. */
 function OverlayProviders({ children }: { children: ReactNode }) {
   // In browsers, keeps overlays in place while the page scrolls.
   const isInPage = useHostType() !== 'phone';

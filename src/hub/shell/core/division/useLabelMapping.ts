@@ -10,7 +10,7 @@ export function useLabelMapping() {
   const division = divisions.find((candidate) => candidate.name === name)?.division_id;
   return {
     getLabel: <Label, Key extends string>(messages: Readonly<Record<Key, Label>>, key: Key) =>
-      // There is always a general message.
+      // The result can't be undefined, because there is always a general message.
       findLabel<Label>(messages, key, division)!,
   };
 }

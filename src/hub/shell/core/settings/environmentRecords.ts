@@ -1,6 +1,6 @@
 import { getServiceUrls } from '~/platform/environments';
 
-/** Hub environments. `Dev` covers everything before production. */
+/** Hub environments. All environments other than production use `Dev`. */
 export const HalvixEnv = { Dev: 'Dev', Prod: 'Prod' } as const;
 export type HalvixEnv = (typeof HalvixEnv)[keyof typeof HalvixEnv];
 
@@ -107,7 +107,7 @@ function createEnvironmentRecord(environment: 'staging' | 'production', registra
   };
 }
 
-/** Getters, because the sandbox's address may not be known yet when this module is loaded on a phone. */
+/** Uses getters, because the sandbox's address may not be known yet when this module is loaded on a phone. */
 export const settingsByEnv = {
   get Dev() {
     return createEnvironmentRecord('staging', '/apply');

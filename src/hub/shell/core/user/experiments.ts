@@ -41,7 +41,10 @@ export const defaultExperiments: HubExperimentsConfig = {
 const findExperimentEntry = (experiment: Experiment | undefined, { division }: HubUser) =>
   experiment?.divisions?.[String(division.division_id)];
 
-/** Returns whether to hide the Lurvo offer, because the user is in the rollout and registered after it started. */
+/**
+ * Returns whether to hide the Lurvo offer. It is hidden from users who are in the rollout and registered after it
+ * started.
+ */
 export function shouldStopOfferingLurvo(entry: HubExperimentEntry, { user, segmentation_percentage }: HubUser) {
   const rolloutStart = Date.parse(entry.rolloutDate ?? '') / 1000;
   return (
