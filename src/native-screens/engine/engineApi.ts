@@ -146,7 +146,7 @@ export type EngineInstrument = {
   /** Exponent of the pip size, for example -4 for a pip of 0.0001. */
   pipLocation: number;
   tags?: { type: string; name: string }[];
-  /** Fraction, for example "0.05" for 5 %. */
+  /** Fraction, for example "0.05" for 5%. */
   marginRate: DecimalString;
   minimumTradeSize: DecimalString;
   maximumOrderUnits: DecimalString;

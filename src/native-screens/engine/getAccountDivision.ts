@@ -1,6 +1,6 @@
 import { type Division } from '../enumerations';
 import { numberOrUndefined } from './decimals';
 
-/** Returns the division of an account, whose number is the second part of the account ID. */
+/** Returns the division of an account. The division's number is the second part of the account ID. */
 export const getAccountDivision = (accountID: string): Division | undefined =>
   numberOrUndefined(accountID.split('-')[1]);

@@ -84,7 +84,7 @@ const createRejectedChange = (change: TradeChangeType): TradeChange => ({
   label: TransactionLabel.ChangeTradeReject,
 });
 
-/** Transaction types that set a level of a trade, and those for rejected changes. */
+/** Transaction types for changing a trade's take profit or stop loss, including rejected changes. */
 const tradeChangesByType: Record<string, TradeChange | undefined> = {
   [TransactionType.TakeProfitOrder]: createAcceptedChange(TradeChangeType.TakeProfit),
   [TransactionType.StopLossOrder]: createAcceptedChange(TradeChangeType.StopLoss),
@@ -96,7 +96,7 @@ const tradeChangesByType: Record<string, TradeChange | undefined> = {
   [TransactionType.GuaranteedStopLossOrderReject]: createRejectedChange(TradeChangeType.GuaranteedStopLoss),
 };
 
-/** Titles of the remaining transaction types that have one. */
+/** Titles of the other transaction types. If a type isn't listed, its name is formatted as a title. */
 const labelsByType: Record<string, TransactionLabel | undefined> = {
   [TransactionType.DailyFinancing]: TransactionLabel.Financing,
   [TransactionType.OrderCancel]: TransactionLabel.OrderCancelled,

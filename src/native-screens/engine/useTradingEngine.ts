@@ -5,13 +5,16 @@ import { fetchResource, type ResourceRequest } from './fetchResource';
 
 type EngineRequest = Pick<ResourceRequest, 'name' | 'path' | 'ids' | 'query' | 'signal'>;
 
-/** Returns the engine's URL and functions for requests as the signed-in user. */
+/** Returns the engine's URL, and functions for sending requests as the signed-in user. */
 export function useTradingEngine() {
   const { marlUrl } = useModuleConfig();
   const { getAccessToken } = useAuth();
   return {
     marlUrl,
-    /** Also part of the query keys, where it has no effect, because functions aren't included in a key's hash. */
+    /**
+     * Callers also include this function in their query keys. This has no effect, because functions aren't part of a
+     * key's hash.
+     */
     getAccessToken,
     fetchFromEngine: async <Data>(engineRequest: EngineRequest) =>
       removeNulls(await fetchResource<Data>({ ...engineRequest, base: marlUrl, getAccessToken })),

@@ -43,7 +43,7 @@ export function useTransactionsQuery<Selected = Transactions>(
       marlUrl,
       accountID,
       getAccessToken,
-      // Represents the instruments, which would be slow to compare.
+      // Stands for the instruments, which would be slow to compare.
       instruments.dataUpdatedAt,
       newest,
       including,

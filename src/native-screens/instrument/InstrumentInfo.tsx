@@ -42,7 +42,8 @@ export function InstrumentInfo({ instrumentID, accountID, displayFinancingInfo =
   if (!instrument?.displayName || !instrument.type)
     return (
       <LoadingOrErrorView
-        // The request can succeed without this instrument, because the account may not be allowed to trade it (yet).
+        // A successful response may not contain this instrument, for example because the account isn't allowed to trade
+        // it yet.
         hasFailed={hasQueryFailed(instruments) || instruments.isSuccess}
         isFetching={instruments.isFetching}
         onRetry={() => refetchUnlessFetching(instruments)}

@@ -6,11 +6,11 @@ import { TransactionLabel } from '../enumerations';
 
 type Text = string | undefined;
 
-/** Differences between the transaction list and the detail screens. */
+/** Formatting options that differ between the transaction list and the detail screens. */
 export type TransactionFormatOptions = {
   /** Whether to show fees of 0. */
   showsZeroFees: boolean;
-  /** Whether to show the sign of fees. Refunded fees have a plus. */
+  /** Whether to show the sign of fees. Refunded fees have a plus sign. */
   showsFeeSigns: boolean;
 };
 

@@ -141,7 +141,7 @@ const DRAW_DISTANCE = 1500;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // Places the open dropdowns above the rows. On Android, their elevation does this.
+  // Renders open dropdowns in front of the rows. On Android, their elevation has the same effect.
   bar: { paddingTop: 10, paddingHorizontal: 4, ...(Platform.OS !== 'android' && { zIndex: 1 }) },
   ends: { flexDirection: 'row', justifyContent: 'space-between' },
   top: { height: 4 },

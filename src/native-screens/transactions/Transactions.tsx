@@ -27,7 +27,8 @@ export function Transactions({
   const theme = useTheme();
   const { select } = useSelectTransactions();
   const { data, isError, isFetching, refetch } = useTransactionsQuery(accountID, select);
-  // Also replaces a loaded list that can no longer be updated, because users would think that it is complete.
+  // After an error, even a loaded list is replaced, because it is no longer updated and users would think that it is
+  // complete.
   if (isError || !data) return <LoadingOrErrorView hasFailed={isError} isFetching={isFetching} onRetry={refetch} />;
   return (
     <View style={[styles.container, { backgroundColor: theme.colors.backgroundPrimary }]}>

@@ -70,8 +70,8 @@ type TransactionRowConfig = {
 };
 
 /**
- * Returns the row component for a transaction and the type of its details. Fills with an unknown reason have no
- * details.
+ * Returns the row component for a transaction, and the type of details that the host can open for it. Order fills with
+ * an unknown reason have no details.
  */
 export function getTransactionComponent({
   type,

@@ -14,7 +14,7 @@ export type LocalizedTransaction = NativeTransaction &
 
 const listFormatOptions = { showsZeroFees: false, showsFeeSigns: false };
 
-/** Transaction types whose price belongs to a level instead of a trade. */
+/** Transaction types whose price is a take profit or stop loss instead of a trade's price. */
 const levelFieldByType: Record<string, LevelField | undefined> = {
   [TransactionType.TakeProfitOrder]: 'takeProfit',
   [TransactionType.TakeProfitOrderReject]: 'takeProfit',
