@@ -34,7 +34,7 @@ export function connectAppToSandbox(sandbox: Sandbox, clock: Clock = sandbox.clo
   globalThis.IS_REACT_ACT_ENVIRONMENT = false;
 
   return {
-    /** Advances the clock in steps that are short enough for stream heartbeats. */
+    /** Advances the clock in steps that are short enough for stream heartbeats to arrive in time. */
     forward: async (ms: number, step = 500) => {
       for (let left = ms; left > 0; left -= step) await sandbox.control.clock({ forward: Math.min(step, left) });
     },

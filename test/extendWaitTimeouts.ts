@@ -18,5 +18,6 @@ function setProcessTimeout(onTimeout: () => void, ms: number) {
 
 Object.assign(timerHelpers, { setTimeout: setProcessTimeout });
 
-// Only failing tests wait this long. The first test in a file also waits until its code has been compiled.
+// Long enough for the first test in a file, which also waits until its code has been compiled. Otherwise, only failing
+// tests wait this long.
 configure({ asyncUtilTimeout: 20_000 });

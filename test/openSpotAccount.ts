@@ -14,8 +14,8 @@ type AccountBooks = {
 };
 
 /**
- * Data sources for the spot screens. With the default flags, they use the gateway, and without any flags the GraphQL
- * service.
+ * Data sources for the spot screens, with the feature flags that select them. The default flags select the gateway.
+ * Without any flags, the GraphQL service is used.
  */
 export const spotDataSources: [name: string, flags: string[] | undefined][] = [
   ['gateway', undefined],

@@ -19,7 +19,7 @@ export async function openAppWithFixedPrice({ account = 'Practice EUR', ...optio
   const { accountId, send } = await connectOtherDevice(app, account);
   const bodies = (method: string, path: string) =>
     control.calls(path).flatMap((call) => (call.method === method ? [call.body] : []));
-  /** Messages take a moment to appear, and sheets to close. */
+  /** Retries a check, because messages take a moment to appear, and sheets take a moment to close. */
   const soon = (check: () => void) =>
     waitFor(async () => {
       await forward(125);

@@ -12,7 +12,7 @@ import { connectAppToSandbox, startTestSandbox } from './connectAppToSandbox';
 import { createSignedInAuth } from './createSignedInAuth';
 
 type FundingTestOptions = SandboxOptions & {
-  /** Fund of the account for which the screens are opened. */
+  /** Whether the screens are opened for a live or a demo account. */
   fund?: 'live' | 'demo';
   hostType?: HostType;
   locale?: Locale;
@@ -27,8 +27,8 @@ const PortalApiProvider = ({ children }: { children: ReactNode }) => (
 );
 
 /**
- * Provides the context of a funding screen without a flow, for testing components and hooks. The sandbox and the app
- * use the same clock, which only advances when `forward` is called.
+ * Provides the context of a funding screen, for testing components and hooks outside a deposit, withdrawal or transfer.
+ * The sandbox and the app use the same clock, which only advances when `forward` is called.
  */
 export async function setUpFundingTest({
   fund = 'live',

@@ -11,11 +11,11 @@ declare global {
 for (const [name, value] of Object.entries(globalThis.nodeNetwork))
   Object.defineProperty(globalThis, name, { value, writable: true, configurable: true });
 
-// The preset sets the version to 1000.0, which the drawer mistakes for an old version. It would then use a deprecated
-// API.
+// The jest preset sets React Native's version to 1000.0, which the drawer mistakes for an old version. It would then
+// use a deprecated API.
 Object.assign(Platform.constants.reactNativeVersion, { major: 0, minor: 86 });
 
-// The preset replaces this function with a mock that records every call, and React calls it thousands of times per
+// The jest preset replaces this function with a mock that records every call, and React calls it thousands of times per
 // second.
 performance.now = Date.now;
 

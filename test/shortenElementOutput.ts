@@ -12,7 +12,7 @@ function toJSON(this: Renderer.ReactTestInstance) {
   return { $$typeof: Symbol.for('react.test.json'), type: String(this.type), props, children: [getTextContent(this)] };
 }
 
-// Must not load the renderer before the test does, because getRenderedComponents.ts has to run first.
+// Loads the renderer only when the test does, because getRenderedComponents.ts has to run before that.
 jest.doMock('react-test-renderer', () => {
   const renderer = jest.requireActual<typeof Renderer>('react-test-renderer');
   let rendered!: Renderer.ReactTestRenderer;

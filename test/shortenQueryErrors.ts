@@ -12,7 +12,7 @@ function formatTextsOnScreen() {
   return `On the screen: ${getTextsOnScreen().join(' | ')}`;
 }
 
-// `screen.debug()` passes options, and still prints the element tree.
+// `screen.debug()` passes options, so it still prints the element tree.
 const formatTextsOrTree: typeof formatJson = (tree, options) =>
   options ? formatJson(tree, options) : formatTextsOnScreen();
 Object.assign(format, { formatJson: formatTextsOrTree });

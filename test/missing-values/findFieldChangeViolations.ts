@@ -12,7 +12,10 @@ function findAddedTexts(texts: readonly string[], baseline: readonly string[]) {
 }
 
 const crashPattern = /TypeError|RangeError|big\.js|above error occurred|without end/;
-/** Signs of a missing value, such as "undefined" or a date in 1970, and messages about a limit that doesn't exist. */
+/**
+ * Matches text that indicates a missing value, such as "undefined" or a date in 1970, and messages about a limit that
+ * doesn't exist.
+ */
 const invalidTextPattern = /\bnull\b|\bundefined\b|NaN|Infinity|Invalid|\b1970\b|\[object|reached|subaccountLimit/;
 const zeroPattern = /^[^\d]*0([.,]0+)?[^\d]*$/;
 
@@ -42,7 +45,8 @@ export function findFieldChangeViolations(
     const wrongText = result.screenTexts.flat().find((text) => knownCurrencyPattern.test(text));
     return wrongText ? [`still says "${wrongText}"`] : [];
   }
-  // If the scenario can't continue, text from earlier steps is still on the screen.
+  // Compares the text with that of the same step and all earlier ones, because text from earlier steps is still on the
+  // screen if the scenario can't continue.
   return result.screenTexts.flatMap((texts, step) =>
     findAddedTexts(texts, baseResult.screenTexts.slice(0, step + 1).flat())
       .filter(

@@ -2,8 +2,8 @@
 export type FieldPath = string;
 
 /**
- * Removes IDs and dates, because they are different in each request. Streams get the name of the request that they
- * continue.
+ * Removes IDs and dates, because they are different in each request. Streams have the same name as the request that
+ * they continue.
  */
 function getRequestName(url: string | URL, body?: unknown) {
   const path = new URL(url).pathname.replace('/api/', '').replace(/\/stream$/, '');
@@ -11,7 +11,7 @@ function getRequestName(url: string | URL, body?: unknown) {
   return [path.replace(/(?<=\/)[^/]*\d{2}[^/]*/g, '*'), operation].filter(Boolean).join(':');
 }
 
-/** More requests than any scenario needs, to detect endless reloading. */
+/** Maximum number of requests. Scenarios need fewer, unless they reload endlessly. */
 const MAX_CALLS = 200;
 
 /** Field whose value is replaced in all responses, either with null or with an unknown value. */
@@ -40,7 +40,7 @@ export function interceptResponses(requestedChange?: FieldChange) {
     if (Array.isArray(value)) return value.map((item) => changeValue(item, `${path}[]`));
     if (typeof value !== 'object' || value === null) return value;
     const changed = Object.entries(value).map(([key, item]) => {
-      // The GraphQL client requests this field automatically.
+      // Skips `__typename`, because the GraphQL client requests this field automatically.
       if (item === null || key === '__typename') return [key, item];
       const field = `${path}.${/^\d+$/.test(key) ? '*' : key}`;
       fields.add(field);
@@ -92,7 +92,7 @@ export function interceptResponses(requestedChange?: FieldChange) {
         return new Response(changeText(await response.text(), name), { status, headers });
       },
 
-    /** Socket messages contain their data in the payload. */
+    /** Changes the data in the messages of a socket, which is in their payload. */
     tapSocket: (Socket: typeof WebSocket) =>
       new Proxy(Socket, {
         construct: (_, [url, protocol]: [string, string?]) => {

@@ -7,12 +7,12 @@ import { allOutageKinds, allowedTexts, mainOutageKinds, type OutageKind, outages
 
 const OUTAGE_MS = 20_000;
 const RECOVERY_MS = 30_000;
-/** Short enough for stream heartbeats. */
+/** Length of a clock step, in milliseconds. Short enough for stream heartbeats to arrive in time. */
 const STEP_MS = 1000;
 
 const allApiCalls = '/api/*';
 
-/** Returns what the page does wrong while all back ends fail, or only a single endpoint. */
+/** Returns what the page does wrong during an outage of all back ends or of a single endpoint. */
 export async function findOutageViolations(testedPage: TestedPage, sandbox: Sandbox): Promise<string[]> {
   const { control } = sandbox;
   let callCountBefore = 0;
@@ -102,7 +102,7 @@ async function checkTextsDuringOutage(
       ...formatViolation('then still says', texts.filter(isUnexpected)),
     ];
   };
-  // After retrying, the page may show another error.
+  // Retries twice, because the page may show another error after the first attempt.
   for (let presses = 0; presses < 2 && findRemainingViolations().length > 0; presses += 1) {
     const button = screen.queryAllByText(retryButtonPattern).at(-1);
     if (button) fireEvent.press(button);

@@ -13,8 +13,8 @@ export type OutageKind = keyof typeof outages;
 
 export const allOutageKinds = Object.keys(outages) as OutageKind[];
 /**
- * Outages that are also simulated for single endpoints and for nested pages. The others affect a page in the same way
- * as one of these.
+ * Outages that are also simulated for single endpoints and for nested pages. All other outages affect a page in the
+ * same way as one of these.
  */
 export const mainOutageKinds: readonly OutageKind[] = ['a server that fails', 'refused tokens'];
 

@@ -11,7 +11,7 @@ import { setUpFundingTest } from '../setUpFundingTest';
 
 export type OpenPage = { forward: (ms: number, step?: number) => Promise<void>; isSignedOut: () => boolean };
 
-/** Page under test. `open` opens the page and calls `startOutage` at the right moment. */
+/** Page under test. `open` opens the page, and calls `startOutage` when the outage should start. */
 export type TestedPage = {
   scene?: SceneOptions;
   open: (sandbox: Sandbox, startOutage: () => void) => Promise<OpenPage>;
@@ -24,8 +24,8 @@ export type TestedPage = {
 export type TestedScreenOptions = Pick<HostOptions, 'account' | 'flags'> & SceneOptions & Pick<TestedPage, 'signsOut'>;
 
 /**
- * Tests a root screen that is opened during an outage. With `buttons`, tests what the last button opens during an
- * outage instead.
+ * Tests a root screen that is opened during an outage. With `buttons`, opens the screen first and presses them one
+ * after the other. The outage then starts before the last one is pressed.
  */
 export const createRootScreenPage = (
   name: string,

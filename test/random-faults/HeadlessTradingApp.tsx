@@ -116,7 +116,10 @@ function NewOrder(props: OrderCallbacks & { plan: OrderPlanOfKind<'buy' | 'limit
   );
 }
 
-/** Form for a pending order. The service calculates its levels. */
+/**
+ * Changes the price and the take profit of a pending order. The take profit is entered as a distance, from which the
+ * service calculates its price.
+ */
 function ModifyOrderByDistance(props: OrderCallbacks & { plan: OrderPlanOfKind<'distance'> }) {
   const { order, firstPips, pips } = props.plan;
   const { id: orderId, instrument: symbol, quantity } = order;
@@ -167,7 +170,7 @@ function ModifyOrderByDistance(props: OrderCallbacks & { plan: OrderPlanOfKind<'
   usePressOnMount(() => {
     editor.setExpanded(true);
     typeDistance(firstPips);
-    // By then, the service has responded to the first distance.
+    // Waits until the service has responded to the first distance.
     runAfter(2 * CONFIRMATION_DELAY_MS, () => {
       if (pips !== firstPips) typeDistance(pips);
       setPrice(props.plan.price);

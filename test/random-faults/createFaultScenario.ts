@@ -6,7 +6,7 @@ import { type ListSources } from './ListReaders';
 export type OrderIntent = {
   id: number;
   kind: 'buy' | 'limit' | 'reduce' | 'cancel' | 'levels' | 'distance';
-  /** How often the confirmation is pressed, all in the same frame. */
+  /** How many times the user presses the confirm button, all in the same frame. */
   taps: number;
 };
 
@@ -67,7 +67,7 @@ export function createFaultScenario(seed: number): FaultScenario {
   const events: ScenarioEvent[] = [
     ...faultEvents,
     ...orderIntents,
-    // Orders on another device, mostly right after a fault.
+    // Places orders on another device, in most cases right after a fault.
     ...createMany(randomInteger(2, 4), (count) => ({
       at: pickOne([randomTime(), pickOne(faultEvents).at + 250, pickOne(faultEvents).at + 250]),
       elsewhere: { account: pickOne(testedAccounts), quantity: 0.51 + count / 100 },
@@ -77,11 +77,11 @@ export function createFaultScenario(seed: number): FaultScenario {
       at: pickOne([randomTime(), pickOne(orderIntents).at + CONFIRMATION_DELAY_MS]),
       account: pickOne(testedAccounts),
     })),
-    // With closed markets, the values no longer change, so the app has to show the last ones that were sent.
+    // Closes the markets. The values then no longer change, so the app has to show the last ones that were sent.
     { at: durationMs - randomInteger(0, 20) * 250, marketsOpen: false },
   ];
   const listSources = { trades: pickOne(booleans), pendingOrders: pickOne(booleans), orders: pickOne(booleans) };
-  // Uses a separate random sequence, so that the rest of each scenario stays the same.
+  // Uses a separate random sequence, so that its values don't affect the rest of the scenario.
   const failingReads = Math.max(0, Math.floor(createSeededRandom(seed, 'after the order')() * 10) - 4);
   return { events: events.sort((a, b) => a.at - b.at), listSources, failingReads, durationMs };
 }

@@ -19,7 +19,7 @@ export function createOrderPlans(intent: OrderIntent, lists: AccountLists, other
     !others.some(
       (other) => ('trade' in other && other.trade.id === row.id) || ('order' in other && other.order.id === row.id),
     );
-  // Trades without levels stay open until the user closes them.
+  // Trades without a take profit or stop loss stay open until the user closes them.
   const trade = trades.rows?.find((row) => row.quantity >= 0.1 && !row.takeProfit && !row.stopLoss && isFree(row));
   const order = pendingOrders.rows?.find(isFree);
 
@@ -53,7 +53,8 @@ export function createOrderPlans(intent: OrderIntent, lists: AccountLists, other
       if (!limit) return [];
       const up = limit.direction === 'LONG' ? 1 : -1;
       const movePrice = (price: number, distance: number) => Number((price + (up * distance) / 10_000).toFixed(5));
-      // Moves the price slightly away from the market. The level differs each time, and is too far away to be reached.
+      // Moves the price slightly away from the market. The take profit is different each time, and too far away to be
+      // reached.
       const price = movePrice(limit.price, -(id + 1));
       const pips = 500 + 2 * id;
       const firstPips = id % 2 ? pips : 2 * pips;

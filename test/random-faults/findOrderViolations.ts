@@ -25,7 +25,7 @@ const isReadCall = ({ method, path, body }: RecordedCall) =>
   method === 'GET' || path.endsWith('/preview') || (path.endsWith('/graphql') && !body?.includes('"mutation '));
 const isTrackingCall = ({ path }: RecordedCall) => path.includes('/tracking');
 
-/** Returns how many times the order was executed, according to the account's books. */
+/** Returns how many times the order was executed, according to the broker's data. */
 function countExecutions({ orders, pendingOrders, trades }: AccountBooks, plan: OrderPlan, since: number): number {
   const recent = orders.filter(({ creationTime }) => creationTime >= since);
   switch (plan.kind) {
@@ -133,7 +133,7 @@ const graphQLFields: Partial<Record<PortfolioListName, string[]>> = {
 const listsToCompare = [
   ['trades', tradeFields, undefined],
   ['pendingOrders', orderFields, undefined],
-  // Other pages are only loaded when the user scrolls.
+  // Only compares the first page, because other pages aren't loaded until the user scrolls.
   ['orders', orderFields, 20],
 ] as const;
 

@@ -19,7 +19,7 @@ import { type ScenarioEvent } from './createFaultScenario';
 export const getVisibleInstruments = ({ experience }: { experience?: string }) =>
   experience === 'SPOT' ? ['BTCUSD', 'SOLUSD', 'AAVEUSD'] : ['EURUSD', 'GBPUSD', 'XAUUSD'];
 
-/** Short enough for stream heartbeats. */
+/** Length of a clock step, in milliseconds. Short enough for stream heartbeats to arrive in time. */
 const CLOCK_STEP_MS = 500;
 
 // Replaces the query cache's default scheduler, which uses a real timer.
@@ -48,14 +48,14 @@ export async function openHeadlessApp(seed: number, listSources: ListSources, sa
   const allPlans: OrderPlan[] = [];
   let openPlans: readonly OrderPlan[] = [];
   let lists!: AccountLists;
-  /** Account that is selected, even if none of its lists have been loaded yet. */
+  /** Selected account. Its lists may not have been loaded yet. */
   let selected = data.getAccountByName('Practice USD');
 
   const recordOutcome = (name: string, outcome: string) => {
     const order = acceptedOrders.find(({ plan }) => plan.name === name);
     if (order) order.outcome ??= outcome;
   };
-  /** This request can fail like any other. In that case, no order is placed. */
+  /** Places an order on another device. This request can fail like any other, and then no order is placed. */
   const orderOnOtherDevice = ({ account, quantity }: { account: string; quantity: number }) => {
     const { server, id, experience } = data.getAccountByName(account);
     const farOrder = experience === 'SPOT' ? { instrument: 'SOLUSD', price: 15 } : { instrument: 'EURUSD', price: 0.8 };

@@ -19,8 +19,8 @@ export type OrderPlan = { name: string; taps: number; isSpotOrder: boolean } & (
   | { kind: 'levels'; takeProfit: number; trade: ListRow }
   | { kind: 'cancel'; order: ListRow }
   /**
-   * Enters a distance, and changes the price and possibly the distance at the last moment. The service calculates the
-   * level.
+   * Enters the take profit as a distance, from which the service calculates the price. Changes the order's price, and
+   * sometimes the distance, at the last moment.
    */
   | { kind: 'distance'; price: number; firstPips: number; pips: number; takeProfit: number; order: ListRow }
 );

@@ -61,7 +61,9 @@ export async function runOrderFaultTest(
   }
 }
 
-/** Also waits for the retry delays that the faults have caused. */
+/**
+ * Waits until all pending requests have ended, the retry delays are over, and the streams have had time to reconnect.
+ */
 async function waitUntilSettled({ network, advanceUntil }: HeadlessApp) {
   const faultsEndedAt = now();
   while (network.getPendingCalls().some(({ at }) => at <= faultsEndedAt) && now() < faultsEndedAt + RESPONSE_TIMEOUT_MS)
@@ -109,8 +111,8 @@ async function retryFailedLists(app: HeadlessApp, sandbox: Sandbox) {
 }
 
 /**
- * Opens and closes the markets, because values that don't change would also be correct without a stream. Then checks
- * that new orders can be sent.
+ * Opens and closes the markets, because values that don't change would be correct even if the streams no longer worked.
+ * Then checks that new orders can be sent.
  */
 async function checkAppAfterRecovery(app: HeadlessApp, sandbox: Sandbox) {
   for (const marketsOpen of [true, false]) {

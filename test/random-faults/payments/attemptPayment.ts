@@ -77,12 +77,12 @@ export async function attemptPayment(device: SimulatedDevice, intent: PaymentInt
         ),
       );
     }
-    // When a phone's screen is closed, its text disappears.
+    // When a screen is closed in the app, its text disappears.
     const isScreenGone = intent.hostType === 'phone' && device.screen() !== 'open';
     const outcome = isScreenGone ? undefined : getShownOutcome(intent);
     if (outcome) return end(outcome);
     if (device.screen() !== 'open') {
-      // The funding history shows no message. Its rows contain the outcome.
+      // The funding history is an exception, because its rows show the outcome instead of a message.
       if (renderScreen && !isRefused())
         return device.screen() === 'closed' ? end('nothing', 'left without a word') : end('signed out');
       await device.open(intent);
@@ -122,7 +122,7 @@ export async function checkReturnToFirstStep(device: SimulatedDevice, intent: Pa
   const getBookBalance = () => (device.books(account) as { summary: { balance: number } }).summary.balance;
   const getShownBalance = () => {
     const [selector] = screen.queryAllByTestId('accountSelector');
-    // The first step shows this message as well, but has no button for confirming.
+    // The first step can also show the message about an unconfirmed payment, but it has no confirm button.
     const isFirstStep = selector && !(isTextShown(unconfirmedMessage) && isTextShown(/^CONFIRM/)) && !isDone(intent);
     const balanceText = isFirstStep && readTexts(within(selector)).findLast((text) => /\d/.test(text));
     return balanceText ? Number(balanceText.replace(/[^\d.]/g, '')) : undefined;
@@ -141,7 +141,7 @@ export async function checkReturnToFirstStep(device: SimulatedDevice, intent: Pa
       getShownBalance() === undefined ? pickPossibleAction(leaveActions, attempts) : pickPossibleAction(retryActions),
     );
   }
-  // Users leave a portal page through the menu.
+  // Closing the screen isn't tested in the portal, where users leave a page through the menu.
   if (intent.hostType === 'portal') return violations;
   // A message that has just appeared stays for a moment, so that the user can read it.
   await device.performAction();

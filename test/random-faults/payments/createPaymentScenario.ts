@@ -17,7 +17,7 @@ export type PaymentIntent = {
   /** Unique within a test, so that the payment can be recognised. */
   amount: number;
   hostType: 'phone' | 'portal';
-  /** How often the confirmation is pressed, all in the same frame. */
+  /** How many times the user presses the confirm button, all in the same frame. */
   taps: number;
   /** Sorted by time. */
   events: PaymentEvent[];
@@ -33,7 +33,7 @@ export type PaymentIntent = {
 export function createPaymentScenario(seed: number) {
   const random = createSeededRandom(seed, 'storm of payments');
   const randomInteger = (min: number, max: number) => min + Math.floor(random() * (max - min + 1));
-  // Uses a separate random sequence, so that the rest of each scenario stays the same.
+  // Uses a separate random sequence, so that its values don't affect the rest of the scenario.
   const randomAfterPayment = createSeededRandom(seed, 'after the payment');
   const pickOne = <Value>(values: readonly Value[]): Value => values[randomInteger(0, values.length - 1)]!;
   const createMany = <Value>(count: number, create: (index: number) => Value) =>

@@ -60,7 +60,7 @@ export const chooseOption =
     return target && (() => fireEvent.press(target));
   };
 
-/** Returns the first action that is available. After failed attempts, returns one of the others. */
+/** Returns the first action that is available. After failed attempts, returns the next available one each time. */
 export function pickPossibleAction(actions: readonly UserAction[], attempts = 0) {
   const possibleActions = [];
   for (const getAction of actions) {
