@@ -17,11 +17,11 @@ export type CandleFeed = {
 
 type CandleFeedListener = {
   /**
-   * Called with all candles after the first load, after older ones were added, after a gap, and after the device's time
-   * zone has changed.
+   * Called with the complete list after the initial load, after older candles were added, after a gap in the data, and
+   * after the device's time zone has changed.
    */
   onCandlesReplaced: (candles: Candle[]) => void;
-  /** Called with the last candle, which may have changed, and all candles after it. */
+  /** Called with an updated version of the last candle, followed by all newer candles. */
   onLatestCandles: (candles: Candle[]) => void;
   onFailure: () => void;
 };
@@ -60,7 +60,8 @@ export function openCandleFeed(app: App, symbol: string, interval: string, liste
         if (getTimeZone() === renderedTimeZone) listener.onLatestCandles(newest);
         else replaceAllCandles();
       } else {
-        // More candles were missing than fit into one response, so the list starts over.
+        // More candles were missing than fit into one response. The previous ones are discarded, because the list would
+        // otherwise have a gap.
         candles = newest;
         isComplete = false;
         replaceAllCandles();

@@ -6,16 +6,19 @@ import { toLocalChartTimes } from './toLocalChartTimes';
 
 type ChartAppearance = { locale: string; theme: ChartTheme; isFullScreen: boolean };
 
-/** Older candles are requested if there are fewer than this to the left of the visible range. */
+/** Minimum number of candles to the left of the visible range. If there are fewer, older candles are requested. */
 const LOAD_OLDER_THRESHOLD = 20;
-/** Space that keeps the last label of the time scale clear of the app's buttons, in pixels and in candles. */
+/**
+ * Space for the app's buttons at the end of the time scale, so that they don't cover its last label. The height is in
+ * pixels.
+ */
 const APP_BUTTON_HEIGHT = 32;
 const APP_BUTTON_WIDTH_IN_CANDLES = 8;
 
 export type CandleChart = {
   /** Replaces all candles without changing the visible range. */
   setCandles: (candles: Candle[], isDay: boolean) => void;
-  /** Redraws the last candle and adds the candles after it. */
+  /** Replaces the last candle with the first one in the list, and appends the others. */
   updateLatestCandles: (candles: Candle[]) => void;
   setPrecision: (decimals: number) => void;
   scroll: (candles: number) => void;
@@ -27,7 +30,8 @@ export function createCandleChart(
   { locale, theme, isFullScreen }: ChartAppearance,
   onLeftEdge: () => void,
 ) {
-  // Prices, statements and back ends use the Gregorian calendar in every language, even in Thai.
+  // Always uses the Gregorian calendar, even in Thai, because prices, statements and back ends use it in every
+  // language.
   const tag = `${getDateLocale(locale)}-u-ca-gregory`;
   let isDay = false;
   const chart = createChart(container, {
@@ -52,7 +56,7 @@ export function createCandleChart(
       rightOffset: isFullScreen ? 2 : APP_BUTTON_WIDTH_IN_CANDLES,
       minimumHeight: isFullScreen ? 0 : APP_BUTTON_HEIGHT,
     },
-    // In a form, vertical swipes and the mouse wheel scroll the form instead of the chart.
+    // When the chart is part of a form, vertical swipes and the mouse wheel scroll the form instead of the chart.
     handleScroll: { mouseWheel: isFullScreen, vertTouchDrag: isFullScreen },
     handleScale: { mouseWheel: isFullScreen },
     localization: { locale: tag, timeFormatter: (time: number) => getDateTimeFormat(tag, isDay).format(time * 1000) },
@@ -136,7 +140,7 @@ export function createCandleChart(
 
 const dateTimeFormats = new Map<string, Intl.DateTimeFormat>();
 
-/** Returns the format for local times that are stored as if they were UTC. */
+/** Returns a formatter for chart times, which contain the local time as if it were UTC. */
 function getDateTimeFormat(tag: string, isDay: boolean) {
   const key = tag + isDay;
   let format = dateTimeFormats.get(key);
@@ -154,7 +158,10 @@ function getDateTimeFormat(tag: string, isDay: boolean) {
   return format;
 }
 
-/** Creates the line at the top of the chart that shows the prices under the crosshair. */
+/**
+ * Creates the legend at the top of the chart, which shows the prices of the candle under the crosshair. Returns a
+ * function that changes its text.
+ */
 function createPriceLegend(container: HTMLElement, isFullScreen: boolean) {
   const line = document.createElement('div');
   line.className = 'legend';

@@ -5,7 +5,10 @@ import { type ChartLabels } from './chartLabels';
 type ToolbarOptions = {
   labels: ChartLabels;
   onInterval: (interval: CandlesInterval) => void;
-  /** Adds a close button and the instrument's name. Omitted if the app shows its own header above the page. */
+  /**
+   * Omitted if the app shows its own header above the page. The toolbar then has no close button and no instrument
+   * name.
+   */
   onClose?: () => void;
 };
 

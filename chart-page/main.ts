@@ -46,7 +46,7 @@ async function start() {
     feed = openCandleFeed(app, symbol, interval, {
       onCandlesReplaced(candles) {
         chart.setCandles(candles, isDay);
-        // Sent only after the frame with the candles has been painted.
+        // Sends the message only after the frame with the candles has been painted.
         if (!isLoaded) requestAnimationFrame(() => setTimeout(() => app.send('DATA_LOADED')));
         isLoaded = true;
       },

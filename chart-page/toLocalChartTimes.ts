@@ -1,9 +1,9 @@
 const HOUR_MS = 3_600_000;
 
 /**
- * Returns the device's local time as if it were UTC, in seconds, because the chart library has no time zones and marks
- * new days and months by UTC. A daily candle can start on the evening before, so it gets the date on which most of it
- * falls.
+ * Returns the local time of a candle as if it were UTC, in seconds, because the chart library doesn't support time
+ * zones and marks new days and months by UTC. A daily candle can start on the previous evening, so it is assigned to
+ * the date that contains most of it.
  */
 function toLocalChartTime(time: number, isDay: boolean) {
   const localDate = new Date(isDay ? time + 12 * HOUR_MS : time);
@@ -13,8 +13,8 @@ function toLocalChartTime(time: number, isDay: boolean) {
 }
 
 /**
- * Converts a list of candle times. When clocks are set back, an hour occurs twice, but the library only accepts
- * ascending times.
+ * Converts candle times to strictly ascending chart times, as the library requires. When clocks are set back, an hour
+ * occurs twice. Each candle in the repeated hour is placed one second after the previous one.
  */
 export function toLocalChartTimes(times: number[], isDay: boolean, previousTime = -Infinity): number[] {
   let last = previousTime;
