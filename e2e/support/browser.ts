@@ -38,7 +38,6 @@ export async function launchBrowser(...more: string[]): Promise<Browser> {
       executablePath: join(folder, 'chromium'),
       env: { ...process.env, ...fonts, ...environment },
     });
-  // The packaged libraries are only used if the browser doesn't start without them, because they may be too new for the
-  // system.
+  // Tries to start the browser without the packaged libraries first, because they may be too new for the system.
   return launch({}).catch(() => launch({ LD_LIBRARY_PATH: join(folder, 'al2023', 'lib') }));
 }

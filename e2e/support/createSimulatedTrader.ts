@@ -6,7 +6,7 @@ import { getPortfolioRow, getPortfolioRows } from './portfolio';
 type ControlRole = Parameters<Page['getByRole']>[0];
 type ControlName = string | RegExp;
 
-/** Uses the trading app like a user would, and finds controls by their accessible names. */
+/** Simulates a user of the trading app who finds controls by their accessible names. */
 export function createSimulatedTrader(page: Page, inputMethod: InputMethod) {
   const control = (role: ControlRole, name: ControlName, place: Page | Locator = page) =>
     place.getByRole(role, { name, exact: true });
@@ -49,14 +49,14 @@ export function createSimulatedTrader(page: Page, inputMethod: InputMethod) {
       await press('button', action, row);
     },
 
-    /** Waits until the list starts with these rows. */
+    /** Waits until the portfolio list starts with these rows. */
     waitForFirstRows: (...rows: RegExp[]) =>
       retryUntilSuccess(async () => {
         const texts = (await getPortfolioRows(page)).map(({ text }) => text);
         expect(texts.slice(0, rows.length)).toEqual(rows.map((row) => expect.stringMatching(row)));
       }),
 
-    /** Waits until the list contains exactly these rows, in this order. */
+    /** Waits until the portfolio list contains exactly these rows, in this order. */
     waitForRows: (...ids: string[]) =>
       retryUntilSuccess(async () => expect((await getPortfolioRows(page)).map(({ id }) => id)).toEqual(ids)),
   };

@@ -29,7 +29,7 @@ async function openTestedPage(browser: Browser, { path, steps = [], prepare, isW
   context.setDefaultTimeout(WAIT_TIMEOUT_MS);
   await context.addInitScript(installTapProbe);
   const page = await context.newPage();
-  // Some controls open a new tab, which isn't needed.
+  // Closes the new tabs that some controls open, because the test doesn't need them.
   context.on('page', (other) => void other.close());
   const unanswered = new Set<Request>();
   page.on('request', (request) => unanswered.add(request));
@@ -40,7 +40,7 @@ async function openTestedPage(browser: Browser, { path, steps = [], prepare, isW
   const rest = async () => {
     let isAtRest = false;
     while (!isAtRest && !page.isClosed()) {
-      // Fails while the page is navigating.
+      // This call fails while the page is navigating.
       const isStill = await page.evaluate(() => window.finger.waitUntilStill()).catch(() => false);
       isAtRest = isStill && unanswered.size === 0;
     }
@@ -80,7 +80,10 @@ async function openTestedPage(browser: Browser, { path, steps = [], prepare, isW
   return { page, rest, tap, go, start, close };
 }
 
-/** Taps each control of a page, or of the sheet that one of its controls opens. */
+/**
+ * Taps each control of a page. With `sheet`, first taps the control with that name, and then each control of the sheet
+ * that it opens.
+ */
 async function tapAllControls(browser: Browser, place: TestedPage, sheet?: string) {
   const { page, rest, tap, go, start, close } = await openTestedPage(browser, place);
   const reaches = async (names: readonly string[]) => {
@@ -102,8 +105,8 @@ async function tapAllControls(browser: Browser, place: TestedPage, sheet?: strin
       if (!(await tap(control))) continue;
       const pressed = await page.evaluate(() => window.finger.secondTapTargets).catch(() => []);
       found.push(...pressed.map((what) => `${sheet ? `${sheet}, ` : ''}${control}: ${what}`));
-      // The remaining controls are often still there, or are back after Escape, which is faster than reopening the
-      // page.
+      // Reopens the page only if the remaining controls have disappeared and don't come back after Escape, because
+      // reopening it takes longer.
       const others = controls.slice(index + 1);
       const areThere = await reaches(others);
       if ((await countSheets()) > count) sheets.push(control);

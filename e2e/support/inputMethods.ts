@@ -14,8 +14,8 @@ async function replaceText(field: Locator, text: string) {
 }
 
 /**
- * Taps a control once everything around it has finished expanding. Otherwise the control could move away from under the
- * finger on a busy machine.
+ * Taps a control after the elements around it have finished expanding. Otherwise the control could move before the tap
+ * on a busy machine.
  */
 async function tapControl(control: Locator) {
   const isUnfolding = (target: Element) => {
@@ -25,8 +25,8 @@ async function tapControl(control: Locator) {
       const moves = box.getAnimations().some((animation) => animation instanceof CSSTransition);
       const { opacity, overflowY } = getComputedStyle(box);
       if (moves || opacity === '0') return true;
-      // A box that is expanded by a script clips the control until it is fully open. Scrollable lists may clip it at
-      // any time.
+      // While a script expands an element, the element clips the control. Clipping by scrollable lists is ignored,
+      // because they can clip a control at any time.
       isListed ||= ['auto', 'scroll'].includes(overflowY);
       if (!isListed && overflowY === 'hidden' && box.getBoundingClientRect().bottom < end) return true;
     }

@@ -7,7 +7,7 @@ type TapProbe = {
    * two are included.
    */
   getControlNames: (within: string) => string[];
-  /** Whether all these controls can be tapped, and are still in this order. */
+  /** Returns whether all these controls can be tapped and are still in this order. */
   canReachAll: (controls: readonly string[]) => boolean;
   /**
    * Returns where to tap the control with this name, or the first one whose name contains the text. With `orNext`,
@@ -16,7 +16,7 @@ type TapProbe = {
   getTapPoint: (name: string, orNext?: boolean) => Point | undefined;
   /** Resolves when nothing has changed for a moment and no double-tap shield covers the page. */
   waitUntilStill: () => Promise<true>;
-  /** What a second tap at the position of the last one would have pressed. */
+  /** Resolves to the controls that a second tap at the same position would have pressed. */
   secondTapTargets: Promise<string[]>;
 };
 
@@ -79,20 +79,20 @@ export function installTapProbe() {
   };
 
   const rows = ['[role=group]', '[role=row]', '[role=listitem]', '[role=option]', '[data-row]'];
-  /** Items of lists with thirty or more entries, such as countries. */
+  /** Selectors for the items of lists with thirty or more entries, such as countries. */
   const oneOfMany = [':nth-child(n + 30)', ':has(~ :nth-child(30))'];
   const isInRow = (element: HTMLElement) => element.closest([...rows, ...oneOfMany].join()) !== null;
 
   /**
-   * Finds out whether a click would get through, because some screens block the second click of a double click. The
-   * click is intercepted before it has any effect.
+   * Returns the control that a second tap would press, if any. Some screens block the second click of a double click,
+   * so this function dispatches a real click and intercepts it before it has any effect.
    */
   const wouldPress = (first: HTMLElement, name: string, point: Point, gap: number) => {
     const target = document.elementFromPoint(point.x, point.y);
     const control = controlAt(point);
     if (!target || !control) return [];
-    // Lists reuse the elements of a row for other rows, so the name must match as well. The first tap may have appended
-    // text to it.
+    // A second tap on the same control isn't reported. In lists, the name must match as well, because the element may
+    // have been reused for another row. The first tap may have appended text to the name.
     if (control === first && (!isInRow(control) || nameOf(control).startsWith(name.slice(0, -1)))) return [];
     let isHeard = false;
     const hear = (event: Event) => {
@@ -114,8 +114,8 @@ export function installTapProbe() {
     const first = controlAt({ x, y });
     if (!first) return;
     const name = nameOf(first);
-    // Starts with `pointerup`, because some controls act before the click. Double-tap shields start their timers later
-    // than this one and use longer delays, so they also end later, even on a busy machine.
+    // Starts the timers on `pointerup`, because some controls act before the click. Double-tap shields start their
+    // timers later and use longer delays, so they are still there when these timers end, even on a busy machine.
     const look = () => {
       const looks = [250, 450].map((gap) => after(gap).then(() => wouldPress(first, name, { x, y }, gap)));
       window.finger.secondTapTargets = Promise.all(looks).then((found) => found.flat());
@@ -154,7 +154,8 @@ export function installTapProbe() {
     },
     waitUntilStill: () =>
       new Promise((resolve) => {
-        // Endless animations, such as spinners, move nothing else, so they are ignored after five seconds.
+        // Changes are ignored after five seconds, because endless animations, such as spinners, never stop. They don't
+        // move any other elements.
         const end = performance.now() + 5000;
         let timer: ReturnType<typeof setTimeout>;
         const look = () => {

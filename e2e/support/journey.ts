@@ -23,9 +23,12 @@ export type OpenPageOptions = {
 
 export type JourneyContext = {
   sandbox: Sandbox;
-  /** Opens the phone in a new tab, without the settings panel, for example `open('screen=Deposit&theme=Light')`. */
+  /**
+   * Opens the simulated phone in a new tab, without the settings panel, for example
+   * `open('screen=Deposit&theme=Light')`.
+   */
   open: (address?: string, options?: OpenPageOptions) => Promise<Page>;
-  /** Opens the page with the settings panel. The phone is in `page.frameLocator('iframe')`. */
+  /** Opens the page with the settings panel. The simulated phone is in `page.frameLocator('iframe')`. */
   openPanel: (address?: string, options?: OpenPageOptions) => Promise<Page>;
   /** Opens a page of the portal or the back office, for example `visit('/portal/accounts')`. */
   visit: (path: string, options?: OpenPageOptions) => Promise<Page>;
@@ -98,7 +101,7 @@ async function takeScreenshots(title: string, pages: Page[]) {
   const folder = join(cacheFolder, 'journeys');
   mkdirSync(folder, { recursive: true });
   const name = title.replace(/\W+/g, '-').slice(0, 80);
-  // A page that hangs can't be captured, and the test's own error is more useful then.
+  // Ignores failed screenshots, because a page that hangs can't be captured, and the test's own error is more useful.
   await Promise.allSettled(
     pages.map((page, index) => page.screenshot({ path: join(folder, `${name}-${index + 1}.png`), timeout: 5000 })),
   );

@@ -1,4 +1,7 @@
-/** Long enough for a busy machine. Only reached by tests that hang. */
+/**
+ * Maximum time to wait for something, in milliseconds. Long enough for a busy machine, so only tests that hang reach
+ * it.
+ */
 export const WAIT_TIMEOUT_MS = 60_000;
 
 /** Retries a check until it no longer throws. After the timeout, rethrows its last error. */

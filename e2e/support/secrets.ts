@@ -12,7 +12,10 @@ export const testSecrets = {
 const createSecretPattern = (text: string) =>
   new RegExp(String.raw`(?<!\w)${text.replaceAll(' ', '').split('').join(' ?')}(?!\w)`, 'i');
 
-/** Secrets, and the requests whose body may contain them. Anywhere else, a secret is a leak. */
+/**
+ * Patterns of secrets. `sentTo` matches the requests that may contain the secret in their body. Anywhere else, the
+ * secret counts as a leak.
+ */
 const secretRules: { name: string; pattern: RegExp; sentTo?: RegExp }[] = [
   { name: 'token', pattern: /\bsbx_session_/, sentTo: /^\/api\/(identity\/|subscriptions$)/ },
   { name: 'card number', pattern: /(?<!\d)(4111 ?1111 ?1111 ?1111|5555 ?5555 ?5555 ?4444)(?!\d)/ },
@@ -80,8 +83,8 @@ function decodeUrl(address: string) {
 }
 
 /**
- * Runs in each page before the page's own code. Reports messages immediately, because the host discards older ones, and
- * loses all of them with the page.
+ * Runs in each page before the page's own code. Reports each message to the host immediately, because the host discards
+ * older messages, and all messages are lost when the page is unloaded.
  */
 function reportHostMessages() {
   let host: typeof window.host;
