@@ -26,7 +26,7 @@ export const PembloProvider = ({ theme, ...content }: PembloProviderProps) => (
   </ThemeProvider>
 );
 
-/** Like `PembloProvider`, but for the native detail screens. */
+/** Like `PembloProvider`, but with the older design, which the native detail screens use. */
 export const OlderPembloProvider = ({ theme, ...content }: PembloProviderProps) => (
   <OlderThemeProvider theme={theme}>
     <Content {...content} BaseLocaleProvider={OlderPembloLocaleProvider} />

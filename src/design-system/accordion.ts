@@ -1,2 +1,2 @@
-/** Separate entry point, because only the funding package's card list sets an accordion's size. */
+/** `AccordionSize` has its own entry point, because only the funding package's card list needs it. */
 export { AccordionSize } from './display/accordion/AccordionSize';

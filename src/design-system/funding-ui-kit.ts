@@ -1,4 +1,4 @@
-/** The design system for the funding UI kit. */
+/** Design system entry point for the funding UI kit. */
 
 // Foundations
 export { PembloProvider } from './PembloProvider';

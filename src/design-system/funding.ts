@@ -1,4 +1,4 @@
-/** The design system for the funding flows. */
+/** Design system entry point for the funding flows. */
 
 // Foundations
 export { PembloProvider } from './PembloProvider';

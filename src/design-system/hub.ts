@@ -1,4 +1,4 @@
-/** The design system for the hub. */
+/** Design system entry point for the hub. */
 
 // Foundations
 export { PembloProvider } from './PembloProvider';

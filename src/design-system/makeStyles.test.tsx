@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import { Color, Theme, ThemeProvider } from '.';
 import { makeStyles } from './makeStyles';
 
-test('updates the styles of a component when its theme or properties change', () => {
+test('updates the styles of a component when its theme or props change', () => {
   const useStyles = makeStyles(({ colors }, { width }: { width: number }) => ({
     box: { width, backgroundColor: colors.backgroundPrimary },
   }));

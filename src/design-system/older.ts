@@ -1,4 +1,4 @@
-/** The design system for the native detail screens: the same components in the older design. */
+/** Design system entry point for the native detail screens. Exports the same components in the older design. */
 
 // Foundations
 export {

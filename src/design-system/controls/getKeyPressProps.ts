@@ -10,8 +10,8 @@ export interface KeyEvent {
 }
 
 /**
- * Makes a control respond to a key in browsers. There, `Pressable` supports both keys only for buttons, so radio
- * buttons, checkboxes, switches and tabs need this for Space, and links for Enter.
+ * Makes a control respond to a key in browsers, where `Pressable` supports both Space and Enter only for buttons. Radio
+ * buttons, checkboxes, switches and tabs need this for Space. Links need it for Enter.
  */
 export function getKeyPressProps(key: ' ' | 'Enter', onPress: () => void): ViewProps | undefined {
   if (Platform.OS !== 'web') return undefined;

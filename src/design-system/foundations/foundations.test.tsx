@@ -72,12 +72,12 @@ test.each([
   expect(screen.getByTestId('box')).toHaveStyle({ gap: 2, marginTop, marginRight, marginBottom, marginLeft });
 });
 
-test('shows "OR" in the middle of a divider with text', () => {
+test('a divider with the withText prop shows "OR"', () => {
   renderWithTheme(Theme.Dark, <Divider withText />);
   expect(screen.getByText('OR')).toBeOnTheScreen();
 });
 
-test('style templates can use the theme, component properties and breakpoints', () => {
+test('style templates can use the theme, component props and breakpoints', () => {
   const Panel = styled.View<{ $wide: boolean }>`
     width: ${({ $wide }) => ($wide ? 20 : 10)}px;
     background-color: ${({ theme }) => theme.colors.backgroundPrimary};
@@ -93,7 +93,7 @@ test('style templates can use the theme, component properties and breakpoints', 
   expect(screen.getByTestId('panel').props).not.toHaveProperty('$wide');
 });
 
-test('ZoneProvider with ignoreHeight provides its own width, but the height of the window', () => {
+test('ZoneProvider with ignoreHeight provides its own width and the window height', () => {
   const Size = () => {
     const { width, height } = useTheme().zone.layout;
     return <Text testID="size">{`${width} x ${height}`}</Text>;

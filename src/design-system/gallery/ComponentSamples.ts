@@ -2,11 +2,14 @@ import { type ComponentType } from 'react';
 import { type LocaleRecord } from '../foundations/locale/localeRecord';
 
 interface SampleProps {
-  /** Samples use the design system's messages, so that the gallery is displayed in the selected language. */
+  /**
+   * Translates the design system's messages. Samples use it for their text, so that the gallery is displayed in the
+   * selected language.
+   */
   lang: LocaleRecord['lang'];
 }
 
-/** Component in one of its states. Samples can have React state. */
+/** Example of a component in the gallery. Samples are components themselves, so they can have React state. */
 export type Sample = ComponentType<SampleProps> | SurfaceSample;
 
 interface SurfaceSample {

@@ -21,8 +21,8 @@ export interface GalleryProps {
 }
 
 /**
- * Shows every design system component in its different states. The theme and the current or older design can be
- * selected.
+ * Shows every design system component in its different states. Users can select a theme and switch between the current
+ * and the older design.
  */
 export function Gallery({ theme = Theme.Dark, locale = Locale.en, search = '' }: GalleryProps) {
   const [view, setView] = useState<GallerySettings>({ theme, search, isOlder: false });

@@ -104,7 +104,7 @@ test.each([
   [true, 'continue', 'continueDisabled'],
   [false, 'continue', 'continue'],
   [true, undefined, undefined],
-])('a button with the properties disabled=%s and testID=%s gets the test ID %s', (disabled, testID, expected) => {
+])('a button with disabled=%s and testID=%s has the test ID %s', (disabled, testID, expected) => {
   render(
     <PembloProvider theme={Theme.Light} locale={Locale.en}>
       <HubButton title="Continue" disabled={disabled} testID={testID} />

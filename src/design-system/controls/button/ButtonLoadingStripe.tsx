@@ -12,7 +12,7 @@ import Animated, {
 import { useTheme } from '../../foundations/theme/useTheme';
 
 /**
- * Slanted stripe that sweeps across a loading button. Measures the button itself, which saves all other buttons a
+ * Slanted stripe that sweeps across a loading button. Measures the button itself, so that other buttons don't need a
  * second render.
  */
 export function ButtonLoadingStripe() {

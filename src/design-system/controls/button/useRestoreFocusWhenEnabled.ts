@@ -1,4 +1,4 @@
 import { type PressableProps } from 'react-native';
 
-/** No-op on phones, because only browsers remove the focus from a disabled button. */
+/** No-op on phones, because only browsers remove focus from a disabled button. */
 export const useRestoreFocusWhenEnabled = (_isDisabled: boolean): Pick<PressableProps, 'onFocus' | 'onBlur'> => ({});

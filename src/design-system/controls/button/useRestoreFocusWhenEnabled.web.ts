@@ -2,8 +2,8 @@ import { useLayoutEffect, useRef } from 'react';
 import { type PressableProps } from 'react-native';
 
 /**
- * Restores the focus when a button is enabled again, unless the user has focused something else. Browsers remove the
- * focus from disabled buttons, for example while their action is running.
+ * Restores focus when a button is enabled again, unless the user has focused something else. Browsers remove focus from
+ * disabled buttons, for example while their action is running.
  */
 export function useRestoreFocusWhenEnabled(isDisabled: boolean): Pick<PressableProps, 'onFocus' | 'onBlur'> {
   const focusedButton = useRef<HTMLElement>(undefined);
@@ -12,7 +12,7 @@ export function useRestoreFocusWhenEnabled(isDisabled: boolean): Pick<PressableP
   }, [isDisabled]);
   return {
     onFocus: ({ currentTarget }) => (focusedButton.current = currentTarget as unknown as HTMLElement),
-    // React doesn't call this if the button loses the focus by being disabled, so the ref is still set then.
+    // React doesn't call this if the button loses focus because it was disabled, so the ref is still set then.
     onBlur: () => (focusedButton.current = undefined),
   };
 }

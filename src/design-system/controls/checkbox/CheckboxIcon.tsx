@@ -16,7 +16,7 @@ interface CheckboxColors {
   checkmark?: ColorRole;
 }
 
-// An unchecked box is only a border, which therefore needs the same contrast as text.
+// An unchecked box consists only of its border, so the border needs the same contrast as text.
 const uncheckedColors: Record<'resting' | 'hovered' | 'disabled', CheckboxColors> = {
   resting: { fill: 'transparent', border: 'fontTertiary' },
   hovered: { fill: 'interactiveTertiaryHover', border: 'fontSecondary' },

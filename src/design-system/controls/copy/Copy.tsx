@@ -77,7 +77,7 @@ export function Copy({ content = '', type, description, badge, width, testID = '
         type={TooltipType.Info}
         horizontalPlacement={TooltipHorizontalPlacement.Center}
         active={isHintShown}
-        // Browsers widen the bubble automatically.
+        // Phones need additional width for the bubble's padding. Browsers widen the bubble automatically.
         contentWidth={hintWidth + (Platform.OS === 'web' ? 0 : 2 * GridBasis)}
         content={() => <CopyTooltipContent hint={hint} setTooltipWidth={setHintWidth} />}
       >
@@ -93,7 +93,10 @@ export function Copy({ content = '', type, description, badge, width, testID = '
   );
 }
 
-/** Tooltip text. The row keeps it at its natural width, so that the bubble can shrink when the text gets shorter. */
+/**
+ * Tooltip text. A row layout keeps the text at its natural width, so that the bubble can shrink when the text becomes
+ * shorter.
+ */
 function CopyTooltipContent({ hint, setTooltipWidth }: { hint: string; setTooltipWidth: (width: number) => void }) {
   return (
     <View style={styles.hint}>

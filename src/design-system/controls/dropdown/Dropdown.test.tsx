@@ -20,7 +20,7 @@ const show = (props: Partial<DropdownProps<(typeof dropdownItems)[number]>>) => 
 };
 const pressByRole = (role: string, name: string) => userEvent.press(screen.getByRole(role as 'button', { name }));
 
-test('pressing an item in a drop-down list reports all items with their new selection', async () => {
+test('pressing an item in a drop-down list reports its index and the updated selection', async () => {
   const onSelection = show({ allowMultiselect: true, footerText: 'Two at least' });
   expect(screen.queryByText('Two at least')).toBeNull();
   await pressByRole('button', 'Columns');

@@ -86,7 +86,7 @@ test.each([
   [Locale.de, { currencyCode: 'EUR', showCurrencyCode: false }, ['€']],
   [Locale.en, { currencyCode: 'PLN', showCurrencySign: false }, ['PLN']],
   [Locale.en, { currencyCode: 'CHF' }, ['CHF']],
-])('in the language %s, a currency input with the properties %j displays %j', (locale, props, expected) => {
+])('in the language %s, a currency input with the props %j displays %j', (locale, props, expected) => {
   render(
     <PembloProvider theme={Theme.Light} locale={locale}>
       <Input aria-label="Amount" type={InputType.Currency} {...props} />

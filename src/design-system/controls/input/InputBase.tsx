@@ -35,7 +35,7 @@ export interface InputBaseProps extends TextFieldProps {
   onChange?: (text: string) => void;
   onFocus?: () => void;
   onBlur?: () => void;
-  /** Shows or hides the focus ring when changed, without moving the actual focus. */
+  /** Shows or hides the focus ring when changed, without moving focus. */
   isFocused?: boolean;
   size?: InputSize;
   status?: InputStatus;
@@ -97,7 +97,7 @@ export function InputBase({
     if (isFocused !== undefined) setHasFocus(isFocused);
   }
 
-  // `autoFocus` has already focused the field. This call keeps the surrounding screen from moving the focus away.
+  // `autoFocus` has already focused the field. This call prevents the surrounding screen from moving focus elsewhere.
   const { autoFocus } = field;
   useEffect(() => {
     if (autoFocus) moveFocus();
@@ -131,7 +131,7 @@ export function InputBase({
               ref={ref}
               aria-label={label}
               value={text}
-              // Closes the keyboard on phones. In browsers, it would only blur the field.
+              // On phones, submitting closes the keyboard. In browsers, it would only blur the field.
               blurOnSubmit={Platform.OS !== 'web'}
               onChangeText={onChange}
               onFocus={(event) => {

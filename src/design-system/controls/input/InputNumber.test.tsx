@@ -104,7 +104,7 @@ test.each<[Locale, number, string, number, string?]>([
   },
 );
 
-test('reports an invalid number when the user leaves a field with an incomplete group of digits', async () => {
+test('reports an invalid number if a field loses focus while a group of digits is incomplete', async () => {
   const onInvalidEdit = jest.fn();
   const { field } = show({ precision: 0, onInvalidEdit });
   await type(field(), '1,05', false);

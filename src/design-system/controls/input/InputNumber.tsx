@@ -17,7 +17,7 @@ export interface InputNumberProps extends Omit<InputBaseProps, 'value' | 'onChan
   value?: number | null;
   /** Called with undefined if the field doesn't contain a number. */
   onChange?: (value: number | undefined) => void;
-  /** Called when an edit is rejected and the field therefore doesn't contain what the user typed. */
+  /** Called when an edit is rejected. The field then doesn't contain what the user typed. */
   onInvalidEdit?: () => void;
   /** Amount that the arrow keys add or subtract. */
   step?: number;
@@ -55,7 +55,7 @@ export function InputNumber({
   const [isEditing, setIsEditing] = useState(false);
   const lastKey = useRef<string>(undefined);
   const typedNumber = useRef<TypedNumber>(undefined);
-  /** Whether `text` omits the last keystrokes, because more digits may still complete a valid number. */
+  /** Whether the last keystrokes aren't part of `text` yet, because more digits may still complete a valid number. */
   const hasUnparsedKeys = useRef(false);
 
   // Replace the text only if `value` is a different number. Otherwise, "1." would become "1" during typing.

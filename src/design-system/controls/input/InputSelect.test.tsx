@@ -29,7 +29,7 @@ test('a select field closes its list when the user selects an option', async () 
   expect(field).toBeCollapsed();
 });
 
-test('a select field shows the selected options in the order of its list, even if they load later', async () => {
+test('a select field shows the selected options in list order, even if the options load later', async () => {
   const { rerender } = render(createSelectInput({ value: ['USD', 'EUR'], options: [] }));
   expect(screen.getByText('Select')).toBeOnTheScreen();
   rerender(createSelectInput({ value: ['USD', 'EUR'], status: InputStatus.Disabled }));
@@ -44,7 +44,7 @@ test.each([
   [600, [90, 80, 100, 70, 70], ['A,', 'B,', 'C,', 'D,', 'E']],
   [140, [90, 80, 100, 70, 70], ['+5']],
 ])(
-  'with %d px of space, a select field shows selected labels with the widths %j as %j',
+  'in a %d px wide select field, selected labels with the widths %j are displayed as %j',
   (availableWidth, widths, expected) => {
     const labels = ['A', 'B', 'C', 'D', 'E'];
     const manyOptions = labels.map((label) => ({ value: label, label }));

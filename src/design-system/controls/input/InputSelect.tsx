@@ -122,13 +122,13 @@ export function InputSelect({
     <Pressable
       {...getFieldAriaProps(status, supportingText && supportingTextId)}
       {...(!isDisabled && getKeyPressProps(' ', open))}
-      // The open list gets the focus, so the field doesn't need `aria-controls`.
+      // The open list receives focus, so the field doesn't need `aria-controls`.
       // oxlint-disable-next-line jsx-a11y/role-has-required-aria-props
       role="combobox"
       aria-label={label}
       aria-expanded={isOpen}
-      // On phones, the accessible name hides the content from screen readers, so they need the value. Browsers ignore
-      // this property and read the content.
+      // On phones, screen readers read the accessible name instead of the content, so the selected text has to be
+      // passed as a value. Browsers ignore this property, and screen readers read the content there.
       accessibilityValue={{ text: selectedText }}
       disabled={isDisabled}
       onPress={open}

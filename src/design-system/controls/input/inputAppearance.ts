@@ -5,7 +5,7 @@ import { type ThemeDefinition } from '../../foundations/theme/themes';
 import { InputSize, InputStatus, InputVariant } from './enumerations';
 
 interface StatusTone {
-  /** Border colour. If omitted, it depends on the variant and the focus. */
+  /** Border colour. If omitted, it depends on the variant and on whether the field is focused. */
   border?: ColorRole;
   supportingText?: ColorRole;
   icon?: IconName;

@@ -36,9 +36,9 @@ export function formatNumberForEditing(plain: string, { locale, precision }: Num
 }
 
 /**
- * Returns the plain text for a typed number, or undefined if it isn't allowed. Accepts both "." and "," as the decimal
- * separator. Accepts a trailing separator even if no decimals are allowed, because otherwise typing "1.5" would result
- * in 15.
+ * Returns the plain text for a typed number, or undefined if the number isn't allowed. Accepts both "." and "," as the
+ * decimal separator. A trailing separator is accepted even if no decimals are allowed. Otherwise, typing "1.5" would
+ * result in 15.
  */
 export function parseTypedNumber(typed: string, { precision, min, max }: NumberInputRules) {
   if (typed === '' || typed === '-') return typed;
@@ -156,10 +156,10 @@ function splitDigitGroups(digits: string) {
 }
 
 /**
- * Returns the number if the typed text contains grouped digits. A single separator groups digits only if it is the
- * locale's grouping separator and fewer than three decimals are allowed. If a separator is repeated, its last
- * occurrence starts the decimals until three digits follow it. `isIncomplete` is true while more digits could complete
- * a group.
+ * Returns the number if the typed text contains grouped digits. A single separator only groups digits if it is the
+ * locale's grouping separator and fewer than three decimals are allowed. If a separator occurs more than once, the last
+ * one is treated as the decimal separator until three digits follow it. `isIncomplete` is true while more digits could
+ * complete a group.
  */
 function parseDigitGroups(
   typedText: string,
@@ -185,7 +185,7 @@ const valueInRange = (value: number, min: number, max: number) => value >= min &
 
 function isValidNumber(plain: string, precision: number) {
   if (!/^-?(\d+\.?\d*|\.\d+)$/.test(plain) || countDecimals(plain) > precision) return false;
-  // JavaScript can't represent numbers with too many digits exactly.
+  // Rejects numbers with too many digits, because JavaScript can't represent them exactly.
   return Number.isFinite(Number(plain)) && new Big(plain).eq(Number(plain));
 }
 

@@ -9,7 +9,7 @@ const setCaretPosition = (field: HTMLInputElement, start: number, end = start) =
 
 /**
  * Keeps the caret in place during typing. Browsers move it to the end whenever a field's text is set, for example after
- * an edit was rejected or reformatted. When the field gets the focus, the caret is placed at the end.
+ * an edit was rejected or reformatted. When the field receives focus, the caret is placed at the end.
  */
 export function useStableCaretPosition(
   displayedText: string,
@@ -20,8 +20,8 @@ export function useStableCaretPosition(
       const field = event.target as unknown as HTMLInputElement;
       const moveCaretToEnd = () => setCaretPosition(field, field.value.length);
       moveCaretToEnd();
-      // A click positions the caret only after this event, so move it again afterwards, unless the user presses a key
-      // first.
+      // A click positions the caret after the focus event. Therefore, the caret is moved to the end again afterwards,
+      // unless the user presses a key first.
       field.addEventListener('keydown', runAfter(0, moveCaretToEnd), { once: true });
     },
     onSelectionChange(event) {

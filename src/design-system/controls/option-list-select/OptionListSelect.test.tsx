@@ -32,7 +32,7 @@ test.each<[string, Props, string, unknown[]]>([
   expect(onSelection.mock.calls).toEqual(expectedCalls);
 });
 
-test('updates an open option list when its properties change', async () => {
+test('updates an open option list when its props change', async () => {
   const onSelection = jest.fn();
   const { rerender } = render(createSelect({}));
   rerender(

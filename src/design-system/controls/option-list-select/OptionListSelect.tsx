@@ -80,7 +80,7 @@ export function OptionListSelect<Value extends string | number, Option extends L
   const isRendered = useIsListRendered(open, duration);
   const height = useSharedValue(0);
   const rowsHeight = rowHeight * visibleRows;
-  // Other rows may be higher than the first one, so a short list uses its full content height to avoid clipping the
+  // Other rows may be taller than the first one, so a short list uses its full content height to avoid clipping the
   // last row.
   const openHeight =
     usesFirstRowHeight && totalRows <= maxSelectItems ? Math.max(rowsHeight, contentHeight) : rowsHeight;

@@ -39,7 +39,7 @@ test('a segmented control reports a pressed segment without selecting it', async
 test.each([
   ['the selected state if the selected index is null', null, 'type_segment2_active'],
   ['the selected index, even if another segment has the selected state', 1, 'type_segment1_active'],
-])('a segmented control selects the segment that has %s', (_, selectedIndex, testID) => {
+])('a segmented control selects the segment with %s', (_, selectedIndex, testID) => {
   show({ selectedIndex });
   expect(screen.getByTestId(testID)).toBeOnTheScreen();
 });

@@ -19,7 +19,7 @@ function show(props: Partial<UploadProps> = {}) {
 }
 const pressChooseFile = () => userEvent.press(screen.getByRole('button', { name: 'Choose file' }));
 
-test('reports the complete list of files when one is added or removed', async () => {
+test('an upload field reports the complete list of files when a file is added or removed', async () => {
   const { onFilePick } = show();
   mockedPickFiles.mockResolvedValue([entry('d.pdf').file]);
   await pressChooseFile();

@@ -43,7 +43,8 @@ export function Collapsible({
     [isOpen, isAnimating, duration],
   );
 
-  // A box that starts open has its natural height until it has been measured. Any other box expands from 0.
+  // A box that starts open has its natural height until it has been measured. A box that is opened later expands from a
+  // height of 0.
   const scaledMaxHeight = useScaledTextHeight(maxHeight);
   const openHeight = height === undefined ? (hasToggled ? 0 : undefined) : Math.min(height, scaledMaxHeight);
   const isFullyShown = isOpen && !isAnimating && height !== undefined && height <= scaledMaxHeight;

@@ -59,8 +59,8 @@ export function ExpandPanel({
 }
 
 /**
- * When a field gets the focus, browsers scroll its ancestors with hidden overflow, which would move the header out of
- * the panel. They don't scroll clipped elements.
+ * When a field receives focus, browsers scroll its ancestors with hidden overflow, which would move the header out of
+ * the panel. Browsers don't scroll elements with clipped overflow.
  */
 const clippedOverflow = Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden';
 

@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { ThemeAndLocaleProvider } from '../../../../test/ThemeAndLocaleProvider';
 import { InlineNotification } from './InlineNotification';
 
-test('a new notification blocks the second tap of a double tap on its close button', () => {
+test('the close button of a new notification ignores the second tap of a double tap', () => {
   jest.useFakeTimers();
   render(
     <ThemeAndLocaleProvider>

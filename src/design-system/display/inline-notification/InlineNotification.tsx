@@ -23,7 +23,7 @@ export interface InlineNotificationProps {
   body?: ReactNode;
   /**
    * Turns the body into a heading with these properties. The notification then isn't announced, because screen readers
-   * read the heading when it gets the focus.
+   * read the heading when it receives focus.
    */
   heading?: TextProps;
   links?: ReactNode[];
@@ -148,7 +148,7 @@ export function InlineNotification({
     <LiveRegion
       message={[title, body].filter((part) => typeof part === 'string').join(' ')}
       isUrgent={isUrgent}
-      // Not needed in browsers, which don't announce messages that are on the page from the start.
+      // Browsers don't need this, because they don't announce messages that are on the page from the start.
       isInitiallySilent={!isUrgent && !shouldAnnounce && Platform.OS !== 'web'}
       style={box}
     >

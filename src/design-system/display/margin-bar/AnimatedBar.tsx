@@ -10,7 +10,7 @@ export interface AnimatedBarProps {
   barHeight: number;
   /** Whether to round the right end instead of the left one. */
   lastItem: boolean;
-  /** Width at 100 %, in pixels. */
+  /** Width at 100%, in pixels. */
   width: number;
   testID?: string;
 }

@@ -19,7 +19,7 @@ export function transformMarketHoursNew(timestamps: MarketHoursTimestamp[] | nul
   });
 }
 
-/** The exact opening and closing times count as open. */
+/** Returns whether the market is open now. At its exact opening and closing times, the market counts as open. */
 export const isMarketOpenNow = (timestamps: MarketHoursTimestamp[] | null | undefined): boolean =>
   isMarketOpenAt(transformMarketHoursNew(timestamps), getServerTime());
 

@@ -68,7 +68,7 @@ test('on the last page, disables the buttons for the next and last page', async 
   expect(screen.getByRole('button', { name: 'Page 5' })).toBeSelected();
 });
 
-test('keeps the displayed range of rows until the parent component applies the new number of rows per page', async () => {
+test("selecting the rows per page doesn't change the displayed range until the parent component updates it", async () => {
   const { onChangeRowsPerPage } = show({ variant: PaginationVariant.WithCounter });
   await userEvent.press(screen.getByRole('button', { name: 'Rows per page: 10' }));
   await userEvent.press(screen.getByRole('option', { name: '20' }));
@@ -78,12 +78,12 @@ test('keeps the displayed range of rows until the parent component applies the n
   expect(screen.getByText('41-45 of 45')).toBeOnTheScreen();
 });
 
-test('the page navigation of a table shows no stray 0 if there are no rows', () => {
+test('table pagination shows no stray 0 if there are no rows', () => {
   show({ variant: PaginationVariant.WithCounter, currentPage: 1, pageCount: 0, itemCount: 0 });
   expect(JSON.stringify(screen.toJSON())).not.toMatch(/"children":\["0"/);
 });
 
-test('in the older design, the page navigation of a table shows both a row counter and page buttons', () => {
+test('in the older design, table pagination shows both a row counter and page buttons', () => {
   show({ variant: PaginationVariant.WithCounter }, OlderPembloProvider);
   expect(screen.getByText('41-45 of 45 entries')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Page 4' })).toBeOnTheScreen();

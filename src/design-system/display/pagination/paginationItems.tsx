@@ -14,7 +14,7 @@ import { useTheme } from '../../foundations/theme/useTheme';
 import { ThemeZone } from '../../foundations/theme/zones';
 import { getCurrentItemProps } from '../getCurrentItemProps';
 
-/** On phones, the longest row of pages fits only if its cells shrink. */
+/** On phones, the longest row of page buttons fits only if the buttons shrink. */
 const useIsNarrowWindow = () => useTheme().zone.layout.width < ThemeZone.sizes.small;
 
 export function PageItem({
@@ -108,7 +108,10 @@ interface InputItemProps {
   onChange: (page: number) => void;
 }
 
-/** Page number input, which is applied on blur. The key resets the field when the page changes. */
+/**
+ * Input for the page number. A new number takes effect when the field loses focus. The key resets the field when the
+ * page changes.
+ */
 export const InputItem = (props: InputItemProps) => <PageNumberField key={props.pageNumber} {...props} />;
 
 function PageNumberField({ pageNumber, pageCount, size, onChange }: InputItemProps) {
@@ -159,7 +162,10 @@ export function PageCount({ pageCount }: { pageCount: number }) {
   );
 }
 
-/** Preserves the row's height and, in the older design, the width of the missing cell. */
+/**
+ * Fills the space of an omitted page or arrow button. Keeps the row's height and, in the older design, the button's
+ * width.
+ */
 export function Placeholder({ text }: { text?: string }) {
   const { traits } = useTheme();
   const isOlder = traits.pagination.hasSeparateCounter;

@@ -29,7 +29,8 @@ export function Spinner({
       testID={testID}
       style={[
         styles.container,
-        // Smaller spinners may be inline, where they must not change the line height.
+        // Only large spinners have a minimum height. Smaller ones may be inline, where they must not change the line
+        // height.
         size === SpinnerSize.Large && { minHeight: 2 * radius },
         overlay && [styles.overlay, { backgroundColor: colors.overlay }],
       ]}

@@ -60,7 +60,7 @@ test.each([
   ['numbers', [-5, 0.5, -20, 0.25], [-20, -5, 0.25, 0.5]],
   ['amounts in strings', ['-35', '1000.00', '', '-1000.00', '25'], ['-1000.00', '-35', '25', '1000.00', '']],
   ['names', ['rmorgan', 'amorgan', '7100002'], ['7100002', 'amorgan', 'rmorgan']],
-])('sorts %s in a table by the type of their values, regardless of the column type', (_title, values, expected) => {
+])("the column type doesn't affect how a table sorts %s", (_title, values, expected) => {
   const rows = values.map((value) => ({ key: '', name: '', amount: value }));
   for (const type of [undefined, ColumnType.Text, ColumnType.Number]) {
     const sorted = sortRows(rows, { ...amount, type }, SortDirection.Ascending, Locale.en);
@@ -140,7 +140,7 @@ test('a hidden table column returns to its position when it is shown again', asy
   expect(titles()).toEqual(['Name', 'Amount']);
 });
 
-test('the rowHeight property of a table overrides the default row height, unless it is 0', () => {
+test('the rowHeight prop of a table overrides the default row height, unless it is 0', () => {
   const heights = () => screen.getAllByTestId('fees_row').map((row) => StyleSheet.flatten(row.props.style).height);
   show({ rowHeight: 44 });
   expect(heights()).toEqual([44, 44, 44, 44]);

@@ -73,8 +73,8 @@ export function TableList<Item extends object>({
     'aria-label': label,
     'aria-rowcount': rows.length + 1,
     tabIndex: 0,
-    // While the Tab key is held down, the focus moves faster than scroll events arrive. Without this, it would leave
-    // the rendered rows and thus the table.
+    // While the Tab key is held down, focus moves faster than scroll events arrive. Without this, focus would leave the
+    // rendered rows and therefore the table.
     onKeyDownCapture: measure,
     onFocus: ({ target, currentTarget }: FocusEvent) =>
       scrollFocusedCellIntoView(

@@ -12,8 +12,8 @@ export interface TableColumn<Item extends object> {
   sticky?: boolean | 'right';
   preventSort?: boolean;
   renderHeader?: (title: string) => ReactNode;
-  // Methods instead of function properties, so that a table also accepts columns whose cells need a more specific item
-  // type.
+  // These are methods instead of function properties. Otherwise, TypeScript wouldn't let a table accept columns whose
+  // cells need a more specific item type.
   renderCell?(item: Item, value: unknown): ReactNode;
   /** Returns a value that replaces the item's field. */
   cellValue?(item: Item): unknown;
@@ -50,7 +50,7 @@ export const getAlignment = <Item extends object>({ type }: TableColumn<Item>) =
 
 export interface ColumnLayout {
   widths: number[];
-  /** Distance between each pinned column and its edge, in pixels. */
+  /** Distance between each pinned column and the edge that it is pinned to, in pixels. */
   stickyPositions: number[];
   /**
    * Total width pinned to each edge, including the expand button on the left and the action column on the right.

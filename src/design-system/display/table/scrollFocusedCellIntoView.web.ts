@@ -1,6 +1,7 @@
 /**
  * Scrolls the focused cell into the area between the shadows. Browsers scroll a focused element into the table, but
- * leave it hidden behind pinned columns. `scroll-padding` would also scroll whenever a pinned column gets the focus.
+ * leave it hidden behind pinned columns. `scroll-padding` isn't suitable, because the table would then also scroll
+ * whenever a pinned column receives focus.
  */
 export function scrollFocusedCellIntoView(focused: Element, table: Element, leftShadow: Element, rightShadow: Element) {
   const cell = focused.closest('[role=cell], [role=columnheader]');

@@ -65,5 +65,5 @@ export const cellFrameStyles = StyleSheet.create({
   },
 });
 
-/** For titles and cells. The line height allows two lines per row. */
+/** Text properties for column titles and cells. The line height leaves space for two lines per row. */
 export const twoLineTextProps = { numberOfLines: 2, ellipsizeMode: 'tail', lineHeight: 1.18 } as const;

@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import { type Cancel, getElapsedTime, runAfter } from '~/platform/clock';
 
 /**
- * Returns a throttled version of `report`, which is called at most once per interval. The last value in a series is
- * reported with a delay.
+ * Returns a throttled version of `report`, which is called at most once per interval. If more values arrive during an
+ * interval, the last one is reported when the interval ends.
  */
 export function useThrottledCallback<Value>(ms: number, report: ((value: Value) => void) | undefined) {
   const lastReportedAt = useRef(-Infinity);

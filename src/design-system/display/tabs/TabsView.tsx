@@ -100,8 +100,8 @@ const styles = StyleSheet.create({
 });
 
 /**
- * Makes browsers snap to whole pages. `pagingEnabled` would do this from the start, while the pages still have no
- * width, and browsers would then stay at their first snap position.
+ * Makes browsers snap to whole pages. `pagingEnabled` isn't suitable, because it would take effect while the pages
+ * still have no width, and browsers would then stay at their first snap position.
  */
 const scrollSnapStyles = {
   view: Platform.select({ web: { scrollSnapType: 'x mandatory', overscrollBehaviorX: 'contain' } as ViewStyle }),

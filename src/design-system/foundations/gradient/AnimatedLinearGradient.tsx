@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 import { GradientDirection, GradientRestart, GradientSpeed } from './enumerations';
 
 export interface AnimatedLinearGradientProps {
-  /** Colours in order. The gradient repeats seamlessly. */
+  /** Colours of the gradient, in order. The gradient repeats without a visible seam. */
   colorPalette: readonly string[];
   height?: number;
   width?: DimensionValue;

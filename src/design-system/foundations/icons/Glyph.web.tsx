@@ -1,8 +1,8 @@
 import { type GlyphProps } from './layers';
 
 /**
- * Uses plain SVG elements, because lists contain hundreds of icons and `react-native-svg` takes a third longer in
- * browsers.
+ * Uses plain SVG elements, because lists contain hundreds of icons, and `react-native-svg` takes a third longer to
+ * render them in browsers.
  */
 export function Glyph({ layers, width, height, fill }: GlyphProps) {
   return (

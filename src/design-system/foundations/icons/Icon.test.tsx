@@ -36,7 +36,7 @@ test('an icon uses the given colour and size', () => {
   expect(screen.toJSON()).toMatchObject({ props: { bbWidth: 20, bbHeight: 20 } });
 });
 
-test('the icon list and the older design have the expected number of icons', () => {
+test('the current and the older design have the expected number of icons', () => {
   expect(IconItems).toHaveLength(232);
   expect(Object.keys(OlderIconName)).toHaveLength(198);
   expect(Object.keys(OlderVectors).toSorted()).toEqual(Object.values(OlderIconName).toSorted());

@@ -3,7 +3,7 @@ import { type ViewProps } from 'react-native';
 const steps: Partial<Record<string, number>> = { ArrowDown: 1, ArrowUp: -1 };
 
 /**
- * Properties for the container of a list and its optional search field. The arrow keys move the focus from row to row
+ * Properties for the container of a list and its optional search field. The arrow keys move focus from row to row
  * (`tabOrderRowProps`), and between the field and the top row. They skip the buttons within a row. Rows are sorted by
  * their position on the screen, because lists recycle row elements in any order.
  */

@@ -9,7 +9,7 @@ function findTabStops(list: EventTarget) {
   return { inDomOrder, inVisualOrder: inDomOrder.toSorted((a, b) => getRowTop(a) - getRowTop(b)) };
 }
 
-/** Whether the Tab key is currently moving the focus. */
+/** Whether the Tab key is currently moving focus. */
 let isTabbing = false;
 window.addEventListener(
   'keydown',
@@ -30,12 +30,12 @@ function onKeyDown(event: KeyboardEvent) {
     event.preventDefault();
     next.focus();
   } else {
-    // From this element, the browser's default action moves the focus out of the list.
+    // From this element, the browser's default action moves focus out of the list.
     inDomOrder.at(event.shiftKey ? 0 : -1)?.focus({ preventScroll: true });
   }
 }
 
-/** When the user tabs into the list, the focus starts at the top row or, with Shift, at the bottom row. */
+/** When the user tabs into the list, focus starts at the top row or, with Shift, at the bottom row. */
 function onFocus({ target, relatedTarget, currentTarget }: FocusEvent) {
   if (!isTabbing || (relatedTarget as Element | null)?.closest('[data-row]')) return;
   const { inDomOrder, inVisualOrder } = findTabStops(currentTarget!);

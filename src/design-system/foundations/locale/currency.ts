@@ -67,7 +67,7 @@ function createFormatDetails(currencyCode: string, locale: Locale): CurrencyForm
   }
 }
 
-/** Returns a currency's sign, and on which side of the number the language places it. */
+/** Returns a currency's sign, and the side of the number on which the language places the sign. */
 export function getCurrencyFormatDetails(currencyCode: string, locale: Locale = Locale.en) {
   const id = `${currencyCode} ${locale}`;
   let details = formatDetailsCache.get(id);

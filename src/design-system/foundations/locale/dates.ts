@@ -2,13 +2,13 @@ import { getDateLocale } from '~/platform/getDateLocale';
 import { Locale } from './Locale';
 
 export enum DateFormat {
-  /** Jan 05, 2024, 14:07 */
+  /** For example, "Jan 05, 2024, 14:07". */
   DateAbrvTime = 'DateAbrvTime',
-  /** Jan 05, 2024 */
+  /** For example, "Jan 05, 2024". */
   DateAbrv = 'DateAbrv',
-  /** 14:07 */
+  /** For example, "14:07". */
   Time = 'Time',
-  /** Jan 05, 14:07 */
+  /** For example, "Jan 05, 14:07". */
   ShortDateAbrvTime = 'ShortDateAbrvTime',
 }
 
@@ -16,7 +16,7 @@ const shortDayOptions = { month: 'short', day: '2-digit' } as const;
 const day = { ...shortDayOptions, year: 'numeric' } as const;
 const time = { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' } as const;
 
-/** Parts of each format. Formatted separately, because phones join dates and times in different ways. */
+/** Parts of each format. They are formatted separately, because phones join dates and times in different ways. */
 const dateFormatOptions: Record<DateFormat, Intl.DateTimeFormatOptions[]> = {
   DateAbrvTime: [day, time],
   DateAbrv: [day],
@@ -35,7 +35,7 @@ function getDateFormatter(locale: Locale, options: Intl.DateTimeFormatOptions, t
   let formatter = dateFormatters.get(id);
   if (!formatter) {
     const dayForm = options.day && eastAsianLocales.has(locale) ? 'numeric' : options.day;
-    // Uses the Gregorian calendar even for Thai, to match prices, statements and back ends.
+    // Uses the Gregorian calendar even for Thai, because prices, statements and back ends also use it.
     formatter = new Intl.DateTimeFormat(getDateLocale(locale), { ...options, day: dayForm, calendar: 'gregory' });
     dateFormatters.set(id, formatter);
   }
@@ -47,8 +47,8 @@ const parseTime = (value: Date | string | number) =>
   new Date(typeof value === 'string' ? value.replace(/(\.\d{3})\d+/, '$1') : value);
 
 /**
- * Formats a time in the device's time zone. `timeZone` is only part of the formatter's cache key. Returns an empty string
- * if the value isn't a valid time.
+ * Formats a time in the device's time zone. `timeZone` doesn't convert the time. It is only part of the formatter's
+ * cache key. Returns an empty string if the value isn't a valid time.
  */
 export function formatDate(
   value: Date | string | number | null | undefined,

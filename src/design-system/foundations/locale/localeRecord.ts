@@ -26,8 +26,8 @@ type Translate = {
 };
 
 /**
- * Formats numbers and dates for the locale, even within text in another language. When the time zone changes, a new
- * record is created, so that all times are formatted again.
+ * Creates the functions that `useLocale` returns. Numbers and dates are formatted for `locale`, even within text in
+ * another language. When the time zone changes, a new record is created, so that all times are formatted again.
  */
 export function createLocaleRecord(
   locale: Locale,
@@ -40,7 +40,7 @@ export function createLocaleRecord(
   return {
     locale,
     lang: translate as Translate,
-    /** For IDs from outside the app, such as currencies or back-end codes. Returns unknown IDs unchanged. */
+    /** Translates IDs from outside the app, such as currencies or back-end codes. Returns unknown IDs unchanged. */
     langOrKey: translate as (text: string, values?: PlainMessageValues) => string,
     num: getNumberTranslator(locale),
     date: (value: Date | string | number | null | undefined, layout: DateFormat) =>

@@ -5,7 +5,7 @@ export type Numeric = number | string | null | undefined;
 
 export type NumberOptions = {
   locale?: Locale;
-  /** Number of fractional digits. Defaults to the value's own. */
+  /** Number of fractional digits. If omitted, the value keeps its fractional digits. */
   decimalPoint?: number;
   showTrailingZeros?: boolean;
   /** Whether to prefix positive numbers with "+". Negative numbers always have a minus sign. */
@@ -35,7 +35,7 @@ function getNumberFormatter(locale: Locale, minDecimals: number, maxDecimals: nu
 
 const machineNumberPattern = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i;
 
-/** Returns the number and how many fractional digits it has, or undefined if the value isn't a number. */
+/** Parses a number and counts its fractional digits. Returns undefined if the value isn't a number. */
 function parseNumeric(value: Numeric) {
   const text = typeof value === 'number' ? String(Number(value.toPrecision(15))) : (value?.trim() ?? '');
   if (!machineNumberPattern.test(text) || !Number.isFinite(Number(text))) return undefined;
@@ -74,7 +74,7 @@ export const getNumberTranslator =
     formatNumber(value, { locale, decimalPoint: decimals, addSign, showTrailingZeros: !isQuantity });
 
 /**
- * Formats a number within a sentence, with the language's decimal separator but without grouping or floating-point
+ * Formats a number for use in a sentence, with the language's decimal separator but without grouping or floating-point
  * errors.
  */
 export const formatPlainNumber = (value: number, locale: Locale) =>

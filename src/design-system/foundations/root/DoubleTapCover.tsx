@@ -24,7 +24,7 @@ export function DoubleTapCover({ position = StyleSheet.absoluteFill, ms = DOUBLE
   );
 }
 
-/** Keeps the focus in the current field, and prevents a double click from selecting text. */
+/** Keeps focus in the current field, and prevents a double click from selecting text. */
 const keepFocusProps = Platform.select<object>({
   web: { onMouseDown: (event: MouseEvent) => event.preventDefault() },
   default: {},

@@ -34,7 +34,7 @@ const shieldElement = document.createElement('div');
 shieldElement.dataset.testid = 'double_tap_shield';
 for (const type of ['mousedown', 'click'])
   shieldElement.addEventListener(type, (event) => {
-    // Keeps the focus in place, prevents text selection, and keeps overlays from closing on an outside press.
+    // Keeps focus in place, prevents text selection, and keeps overlays from closing on an outside press.
     event.preventDefault();
     event.stopPropagation();
   });

@@ -3,7 +3,7 @@ import { shieldAgainstDoubleTap, shieldMovedContent } from './pressShield';
 
 export { shieldAgainstDoubleTap };
 
-/** Calls `shieldAgainstDoubleTap` when content closes, whatever closed it. */
+/** Calls `shieldAgainstDoubleTap` when content closes, regardless of what closed it. */
 export function useShieldAfterClosing(isOpen: boolean) {
   useLayoutEffect(() => (isOpen ? () => shieldAgainstDoubleTap() : undefined), [isOpen]);
 }

@@ -1,6 +1,6 @@
 /**
- * Returns a colour with the given opacity ("0.08" to "1"). Accepts hex colours with three or six digits, and its own
- * results, whose opacity is replaced. Returns any other value unchanged.
+ * Returns a colour with the given opacity ("0.08" to "1"). Accepts hex colours with three or six digits. If the colour
+ * was returned by this function, its opacity is replaced. Returns any other value unchanged.
  */
 export function hexToRgba(color: string, opacity: string): string {
   const translucent = /^rgba\((\d+), (\d+), (\d+), [\d.]+\)$/.exec(color);

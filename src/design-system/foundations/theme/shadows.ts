@@ -41,7 +41,10 @@ const createShadows = (soft: number, hard: number): Record<ShadowToken, ShadowSt
 export const darkShadows = createShadows(0.48, 0.72);
 export const lightShadows = createShadows(0.08, 0.24);
 
-/** Returns a shadow for the `style` property. Style templates would split it into properties that browsers ignore. */
+/**
+ * Returns a shadow for the `style` property. Don't use it in style templates, because they would split it into
+ * properties that browsers ignore.
+ */
 export function getShadowCss({ color, offsetX, offsetY, radius, opacity }: ShadowStyle): { boxShadow: string } {
   return { boxShadow: `${offsetX}px ${offsetY}px ${radius}px ${hexToRgba(color, String(opacity))}` };
 }

@@ -38,7 +38,7 @@ export interface ThemeTraits {
   switchSizes: { medium: SwitchMetrics; large: SwitchMetrics };
   switchDisabled: Record<'on' | 'off', SwitchTints>;
   switchThumbShadow: ShadowStyle | undefined;
-  /** Whether lists have a border in the bordered select variants. */
+  /** Whether select lists with a bordered variant have a border. */
   selectListBordered: boolean;
   /** Whether `dropdownWidth` sets the width of a select list. Otherwise the list is as wide as its anchor. */
   selectListOwnWidth: boolean;

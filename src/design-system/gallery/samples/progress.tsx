@@ -59,7 +59,7 @@ export const progressStepperSamples: ComponentSamples = {
   },
 };
 
-/** The free part of the bar is visible only on a page background. */
+/** The colour of the free margin is only visible on a page background. */
 function PageBackground({ children }: { children: ReactNode }) {
   const { colors } = useTheme();
   return <Box style={{ width: '100%', padding: 16, backgroundColor: colors.background }}>{children}</Box>;

@@ -9,7 +9,7 @@ import {
 import { Text } from '../../foundations/text/Text';
 import { type ComponentSamples } from '../ComponentSamples';
 
-/** Omits variants for special backgrounds, which are shown by the components that use them. */
+/** Omits variants for special backgrounds. They are shown by the components that use them. */
 const textVariants = Object.entries(TextVariant).filter(
   ([name]) => !/Light|Inversed|OnSupport|^Dark$|Quaternary/.test(name),
 );

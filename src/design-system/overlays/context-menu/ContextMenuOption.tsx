@@ -18,7 +18,7 @@ export interface ContextMenuOptionProps {
   onPress?: () => void;
 }
 
-/** Menu row. A press doesn't close the menu, so `onPress` has to do it. */
+/** Menu row. Pressing it doesn't close the menu, so `onPress` has to close it. */
 export function ContextMenuOption({
   title,
   supportingText,

@@ -29,7 +29,7 @@ export interface DialogProps {
 const LOW_WINDOW_HEIGHT = 480;
 
 /**
- * Question or message with one or two buttons. Has no window of its own, so render it in a modal, a drawer or a screen.
+ * Question or message with one or two buttons. Doesn't open a window, so render it in a modal, a drawer or a screen.
  */
 export function Dialog({
   acceptButtonTitle,

@@ -17,8 +17,8 @@ import { DrawerPlacement } from './DrawerPlacement';
 export interface DrawerProps {
   expanded: boolean;
   /**
-   * Height in pixels, limited by the available space. By default, the drawer is sized to its content, up to 60 % of the
-   * window, or more in low windows.
+   * Height in pixels, limited by the available space. By default, the drawer is sized to its content, up to 60% of the
+   * window height. In short windows, it can be taller.
    */
   height?: number;
   placement?: DrawerPlacement;
@@ -95,7 +95,7 @@ function Sheet({
   return (
     <View
       {...containerProps}
-      // On iPhones, this hides the view's siblings from screen readers, but nothing else.
+      // On iPhones, this makes screen readers ignore the view's siblings, but no other views.
       accessibilityViewIsModal={expanded}
       style={[
         StyleSheet.absoluteFill,
@@ -122,7 +122,8 @@ function Sheet({
           edgeShadow,
           { backgroundColor: colors.backgroundTertiary },
           size,
-          // Lets the drawer shrink above the keyboard. Otherwise, phones would position it by its full height.
+          // Lets the drawer shrink to fit above the keyboard. Otherwise, phones would position the drawer based on its
+          // full height.
           isRaised && styles.squeezed,
           slide,
         ]}

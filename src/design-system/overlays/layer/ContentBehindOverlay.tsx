@@ -5,7 +5,7 @@ type Props = { isCovered: boolean; children?: ReactNode };
 
 /**
  * Content that a sheet can cover. Browsers and iPhones keep screen readers inside the sheet. On Android, the covered
- * content has to be hidden from them.
+ * content has to be hidden from screen readers.
  */
 export function ContentBehindOverlay({ isCovered, children }: Props) {
   if (Platform.OS !== 'android') return children;

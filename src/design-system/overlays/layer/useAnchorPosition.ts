@@ -5,8 +5,9 @@ import { useRootView, type ElementPosition } from '../../foundations/root/RootVi
 type ViewRef = RefObject<View | null>;
 
 /**
- * Returns a control's position within the layer that displays the anchored content, with the layer's size as the window
- * size. Measured once, on mount. Undefined until then, or if the control can't be found.
+ * Returns a control's position within the layer that displays the anchored content. `windowWidth` and `windowHeight`
+ * are the layer's size. The control is measured once, on mount. Returns undefined until then, or if the control can't
+ * be found.
  */
 export function useAnchorPosition(anchorRef: ViewRef, layerRef: ViewRef): ElementPosition | undefined {
   const rootView = useRootView();

@@ -12,8 +12,8 @@ const isFocusable = (element: HTMLElement) =>
 const openFocusTraps: HTMLElement[] = [];
 
 /**
- * Traps the keyboard focus in an overlay while it is open, and then restores it to the previously focused element. The
- * focus starts at the first element that matches `initialFocusSelector`, otherwise at the overlay itself.
+ * Traps keyboard focus in an overlay while it is open, and then restores focus to the previously focused element. Focus
+ * starts at the first element that matches `initialFocusSelector`, otherwise at the overlay itself.
  */
 export function useFocusTrap(initialFocusSelector?: string, isOpen = true): RefObject<View | null> {
   const scope = useRef<View>(null);
@@ -41,8 +41,8 @@ export function useFocusTrap(initialFocusSelector?: string, isOpen = true): RefO
       event.preventDefault();
       to?.focus();
     };
-    // The focus is lost if the user presses outside the overlay, or presses a button that is then removed. The next
-    // press of the Tab key returns it to the overlay.
+    // Focus is lost if the user presses outside the overlay, or presses a button that is then removed. The next press
+    // of the Tab key returns focus to the overlay.
     const restoreFocusInside = (event: KeyboardEvent) => {
       if (event.key !== 'Tab' || document.activeElement !== document.body || openFocusTraps.at(-1) !== element) return;
       element.focus({ preventScroll: true });
@@ -62,16 +62,17 @@ export function useFocusTrap(initialFocusSelector?: string, isOpen = true): RefO
     const element = scope.current as unknown as HTMLElement | null;
     const { from } = focusOrigin;
     if (!element || !(from instanceof HTMLElement)) return undefined;
-    // If another overlay is opened from here and closes after this one, its focus also returns to the previous element.
+    // If another overlay is opened from this one and closes after it, focus also returns to the element that was
+    // focused before this overlay opened.
     setFocusFallback(from, element);
     const restoreFocus = () => {
       const focused = document.activeElement;
       if (focused === document.body || element.contains(focused)) getFocusTarget(from).focus({ preventScroll: true });
     };
-    // Restores the focus while React is still updating the page, because React doesn't report focus events then.
-    // Otherwise, a field that opens its list on focus would open it again.
+    // Restores focus while React is still updating the page, because React doesn't report focus events during that
+    // time. Otherwise, a field that opens its list on focus would open it again.
     if (focusOrigin.isOpen) return restoreFocus;
-    // If the overlay stays visible while closing, React has moved the focus back into it, so it has to be moved out
+    // If the overlay stays visible while closing, React has moved focus back into it, so focus has to be moved out
     // again.
     restoreFocus();
     return undefined;

@@ -67,8 +67,8 @@ export function BaseModal(props: BaseModalProps) {
   const close = () => setIsClosing(true);
 
   const reportVisible = useEffectEvent(() => (visible ? props.openModal(id) : props.closeModal(id)));
-  // Must run before the parent component's effects. One of them may change `visible`, and a later report would undo the
-  // change.
+  // Must run before the parent component's effects, because one of them may change `visible`. If this ran later, it
+  // would undo that change.
   useLayoutEffect(() => reportVisible(), [visible]);
 
   const reportClosed = useEffectEvent(() => {
@@ -150,8 +150,8 @@ function Panel({
 }
 
 /**
- * Text wraps at the width for the size class, but wider content can widen the panel. If the size doesn't fit into the
- * window, text can use all of the available space.
+ * Returns the panel's CSS width in browsers. Text wraps at the width for the size class, and only wider content makes
+ * the panel wider. If the requested size doesn't fit into the window, text can use all of the available space.
  */
 const getWebPanelWidth = (hasRequestedSize: boolean) => (hasRequestedSize ? 'min-content' : 'fit-content') as 'auto';
 

@@ -12,7 +12,7 @@ export interface ModalHeaderProps {
   onInfo?: () => void;
 }
 
-/** Row for a modal's own controls. If there is a slot, it replaces both buttons. */
+/** Row with a modal's back and info buttons. If either slot is set, neither button is displayed. */
 export function ModalHeader({ slotLeft, slotRight, onBack, onInfo }: ModalHeaderProps) {
   const { colors } = useTheme();
   const hasSlots = !!slotLeft || !!slotRight;

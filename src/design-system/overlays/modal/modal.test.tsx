@@ -68,7 +68,7 @@ test('a modal calls onClose once each time it is closed, after fading out', asyn
 });
 
 test.each([true, false])(
-  'updates a modal whose visible property changes to %s immediately after mounting',
+  'updates a modal if its visible prop changes to %s immediately after mounting',
   (isShownThen) => {
     const Page = () => {
       const [isShown, setIsShown] = useState(!isShownThen);

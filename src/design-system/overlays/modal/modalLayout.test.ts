@@ -22,6 +22,9 @@ test.each([
   [668, 50],
   [930, 75],
   [931, 150],
-])('in a %d px high window, moves the content of a modal up by %d px for the keyboard', (height, offset) => {
-  expect(getKeyboardOffset(height)).toBe(offset);
-});
+])(
+  'in a window with a height of %d px, moves the content of a modal up by %d px for the keyboard',
+  (height, offset) => {
+    expect(getKeyboardOffset(height)).toBe(offset);
+  },
+);

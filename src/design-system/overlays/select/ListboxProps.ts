@@ -14,7 +14,7 @@ export interface ListboxProps<Row> {
 
 export interface Listbox {
   listProps: ViewProps;
-  /** For the container of the list's search field. The arrow keys move the focus from there to the list. */
+  /** Properties for the container of the list's search field. The arrow keys move focus from the field to the list. */
   searchProps?: ViewProps;
   /** Returns the `id` for a row, which the list needs for `aria-activedescendant`. */
   getRowId: (index: number) => string | undefined;

@@ -18,8 +18,8 @@ export interface OptionListProps {
   autoHeight?: boolean;
   renderItem?: (options: SelectOption[], type: SelectItemType) => ReactNode;
   /**
-   * Free space below the list, in pixels. The list extends into it, because it could otherwise seem to end before its
-   * last row.
+   * Padding below the list, in pixels. The list extends into the padding, because users might otherwise not notice that
+   * more rows follow.
    */
   spaceBelow?: number;
   onPress: (option: SelectOption) => void;

@@ -34,8 +34,8 @@ const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 const noMetrics = { insets: noInsets, frame: { x: 0, y: 0, width: 0, height: 0 } };
 
 /**
- * The outermost provider also provides the safe area insets. They need initial values, because nothing would be
- * rendered without them.
+ * The outermost provider also provides the safe area insets. They need initial values, because `SafeAreaProvider`
+ * renders nothing without them.
  */
 function SafeAreaWrapper({ children }: { children: ReactNode }) {
   const hasInsets = useContext(SafeAreaInsetsContext) !== null;
@@ -88,7 +88,9 @@ const AnchoredEntry = memo(({ entry }: { entry: SelectEntry }) =>
   isSelectEntry(entry) ? <Select {...entry} /> : <ContextMenu {...entry} />,
 );
 
-/** Fills the bottom sheet. The most recently opened overlay covers the others. */
+/**
+ * Option list or menu that fills the bottom sheet. If several are open, the most recently opened one covers the others.
+ */
 const BottomSheetEntry = memo(
   ({ entry, isCovered, onCancel }: { entry: SelectEntry; isCovered: boolean; onCancel: () => void }) => {
     const { colors } = useTheme();

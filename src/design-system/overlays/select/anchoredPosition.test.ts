@@ -19,8 +19,8 @@ test.each([
   ['with exactly 160 px below', createAnchor(596), { top: 640, maxHeight: 160 }],
   ['with 159 px below', createAnchor(597), { bottom: 207, maxHeight: 260 }],
   ['without enough space below', createAnchor(650), { bottom: 154, maxHeight: 260 }],
-  ['in a low window', createAnchor(180, { windowHeight: 300 }), { bottom: 124, maxHeight: 160 }],
-  ['in a very low window', createAnchor(60, { windowHeight: 140 }), { bottom: 84, maxHeight: 56 }],
+  ['in a short window', createAnchor(180, { windowHeight: 300 }), { bottom: 124, maxHeight: 160 }],
+  ['in a very short window', createAnchor(60, { windowHeight: 140 }), { bottom: 84, maxHeight: 56 }],
 ])('places an option list above or below its field, depending on the space (%s)', (_, position, expected) => {
   expect(getPosition(position, 40)).toEqual({ left: 100, width: 200, ...expected });
 });

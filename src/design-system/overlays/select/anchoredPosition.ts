@@ -34,8 +34,8 @@ export function getPosition(anchor: ElementPosition, rowHeight: number, width = 
 }
 
 /**
- * Returns the position for a menu, which opens below or above its control. In the left half of the window, their left
- * edges are aligned, otherwise their right edges.
+ * Returns the position for a menu, which opens below or above its control. In the left half of the window, the menu is
+ * aligned with the control's left edge. In the right half, it is aligned with the right edge.
  */
 export function getContextMenuPosition(anchor: ElementPosition): ViewStyle {
   const spaceBelow = anchor.windowHeight - anchor.endY;

@@ -158,7 +158,7 @@ test('in wide windows, a multi-select list reports each change immediately', asy
   expect(reportedChanges.at(-1)).toBe('closed');
 });
 
-test('changed menu content appears only when the menu is reopened', async () => {
+test('changes to the content of an open menu appear only when it is reopened', async () => {
   const menu = (text: string) => (
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>
       <ButtonContextMenu title="More" renderContent={(close) => <Text onPress={close}>{text}</Text>} />

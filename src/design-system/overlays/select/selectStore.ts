@@ -8,7 +8,9 @@ export const isSameSelection = (before: readonly string[], now: readonly string[
   before.length === now.length && before.every((value, index) => value === now[index]);
 
 interface OpenLists {
-  /** In opening order. An entry moves to the end when its selection changes. */
+  /**
+   * Open lists and menus in the order in which they were opened. An entry moves to the end when its selection changes.
+   */
   entries: readonly SelectEntry[];
   /** Whether the bottom sheet that contains the entries in narrow windows is open. */
   expanded: boolean;

@@ -2,7 +2,7 @@ import { ToastAction } from './enumerations';
 import { type ToastMessage, useToastDispatch } from './ToastContext';
 
 type SelfRemovingToast = Omit<ToastMessage, 'onClose' | 'onPress' | 'showId'> & {
-  /** Whether pressing anywhere on the toast closes it, not only the close button. */
+  /** Whether the toast closes when the user presses anywhere on it, instead of only on the close button. */
   closeOnPress?: boolean;
 };
 

@@ -7,7 +7,7 @@ import { tooltipStyles, tooltipTones } from './tooltipStyles';
 export interface TooltipContentTextProps {
   type?: TooltipType;
   children?: string;
-  /** Called with the text's width without line breaks. */
+  /** Called with the width of the text on a single line. */
   setTooltipContentWidth?: (width: number) => void;
 }
 
