@@ -1,5 +1,5 @@
-// Builds the chart page into the given folder, as a page and a classic script with the licences of its packages. With
-// `--watch`, rebuilds the script after each change.
+// Builds the chart page into the given folder. The output is an HTML page, a classic script and the licences of the
+// bundled packages. With `--watch`, rebuilds the script after each change.
 import { type BuildOptions, build, context } from 'esbuild';
 import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';

@@ -4,7 +4,7 @@ import { dirname, join } from 'node:path';
 import { checkTranslations } from './checkTranslations';
 import { type TranslationRules } from './translationRules';
 
-test('all translations are complete, and the code only uses ids that exist', () => {
+test('all translations are complete, and the code only uses existing message IDs', () => {
   expect(checkTranslations(join(__dirname, '../src'))).toEqual([]);
 });
 
@@ -130,7 +130,7 @@ describe('packages with special rules', () => {
       { 'Till.ts': "message('back', 'Return')" },
       ['Till.ts: "back" has another English than its table'],
     ],
-  ])('in a package with its own translation rules, the check reports %s', (_, changes, errors) => {
+  ])('for a package with its own translation rules, the translation check reports %s', (_, changes, errors) => {
     const files = Object.entries({ ...validFiles, ...changes }).map(([name, content]) => [`till/${name}`, content]);
     expect(check(Object.fromEntries(files), { till: rules })).toEqual(errors.map((error) => `src/till/${error}`));
   });

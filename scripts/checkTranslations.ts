@@ -5,7 +5,7 @@ import { translationPackages, type TranslationRules, translationRules } from './
 
 type Translations = Record<string, string>;
 
-/** Languages that have the same form for every number. Their tables have `day_0` instead of `day` and `day_plural`. */
+/** Languages without separate plural forms. Their tables have `day_0` instead of `day` and `day_plural`. */
 const languagesWithoutPlurals = new Set(['ja', 'ko', 'th', 'vi', 'zh-CN', 'zh-TW']);
 
 const removePluralSuffix = (id: string) => id.replace(/_(0|plural)$/, '');
@@ -14,7 +14,7 @@ const getPlaceholders = (text: string) => [...new Set(text.match(/\{\{\w+\}\}|\{
 const getEmailAddresses = (text: string) => [...new Set(text.match(/[\w.]+@[\w.]*\w/g))].toSorted().join(' ');
 const hasStrayBrace = (text: string) => /[{}]/.test(text.replace(/\{\{\w+\}\}|\{\w+\}/g, ''));
 
-/** Whether an id is a trading engine code. Languages without their own table show these messages in English. */
+/** Whether an ID is a trading engine code. Languages without their own table show these messages in English. */
 const isEngineCode = (id: string) => /^[A-Z]/.test(id);
 
 const quotedStringPattern = /(?:'((?:[^'\\]|\\.)*)'|"((?:[^"\\]|\\.)*)")/.source;
@@ -26,7 +26,7 @@ const messagePatterns = [
 
 const toForwardSlashes = (path: string) => path.replaceAll(sep, '/');
 
-/** Returns one line for each translation error below a source folder, with the file and the id. */
+/** Returns one line for each translation error below a source folder, with the file and the message ID. */
 export function checkTranslations(
   source: string,
   rules: Readonly<Record<string, TranslationRules>> = translationRules,
@@ -43,7 +43,7 @@ export function checkTranslations(
     const ids = Object.keys(texts);
     const misplaced = ids.find((id, index) => index > 0 && id < (ids[index - 1] ?? ''));
     if (misplaced) report(file, misplaced, 'stands in the wrong place: ids are in code-unit order');
-    // If an id occurs twice, `JSON.parse` silently keeps the last one.
+    // If an ID occurs twice, `JSON.parse` silently keeps the last value.
     const duplicate = [...fileContent.matchAll(/^\s*"(.*?)":/gm)]
       .map(([, id = '']) => id)
       .find((id, i, all) => all[i - 1] === id);
@@ -51,9 +51,9 @@ export function checkTranslations(
     return texts;
   };
 
-  /** Ids of the English messages, by package. */
+  /** IDs of the English messages, by package. */
   const idsByPackage = new Map<string, Set<string>>();
-  /** English messages by package, for packages whose code also contains them as defaults. */
+  /** English messages by package. Only includes packages whose code also contains the English text as a default. */
   const messagesByPackage = new Map<string, { english: Translations; rule: TranslationRules }>();
 
   const folders = files.filter((file) => basename(file) === 'en.json').map(dirname);
@@ -139,7 +139,8 @@ export function checkTranslations(
     }
   }
 
-  // The compiler accepts the ids of all packages, but each package may only use its own and the design system's.
+  // The compiler accepts the message IDs of all packages. However, each package may only use its own messages and the
+  // design system's messages.
   for (const file of files.filter((name) => /(?<!\.test)\.tsx?$/.test(name))) {
     const packageName = file.split(sep)[0] ?? '';
     const code = readFileSync(join(source, file), 'utf8');

@@ -77,7 +77,7 @@ const entryPointPatterns = {
 };
 const indexOnlyPattern = /^$/;
 
-/** Returns what is wrong with an import and how to fix it, or undefined if the import is allowed. */
+/** Returns an error message that explains how to fix an import, or undefined if the import is allowed. */
 function getImportError(file, name) {
   const target = resolveImport(file, name);
   if (!target) return undefined;

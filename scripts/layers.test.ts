@@ -17,7 +17,7 @@ test.each([
   ['src/design-system/controls/a.ts', '../overlays/b', undefined],
   ['src/hub/shell/a.ts', '~/funding-frontend', undefined],
   ['src/hub/shell/a.ts', 'react', undefined],
-])('when %s imports %s, the check for forbidden imports returns %s', (file, name, error) => {
+])('checks whether %s may import %s (expected error: %s)', (file, name, error) => {
   if (error) expect(getImportError(file, name)).toMatch(error);
   else expect(getImportError(file, name)).toBeUndefined();
 });

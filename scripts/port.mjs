@@ -14,7 +14,7 @@ export const findFreePort = (requestedPort = 0) =>
 
 /**
  * Returns the port from `--port N`. Call this first, so that users don't wait for an installation and a build before
- * they learn that the port is taken.
+ * they learn that the port is already in use.
  */
 export async function getPortOption(command) {
   let port = '8080';

@@ -18,7 +18,7 @@ function recordResult(name, passed) {
   testTotals[passed ? 'passed' : 'failed'] += 1;
 }
 
-/** A test suite that can't be loaded has no failed tests, so it counts as one. */
+/** A test suite that can't be loaded reports no failed tests, so it is counted as a failed test. */
 async function runJest(projects, node) {
   const report = `${root}/.cache/jest.json`;
   rmSync(report, { force: true });

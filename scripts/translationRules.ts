@@ -1,14 +1,14 @@
-/** Defines which messages each language of a package has, if some languages don't have all of them. */
+/** Defines which messages are translated into which languages, for packages with incomplete translations. */
 export type TranslationRules = {
-  /** Languages that have all messages, except for the untranslated ids. */
+  /** Languages that have all messages except those in `untranslatedIds`. */
   completeLanguages: readonly string[];
-  /** Languages that have messages only for these ids. */
+  /** Languages that only have the messages with these IDs. */
   partialLanguages?: { languages: readonly string[]; ids: readonly string[] };
-  /** Ids without a translation, by language. The screens then show the English default from the code. */
+  /** IDs without a translation, by language. In these languages, the screens show the English default from the code. */
   untranslatedIds: Readonly<Record<string, readonly string[]>>;
-  /** Ids whose English default in the code intentionally differs from the table. */
+  /** IDs whose English default in the code intentionally differs from the translation table. */
   idsWithOtherDefaults: readonly string[];
-  /** Ids that aren't in any table. The English default from the code is used for every language. */
+  /** IDs that aren't in any translation table. The English default from the code is used for every language. */
   idsOnlyInCode: readonly string[];
 };
 
@@ -118,7 +118,7 @@ const partialFundingIds = [
   'withdrawal.summary.withdrawal.confirmed',
 ];
 
-/** Packages without their own tables, and the package whose tables they use. */
+/** Maps packages without their own translation tables to the package whose tables they use. */
 export const translationPackages: Readonly<Record<string, string>> = { 'page-kit': 'funding-frontend' };
 
 /** Rules by translation folder. */

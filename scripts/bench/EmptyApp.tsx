@@ -1,4 +1,5 @@
-// Baseline for the trading app's startup. Uses each of the same libraries once and shows one price.
+// Small app that uses the same libraries as the trading app and shows a single price. Baseline for the trading app's
+// startup time.
 import { ApolloClient, ApolloLink, HttpLink, InMemoryCache } from '@apollo/client';
 import { GraphQLWsLink } from '@apollo/client/link/subscriptions';
 import { ApolloProvider } from '@apollo/client/react';

@@ -60,7 +60,10 @@ async function closeChart(page: Page, chart: Frame | Page) {
   await page.locator('iframe').nth(1).waitFor({ state: 'detached' });
 }
 
-/** Performs the same drags and zooms on both pages. The candles that are loaded at the start are enough for them. */
+/**
+ * Performs the same drags and zooms on both pages. They don't require any candles beyond those that are loaded at the
+ * start.
+ */
 async function dragAndZoom(page: Page, { x, y }: { x: number; y: number }) {
   const drag = async (distance: number) => {
     await page.mouse.move(x, y);

@@ -11,8 +11,7 @@ const desktopViewport = { width: 1280, height: 800 };
 type SavedExport = { took: number; hash: string; rows: number; titles: string[] };
 
 /**
- * Runs in each page. Captures the exported file instead of downloading it, and records the changes of the button's
- * title.
+ * Runs in each page. Captures the exported file instead of downloading it, and records changes to the button's title.
  */
 const exportProbeScript = `{
   const seen = {};
@@ -33,7 +32,10 @@ const exportProbeScript = `{
 
 type TraceEvent = { name: string; pid: number; tid: number; dur?: number; args: { name?: string } };
 
-/** Returns the longest task in the main threads of all pages, in milliseconds. Idle pages have no tasks. */
+/**
+ * Returns the duration of the longest main-thread task on all pages, in milliseconds. Idle pages don't affect the
+ * result, because they have no tasks.
+ */
 function findLongestTask(trace: Buffer) {
   const { traceEvents } = JSON.parse(trace.toString()) as { traceEvents: TraceEvent[] };
   const getThreadKey = ({ pid, tid }: TraceEvent) => `${pid} ${tid}`;

@@ -1,5 +1,5 @@
-// `npm run bench:input`: measures how long the app takes to respond to keys and clicks while many prices arrive, and
-// compares it with a handwritten page.
+// `npm run bench:input`: measures how long the app takes to respond to key presses and clicks while many prices arrive.
+// The baseline is a plain HTML page without a framework.
 import type { Page } from 'playwright-core';
 import {
   type BenchmarkContext,
@@ -22,8 +22,8 @@ const CLICK_PAUSE_MS = 300;
 
 const repeatItems = <Item>(times: number, items: Item[]) => Array.from({ length: times }, () => items).flat();
 /**
- * 32 key presses, each with the expected text of the field, and 18 clicks, each with text that only appears on the
- * opened tab.
+ * The test consists of 32 key presses and 18 clicks. Each key press has the text that the field should then contain.
+ * Each click has a text that only appears on the opened tab.
  */
 const keyPresses = repeatItems(4, [
   ...['1', '1.', '1.2', '1.25'].map((value) => ({ key: value.slice(-1), value })),

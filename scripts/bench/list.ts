@@ -1,5 +1,5 @@
-// `npm run bench:list`: compares the main-thread time of a list with live prices and that of a handwritten page, which
-// renders the same rows from the same stream without a framework.
+// `npm run bench:list`: measures the main-thread time of a list with live prices. The baseline is a plain HTML page
+// that renders the same rows from the same stream without a framework.
 import { spawnSync } from 'node:child_process';
 import type { Browser, Page } from 'playwright-core';
 import { type InstrumentDetails } from '../../src/trading/data/instruments/InstrumentDetails';
@@ -20,19 +20,19 @@ const INSTRUMENT_COUNT = 50;
 const CHANGES_PER_SECOND = 500;
 const ROUNDS = 11;
 const OLDER_ROWS_ROUNDS = 5;
-/** Each round consists of several short turns, so that other programs on the machine affect all pages alike. */
+/** Each round is split into several short intervals, so that other programs on the machine affect all pages equally. */
 const TURNS_PER_ROUND = 5;
 const TURN_MS = 500;
 const WARM_UP_MS = 10_000;
 const TARGET_RATIO = 1.05;
 const MAX_RATIO = 1.25;
 
-/** Tall enough for all rows. The app also has a header and tabs. */
+/** Tall enough for all rows. The app needs additional height for its header and tabs. */
 const listViewport = { width: 390, height: INSTRUMENT_COUNT * 80 + 8 };
 const appViewport = { width: 390, height: listViewport.height + 200 };
 const instrumentCategories = ['CURRENCY', 'INDEX', 'COMMODITY', 'CRYPTO'];
 
-/** The older rows, with data from the gateway. They are taller, and there are tabs above them. */
+/** The older instrument list loads its data from the gateway. Its rows are taller, and there are tabs above them. */
 const olderRowsPath = `${tradingAppPath}&flags=enableRestInstrumentsList`;
 const olderRowsViewport = { width: 390, height: INSTRUMENT_COUNT * 125 + 300 };
 const OLDER_ROWS_TARGET_RATIO = 1.25;
@@ -75,7 +75,7 @@ const getExpectedOlderRowValues: GetExpectedValues = ({ displayPrecision, pipLoc
   };
 };
 
-/** Returns the expected text of a row and the position of its range dot, based on the last price of the stream. */
+/** Returns the text that a row should contain for this price, and the position that its range dot should have. */
 function getExpectedRowValues({ displayPrecision, pipLocation = 0 }: Instrument, price: InstrumentPrice): RowValues {
   const [bid = NaN, ask = NaN] = [price.bids?.[0]?.price, price.offers?.[0]?.price];
   const { change, lowPrice, highPrice } = price.dailyChanges!;
@@ -137,8 +137,7 @@ async function checkRowValues(
 }
 
 /**
- * Runs all pages on the same core where Linux allows it, because the cores of a machine can differ in speed by 10 % or
- * more.
+ * Runs all pages on the same core where Linux allows it, because a machine's cores can differ in speed by 10% or more.
  */
 async function pinPagesToOneCore(browser: Browser) {
   const { processInfo } = await (await browser.newBrowserCDPSession()).send('SystemInfo.getProcessInfo');
@@ -167,7 +166,7 @@ async function measureInterval({ page, clock, rounds }: MeasuredPage, round: num
 
 const getCostsPerChange = ({ rounds }: MeasuredPage) => rounds.map(({ ms, changes }) => ms / changes);
 
-// This customer has no trades, so the amounts in the app's header don't change. The handwritten page has no such
+// This customer has no trades, so the amounts in the app's header don't change. The plain page doesn't show these
 // amounts.
 void runBenchmark({ files: ['handwritten'], scene: 'new-customer' }, async (bench) => {
   const instruments = await setFavouriteInstruments(bench.gateway);
@@ -197,7 +196,7 @@ void runBenchmark({ files: ['handwritten'], scene: 'new-customer' }, async (benc
   bench.sandbox.control.prices({ tickMs: (INSTRUMENT_COUNT * 1000) / CHANGES_PER_SECOND });
   await measure([app, plain, plainCopy], ROUNDS);
 
-  // Measured afterwards, because every additional page slows down all the others.
+  // The older list is measured separately, because every additional page slows down all the others.
   const older = await open('the older rows', olderRowsPath, olderRowsViewport, getExpectedOlderRowValues);
   const current = { ...app, name: 'the app beside them', rounds: [] };
   await resumePrices(app.page);

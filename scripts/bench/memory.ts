@@ -1,5 +1,5 @@
-// `npm run bench:memory`: checks whether the trading app leaks memory. An hour's worth of price changes arrives in a
-// few minutes, while streams are interrupted and the user goes through the screens.
+// `npm run bench:memory`: checks the trading app for memory leaks. Simulates an hour's worth of price changes in a few
+// minutes, while streams are interrupted and the user switches between screens.
 import type { CDPSession, Page } from 'playwright-core';
 import {
   type BenchmarkContext,
@@ -15,12 +15,12 @@ const ROUNDS = 6;
 const FAST_TICK_MS = 10;
 const MAX_MEMORY_RATIO = 1.05;
 /**
- * The number of DOM nodes includes detached nodes that are still referenced, and image nodes, which the browser may
- * free at any time.
+ * Tolerance for the number of DOM nodes. The browser also counts detached nodes that are still referenced, and image
+ * nodes, which it may free at any time.
  */
 const ALLOWED_EXTRA_NODES = 20;
 
-/** Goes through the app once and back to the first screen, and interrupts each stream on the way. */
+/** Opens several screens, switches accounts, and returns to the first screen. Interrupts the streams on the way. */
 async function walkThroughApp(page: Page, { sandbox: { control } }: BenchmarkContext) {
   const tab = (name: string) => page.getByRole('tab', { name }).click();
   const press = (name: string | RegExp) => page.getByRole('button', { name }).first().click();
@@ -121,8 +121,8 @@ void runBenchmark({}, async (bench) => {
     await page.waitForFunction(`priceGate.changes >= ${hour / ROUNDS}`, null, { polling: 200 });
     return pausePrices(page);
   };
-  // The warm-up loads everything that is loaded once. React keeps the last two renders, so it goes through the app
-  // twice.
+  // The warm-up loads everything that is loaded only once. It visits the screens twice, because React keeps the last
+  // two renders.
   await walkThroughApp(page, bench);
   await round();
   const before = await measurePageMemory(page);

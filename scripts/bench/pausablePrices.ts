@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 
 /**
- * Runs in a page before the page's own scripts. All pages receive the same stream. While its gate is closed, a page
- * receives empty messages, so that the machine is free for the page that is being measured.
+ * Lets a benchmark pause the price updates on a page. Runs before the page's own scripts. All pages receive the same
+ * stream, but the messages are empty on paused pages, so that the machine is free for the page that is being measured.
  */
 export const pausablePricesScript = `{
   const gate = (window.priceGate = { isOpen: true, changes: 0 });
@@ -18,5 +18,5 @@ export const pausablePricesScript = `{
 
 export const resumePrices = (page: Page) => page.evaluate('Object.assign(priceGate, { isOpen: true, changes: 0 })');
 
-/** Closes the gate, and returns how many price changes the page has received since it was opened. */
+/** Pauses the price updates. Returns how many price changes the page has received since they were resumed. */
 export const pausePrices = (page: Page) => page.evaluate<number>('((priceGate.isOpen = false), priceGate.changes)');

@@ -13,13 +13,13 @@ import { createGatewayClient, median, pause, rotateOrder } from './runBenchmark'
 
 const instrumentIds = ['EURUSD', 'GBPUSD', 'USDJPY', 'AUDUSD', 'USDCAD', 'USDCHF', 'EURGBP', 'EURJPY', 'XAUUSD'];
 
-/** Price changes per second of all rows together, on a normal day and in a very volatile market. */
+/** Total price changes per second across all rows, on a normal day and in a very volatile market. */
 const priceRates = [
   { changesASecond: 26, limit: 4 },
   { changesASecond: 500, limit: 1.8 },
 ];
 const WARM_UP_MS = 5000;
-/** One minute in total. */
+/** The rounds take one minute in total. */
 const ROUNDS = 24;
 const ROUND_MS = 2500;
 

@@ -6,7 +6,7 @@ import { ensureInstalled } from '../install.mjs';
 
 const [name] = process.argv.slice(2);
 
-/** Builds the app that the trading app is compared with, as a single script. */
+/** Builds a comparison app as a single script. */
 const buildComparisonApp = (platform, source, script) =>
   runExpo(
     ...`export:embed --platform ${platform} --dev false --minify ${platform === 'web'}`.split(' '),

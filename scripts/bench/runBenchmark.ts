@@ -9,7 +9,7 @@ import { type Account, type Sandbox, type SceneOptions, startSandbox } from '../
 export const tradingAppPath = '/?screen=Quenro&bare';
 export const phoneViewport = { width: 390, height: 844 };
 
-/** The app's font on systems that have no suitable one. */
+/** Font for systems that have no suitable font for the app. */
 const fontFile = '../../node_modules/@fontsource-variable/roboto/files/roboto-latin-wght-normal.woff2';
 
 export type BenchmarkContext = { sandbox: Sandbox; browser: Browser; gateway: ReturnType<typeof createGatewayClient> };
@@ -71,7 +71,9 @@ export function createGatewayClient({ url, control }: Sandbox, scene: SceneOptio
     if (!reply.ok) throw new Error(`${method} ${path} failed with status ${reply.status}`);
     return (await reply.json()) as Data;
   };
-  /** Returns the URL fragment with the settings of a comparison page. The app gets these settings from its host. */
+  /**
+   * Returns the URL fragment with the settings for a comparison page. The app receives these settings from its host.
+   */
   const settings = (more = {}) => `#${encodeURIComponent(JSON.stringify({ gateway: address, token, ...more }))}`;
   return { send, settings, address, token };
 }
@@ -95,8 +97,8 @@ export async function openBenchmarkPage(
 }
 
 /**
- * Returns a function that reads the CPU time of the page's main thread so far, in milliseconds. Unlike elapsed time, it
- * doesn't increase because of other programs on a busy machine.
+ * Returns a function that reads how much CPU time the page's main thread has used so far, in milliseconds. Unlike
+ * elapsed time, CPU time hardly depends on other programs on the machine.
  */
 export async function createMainThreadClock(page: Page): Promise<() => Promise<number>> {
   const session = await page.context().newCDPSession(page);
@@ -112,6 +114,6 @@ export const median = (numbers: number[]) =>
 
 export const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
-/** Starts each round with a different item, so that no page always comes after the others. */
+/** Starts each round with a different item, so that no page is always measured last. */
 export const rotateOrder = <Item>(items: Item[], round: number) =>
   items.map((_, index) => items[(index + round) % items.length] as Item);

@@ -1,4 +1,5 @@
-// `npm run bench:select`: compares the main-thread time for opening a select with 500 options and one with 20.
+// `npm run bench:select`: measures how much main-thread time it takes to open a select with 500 options. The baseline
+// is a select with 20 options.
 import type { Page } from 'playwright-core';
 import {
   createMainThreadClock,
@@ -12,7 +13,10 @@ import {
 
 const ROUNDS = 15;
 const MAX_RATIO = 1.5;
-/** A list renders more rows after the first ones, and a sheet slides in. Both count as part of opening the select. */
+/**
+ * After the first rows have been painted, the list renders more rows, and a bottom sheet may still be sliding in. Both
+ * count as part of opening the select.
+ */
 const SETTLING_MS = 600;
 
 const viewportsByLayout = {

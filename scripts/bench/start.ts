@@ -1,6 +1,6 @@
-// `npm run bench:start`: compares the time from opening the trading app to its first real price with an empty app that
-// has the same libraries and requests one price. Also measures the size of the scripts that each root screen loads
-// until it shows its first number.
+// `npm run bench:start`: measures the time from opening the trading app until its first price is painted. The baseline
+// is an empty app that has the same libraries and requests one price. Also measures the size of the scripts that each
+// root screen loads until its first number is visible.
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { cacheFolder } from '../../e2e/support/folders';
@@ -21,7 +21,7 @@ const TARGET_RATIO = 1;
 const SLOW_ROUNDS = 9;
 const SLOW_TARGET_RATIO = 2;
 const SCRIPT_SIZE_TARGET_RATIO = 1;
-/** For the two root screens of the trading app. */
+/** Applies to the two root screens of the trading app. */
 const TRADING_SCRIPT_SIZE_TARGET_RATIO = 1.2;
 const desktopViewport = { width: 1440, height: 900 };
 const fixedPrice = { instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 };
@@ -45,7 +45,10 @@ const priceObserverScript = `window.firstPrice = new Promise((resolve) => {
 /** A phone that is a few years old, on an average network. */
 const SLOW_PHONE = { latency: 80, slowdown: 4 };
 
-/** Measures a first visit, with empty caches. Before that, a page without scripts starts the tab's process. */
+/**
+ * Measures a first visit, with empty caches. The tab opens a page without scripts first, so its process is already
+ * running.
+ */
 async function measureFirstVisit(bench: BenchmarkContext, path: string, isSlow: boolean) {
   const page = await openBenchmarkPage(bench, '/control/clock', phoneViewport, priceObserverScript);
   const clock = await createMainThreadClock(page);
@@ -122,7 +125,7 @@ void runBenchmark({ files: ['emptyApp.html', join(cacheFolder, 'emptyApp.js')] }
     }
     const getMedianRatio = (field: keyof FirstVisit) =>
       median(app.starts.map((start, round) => start[field] / empty.starts[round]![field])).toFixed(2);
-    // Missing a target doesn't fail the command. A price that never appears or an error in a page does.
+    // Missing a target doesn't fail the command. It fails if a price never appears or if a page throws an error.
     const isMeasured = [app, empty].every(({ starts }) =>
       starts.every(({ time, work, bytes }) => time > 0 && work > 0 && bytes > 0),
     );

@@ -44,7 +44,7 @@ test('finds the file of a component that one package re-exports from another', (
   ));
 
 test.each(Object.entries(entryPointFiles))(
-  'the package entry point %s has no exports of its own, so that imports can bypass it',
+  'the entry point %s only re-exports names, so that imports can bypass it',
   (_, file) => {
     const others = readFileSync(file, 'utf8').replaceAll(/^export (type )?\{[^}]*\} from '.+';$/gm, '');
     expect(others).not.toMatch(/^export/m);

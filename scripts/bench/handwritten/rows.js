@@ -1,4 +1,4 @@
-// The app's instrument row without a framework. Only writes changed values to the DOM.
+// Instrument row like the app's, but without a framework. Only writes changed values to the DOM.
 
 const FLASH_MS = 2000;
 const spreadFormat = new Intl.NumberFormat('en', { minimumFractionDigits: 1, maximumFractionDigits: 1 });

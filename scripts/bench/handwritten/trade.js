@@ -1,4 +1,4 @@
-// Two tabs and a ticket. Each of them streams the prices that it shows, as in the app.
+// Page with two tabs and an order ticket. As in the app, each of them streams only the prices that it shows.
 import { fetchInstruments, fetchJson, streamPrices } from './gateway.js';
 import { createPriceRow, setText, updatePriceRow } from './rows.js';
 
