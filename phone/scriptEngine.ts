@@ -53,7 +53,7 @@ function getAppScriptPath(system: PhoneSystem) {
 }
 
 const scriptCache = new Map<string, Script>();
-/** Compiles each script once, for all engines. */
+/** Compiles a script. The result is cached, because all engines can use it. */
 function loadScript(file: string) {
   const script = scriptCache.get(file) ?? new Script(readFileSync(file, 'utf8'), { filename: basename(file) });
   scriptCache.set(file, script);
@@ -100,7 +100,7 @@ export async function startScriptEngine(options: ScriptEngineOptions) {
     new Promise<void>((done) => {
       natives.startWorkTimer();
       run();
-      // A `nextTick` callback that was queued in a microtask runs after all remaining microtasks.
+      // `nextTick` is called in a microtask, so its callback runs after all remaining microtasks.
       queueMicrotask(() =>
         process.nextTick(() => {
           natives.stopWorkTimer();
@@ -114,7 +114,7 @@ export async function startScriptEngine(options: ScriptEngineOptions) {
   let isRunning = true;
   let timer: NodeJS.Timeout | undefined;
   let immediate: NodeJS.Immediate | undefined;
-  /** Runs one task and schedules the next turn. */
+  /** Runs the next task if it is due, and schedules the next turn of the event loop. */
   async function turn() {
     const idle = natives.getIdleTime();
     if (idle === 0) await work(natives.runNextTask);

@@ -19,7 +19,7 @@ const emptyResponseHead: ResponseHead = { status: -1, statusText: '', headers: [
  */
 export function createExpoFetchModule(SharedObject: typeof Shared) {
   class NativeResponse extends SharedObject {
-    // Private, because the script copies a response's enumerable fields.
+    // These fields are private, because the app's script copies all enumerable fields of a response.
     #state: ResponseState = 'initialized';
     #head = emptyResponseHead;
     #failure = '';

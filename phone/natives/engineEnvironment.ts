@@ -11,7 +11,7 @@ export type PhoneSystem = 'android' | 'ios';
 /** An error or warning from the script or its native side, or a system action such as opening a URL or copying text. */
 export type Report = { kind: 'error' | 'warning' | 'system'; text: string };
 
-/** Size in points. `letters` is the user's font scale. */
+/** Size in points, and the user's font scale. */
 export type PhoneScreen = { width: number; height: number; letters: number };
 
 /** Gives the script engine access to the machine, the network and the host app. */
@@ -49,7 +49,7 @@ export type NativePackageInfo = {
   flags: Record<string, boolean | number>;
   versions: Record<string, string>;
   staticFlags: Record<string, Record<string, boolean>>;
-  /** The methods of each native module, and whether they return a promise. */
+  /** Whether each method of a native module returns a promise, by module and method name. */
   modules: Record<string, Record<string, boolean>>;
 };
 

@@ -137,7 +137,7 @@ export const runtimeScheduler = {
     return task;
   },
   unstable_cancelCallback: (task: { callback: SchedulerCallback | null }) => void (task.callback = null),
-  /** Yields only to tasks that expire earlier. Otherwise React would yield forever. */
+  /** Returns true only if a task that expires earlier is waiting. Otherwise React would yield forever. */
   unstable_shouldYield() {
     const time = now();
     for (const task of tasks.values())

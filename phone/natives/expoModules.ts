@@ -4,7 +4,7 @@ import { createExpoFetchModule } from './createExpoFetchModule';
 
 type Listener = (...args: unknown[]) => void;
 
-/** Expo's native base classes (expo-modules-core/common/cxx). */
+/** Simulated versions of Expo's native base classes (expo-modules-core/common/cxx). */
 export class EventEmitter {
   readonly #listeners = new Map<string, Set<Listener>>();
 
@@ -98,7 +98,7 @@ const expoModules: Record<string, object> = {
     writeAsStringAsync: () => Promise.resolve(),
     readAsStringAsync: () => Promise.resolve('YSBmaWxl'),
   },
-  // expo-file-system extends these classes when it loads.
+  // When expo-file-system loads, it extends classes of this module, so every property returns an empty class.
   FileSystem: new Proxy({}, { get: () => class {}, ownKeys: () => [] }),
   ExpoLinearGradient: {},
 };

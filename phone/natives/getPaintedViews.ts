@@ -18,7 +18,7 @@ export type PaintedView = {
   width: number;
   height: number;
   props: Props;
-  /** Styled content of a text view or text field. */
+  /** Text of a text view or text field, split into runs with a single style. */
   runs?: TextRun[];
   children: PaintedView[];
 };

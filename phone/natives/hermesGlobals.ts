@@ -1,6 +1,6 @@
 import { environment, noop } from './engineEnvironment';
 
-// Adds Hermes-specific globals, and removes those that Hermes lacks.
+// Adds globals that only Hermes has, and removes globals that it lacks.
 
 const engineGlobals = globalThis as unknown as Record<string, unknown>;
 
@@ -25,7 +25,7 @@ engineGlobals.TextEncoder = class {
   }
 };
 
-/** Kept for measuring text, because it is removed from `Intl` below. */
+/** Kept for measuring text, because `Intl.Segmenter` is removed below. */
 export const { Segmenter } = Intl;
 for (const name of ['PluralRules', 'RelativeTimeFormat', 'ListFormat', 'DisplayNames', 'Segmenter', 'Locale'])
   delete (Intl as unknown as Record<string, unknown>)[name];

@@ -162,7 +162,7 @@ function addSafeAreaInsets(props: Props) {
   };
 }
 
-/** Yoga node of a view, and the shadow node and text from which it was last updated. */
+/** Yoga node of a view. `lastNode` and `text` are the shadow node and the text from the last update. */
 type LaidOutView = { node: YogaNode; lastNode?: ShadowNode; text?: MeasurableText; children: ShadowNodeFamily[] };
 const laidOutViews = new Map<ShadowNodeFamily, LaidOutView>();
 
@@ -294,7 +294,7 @@ export function layOutSurface(surfaceId: number) {
 
 /** Returns how far a scroll view can be scrolled in each direction, and the size of its content. */
 export function getScrollRange({ frame, node }: ShadowNodeFamily) {
-  // On iPhones, the refresh control comes before the content.
+  // On iPhones, the refresh control is the first child, before the content.
   const content = node.children.at(-1)?.family.frame;
   const width = content?.width ?? 0;
   const height = content?.height ?? 0;

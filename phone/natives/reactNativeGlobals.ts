@@ -67,7 +67,7 @@ export function installReactNativeGlobals() {
     (name: string, make: () => CallableModule) => void callableModuleFactories.set(name, make),
   );
   defineReadOnlyGlobal('RN$LegacyInterop_UIManager_getConstants', () => ({}));
-  // Not needed, because each view component has its own configuration.
+  // React Native doesn't need these constants, because each view component has its own configuration.
   defineReadOnlyGlobal('RN$LegacyInterop_UIManager_getConstantsForViewManager', () => null);
   defineReadOnlyGlobal('RN$LegacyInterop_UIManager_getDefaultEventTypes', () => ({
     bubblingEventTypes: {},

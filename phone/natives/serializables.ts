@@ -76,7 +76,7 @@ export function unpackValue(item: unknown, realm: ScriptRealm): unknown {
   const make = sharedValueFactories[own.kind];
   if (!make) throw new Error(`[Worklets] no value of the kind "${own.kind}" is known`);
   const made = make(own, realm, realm.scope._WORKLET === true);
-  // Allows the value to be sent back to the other realm.
+  // Registers the value, so that it can be sent back to the other realm.
   if (typeof made === 'function' || own.kind === 'shareable')
     packedValues.set(made as object, packedValues.get(made as object) ?? own);
   realm.unpackedValues.set(own, made);

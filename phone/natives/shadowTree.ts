@@ -19,7 +19,7 @@ export type ShadowNodeFamily = {
   overriddenProps?: Props;
   /** Scroll position of a scroll view. */
   offset?: Point;
-  /** Text of a field after its first change, and the number of key presses so far. */
+  /** Text of a field. Undefined until it is changed for the first time. */
   typedText?: string;
   eventCount?: number;
 };
@@ -85,7 +85,7 @@ export function markSurfaceDirty(surfaceId: number) {
 function link(items: ShadowNode[], parent: ShadowNodeFamily | undefined) {
   for (const item of items) {
     const { family } = item;
-    // React reuses nodes that haven't changed, so their descendants haven't changed either.
+    // A node that React has reused hasn't changed, and neither have its descendants.
     if (family.node === item && family.parent === parent && family.frame) continue;
     family.node = item;
     family.parent = parent;

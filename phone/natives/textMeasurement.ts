@@ -29,8 +29,8 @@ const getFallbackWidth = (sign: string) =>
   wideCharacterPattern.test(sign) ? 1 : /[\p{Mn}\u00ad\u200b]/u.test(sign) ? 0 : 0.56;
 
 /**
- * Positions where a line may break: after spaces, hyphens, slashes and soft hyphens, and next to wide characters,
- * unless that would separate them from their punctuation.
+ * Matches positions where a line may break: after spaces, hyphens, slashes and soft hyphens, and next to wide
+ * characters. Wide characters stay together with their punctuation.
  */
 const lineBreakPattern = new RegExp(
   [
@@ -43,7 +43,7 @@ const lineBreakPattern = new RegExp(
   ].join('|'),
   'u',
 );
-/** Thai is written without spaces between words. */
+/** Finds Thai words, because they aren't separated by spaces. */
 const thaiWordSegmenter = new Segmenter('th', { granularity: 'word' });
 const splitAtLineBreaks = (text: string) =>
   text
@@ -82,10 +82,7 @@ function measureCharacters(runs: TextRun[]): MeasuredCharacters {
 export const getMeasuredCharacters = (text: MeasurableText) =>
   (text.measuredCharacters ??= measureCharacters(text.runs));
 
-/**
- * Contains the characters from index `from` up to, but not including, `to`. `isBroken` means that the line ends within
- * a word.
- */
+/** Line with the characters from index `from` (inclusive) to `to` (exclusive). */
 export type TextLine = { from: number; to: number; width: number; endsWithinWord: boolean };
 
 /** Breaks text into lines, based on Roboto's character widths. */
@@ -96,8 +93,8 @@ export function breakIntoLines(text: MeasurableText, room: number): TextLine[] {
   let line: TextLine = { from: 0, to: 0, width: 0, endsWithinWord: false };
   /** Horizontal position of the next character. */
   let end = 0;
-  const endLine = (next: number, isBroken = false) => {
-    lines.push({ ...line, endsWithinWord: isBroken });
+  const endLine = (next: number, endsWithinWord = false) => {
+    lines.push({ ...line, endsWithinWord });
     line = { from: next, to: next, width: 0, endsWithinWord: false };
     end = 0;
   };
@@ -105,7 +102,7 @@ export function breakIntoLines(text: MeasurableText, room: number): TextLine[] {
     if (end > 0 && end + word.width > limit) endLine(word.from);
     for (let at = word.from; at < word.to; at += 1) {
       const width = widths[at]!;
-      // Only words that are wider than a whole line are broken here.
+      // A word is broken only if it is wider than a whole line.
       if (end > 0 && end + width > limit) endLine(at, true);
       line.to = at + 1;
       line.width = end += width;
@@ -130,7 +127,7 @@ export function getVisibleLines(text: MeasurableText, room: number) {
     width += widths[to]!;
     to += 1;
   }
-  return { lines: [...lines.slice(0, text.maxLines - 1), { ...last, to, width, isBroken: false }], isCut };
+  return { lines: [...lines.slice(0, text.maxLines - 1), { ...last, to, width, endsWithinWord: false }], isCut };
 }
 
 /** Returns the size that text takes up in the available width. */

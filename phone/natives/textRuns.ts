@@ -16,7 +16,7 @@ export type TextRun = { text: string; props: Props };
 
 export const defaultFontSize = 14;
 
-/** Returns the text as it is displayed, because capital letters are wider. */
+/** Returns the text as it is displayed. Uppercase text is wider, so this affects the layout. */
 export const applyTextTransform = ({ text, props }: TextRun) =>
   props.textTransform === 'uppercase' ? text.toUpperCase() : text;
 
@@ -31,7 +31,7 @@ export function applyFontScale(props: Props): Props {
   return grown;
 }
 
-/** Returns the runs of a text view, and adds its inline views to `inner`. */
+/** Returns the styled runs of a text view. Adds its inline views to `inner`. */
 export function getTextRuns(item: ShadowNode, inner: ShadowNode[] = [], look = getViewProps(item.family)): TextRun[] {
   return item.children.flatMap((child) => {
     const { name } = child.family;
@@ -69,8 +69,8 @@ export function getMeasurableText(item: ShadowNode): MeasurableText | undefined 
   if (!isTextView(item.family)) return undefined;
   const inner: ShadowNode[] = [];
   const runs = getTextRuns(item, inner);
-  // Text with nothing but inline views is as high as they are, because TextLayoutManager.kt doesn't apply the line
-  // height to it.
+  // A text view that contains only inline views is as high as they are, because TextLayoutManager.kt doesn't apply the
+  // line height in this case.
   if (inner.length > 0 && !runs.some(({ text }) => text.trim())) return undefined;
   return { runs, lineHeight, maxLines: Number(props.numberOfLines ?? 0) };
 }

@@ -77,7 +77,8 @@ function setKeyboardHeight(height: number) {
 let activeScrolls = 0;
 let lastScrolledAt = -Infinity;
 /**
- * Whether no view is scrolling or has just scrolled. Otherwise a touch would only stop the scrolling (ScrollView.js).
+ * Whether all scrolling has ended. Touching the screen during scrolling, or just after it, only stops the scrolling
+ * (ScrollView.js).
  */
 export const isScrollIdle = () => activeScrolls === 0 && now() - lastScrolledAt > 20;
 
@@ -142,8 +143,8 @@ function dispatchTouch(family: ShadowNodeFamily, type: string, x: number, y: num
 let touched: ShadowNodeFamily | undefined;
 
 /**
- * Puts a finger on the screen. The touched view is determined immediately, even if the script moves it before it
- * receives the event.
+ * Puts a finger on the screen. Determines the touched view immediately, because the script may move the view before the
+ * event arrives.
  */
 export function touchScreen(x: number, y: number) {
   const family = findTouchTarget(x, y);
@@ -151,7 +152,7 @@ export function touchScreen(x: number, y: number) {
   if (family) enqueueTask(() => dispatchTouch(family, 'topTouchStart', x, y));
 }
 
-/** Lifts the finger. A text field then gets the focus, and a switch sends its new value. */
+/** Lifts the finger. A touched text field then receives focus, and a touched switch sends its new value. */
 export function liftFinger(x: number, y: number) {
   const family = touched;
   if (!family) return;
@@ -167,7 +168,7 @@ export function liftFinger(x: number, y: number) {
   });
 }
 
-/** Presses a key of the on-screen keyboard. Does nothing unless a text field has the focus. */
+/** Presses a key of the on-screen keyboard. Does nothing unless a text field is focused. */
 export function pressKey(sign: string) {
   enqueueTask(() => {
     const family = focusedView;

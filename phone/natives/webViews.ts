@@ -6,7 +6,7 @@ import { getViewProps, type Props, type ShadowNode, type ShadowNodeFamily, surfa
 
 // Events that a web view sends to the script about its page (RNCWebView.java and RNCWebViewImpl.m).
 
-/** iPhones resolve an address without a scheme to one of the app's own files. */
+/** On iPhones, a URL without a scheme refers to one of the app's own files. */
 function getPageUrl(family: ShadowNodeFamily) {
   const { uri = 'about:blank' } = getViewProps(family).newSource as { uri?: string };
   return uri.includes(':') ? uri : `file:///private/App.app/${uri}`;
@@ -26,7 +26,7 @@ const findWebViews = (items: ShadowNode[]): ShadowNodeFamily[] =>
 /** Returns the web views of a screen, including hidden ones whose page hasn't loaded yet. */
 export const getWebViews = (surfaceId: number) => findWebViews(surfaces.get(surfaceId)?.children ?? []);
 
-/** Runs a callback after the script's pending tasks, because loading a page takes longer than they do. */
+/** Runs a callback after the script's pending tasks, because loading a page takes longer than these tasks. */
 const enqueueAfterPendingTasks = (run: () => void) => void enqueueTask(run, { expires: Infinity });
 
 export const loadPage = (family: ShadowNodeFamily) =>
@@ -37,8 +37,8 @@ export const loadPage = (family: ShadowNodeFamily) =>
   });
 
 /**
- * On Android, the event contains only the page's origin, which files don't have, and is sent to a script module instead
- * of the view's event handler.
+ * On Android, a script module receives the message instead of the view's event handler. The event contains only the
+ * page's origin, and files don't have one.
  */
 export const sendMessageFromPage = (family: ShadowNodeFamily, data: string) =>
   enqueueAfterPendingTasks(() => {

@@ -15,7 +15,7 @@ import { addNativeEventListener } from './viewEvents';
 import { overrideProps, type Props, type ShadowNode } from './shadowTree';
 import { runViewCommand } from './viewBehaviour';
 
-// The UI realm, in which phones run animations, with the native APIs that react-native-worklets and
+// Simulates the UI realm, in which phones run animations, with the native APIs that react-native-worklets and
 // react-native-reanimated expect. If an update of either package breaks something, look here first.
 
 type AnyFunction = (...args: unknown[]) => unknown;
@@ -142,7 +142,7 @@ type PropsUpdate = { shadowNodeWrapper: ShadowNode; updates: Props };
 Object.assign(
   uiGlobals,
   Object.fromEntries(languageGlobalNames.split(' ').map((name) => [name, engineGlobals[name]])),
-  // In the UI realm, the names of the pack functions start with an underscore.
+  // In the UI realm, the names of the functions that pack values start with an underscore.
   Object.fromEntries(Object.entries(serializableFactories).map(([name, pack]) => [`_${name}`, pack])),
   {
     globalThis: uiGlobals,

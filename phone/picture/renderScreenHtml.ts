@@ -85,8 +85,8 @@ const renderText = ({ name, runs = [], props }: PaintedView) => {
 };
 
 /**
- * Converts a brush of react-native-svg, which is a colour or the current text colour. Returns undefined if it isn't in
- * `propList`, because it is then inherited from the group.
+ * Converts a fill or stroke of react-native-svg to CSS. It is either a colour or the current text colour. Returns
+ * undefined if `propList` doesn't contain it, because the element then inherits it from its group.
  */
 function getSvgPaint({ propList, ...props }: Props, name: 'fill' | 'stroke') {
   if (!(propList as string[] | undefined)?.includes(name)) return undefined;
@@ -118,7 +118,7 @@ const placeholderLabels: Record<string, string> = { RNCWebView: 'web view', RCTI
 
 function renderView(painted: PaintedView): string {
   const { name, left, top, width, height, props, children, runs } = painted;
-  // The browser's font may be slightly wider than the measured widths, so text isn't clipped.
+  // Text isn't clipped, because the browser's font may be slightly wider than the measured widths.
   const isCut = !runs && (props.overflow === 'hidden' || props.overflow === 'scroll' || name.includes('ScrollView'));
   const colours = props.colors as unknown[] | undefined;
   const box = toInlineStyle({

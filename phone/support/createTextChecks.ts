@@ -4,7 +4,7 @@ import { flattenElements } from './screenElementQueries';
 
 /** Minimum gap between two elements, in points. */
 const MIN_GAP = 16;
-/** Free space that is too narrow for another character, in points. */
+/** Free space up to this width (in points) is ignored, because it is too narrow for another character. */
 const MIN_FREE_SPACE = 12;
 
 /** Whether an element contains text, a control or an image, even if it is currently hidden. */
@@ -41,8 +41,8 @@ export function createTextChecks(all: ScreenElement[], natives: NativeSide) {
   }
 
   /**
-   * Returns why text is hard to read, or undefined if it isn't. Numbers must not be truncated, and words must not be
-   * broken. Names may be truncated if there is no more space.
+   * Returns the reason why text is hard to read, or undefined if there is none. Numbers must not be truncated, and
+   * words must not be broken. Names may be truncated if there is no more space.
    */
   function getTextProblem(view: ScreenElement) {
     const set = natives.getTextLayout(view.family);

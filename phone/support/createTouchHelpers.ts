@@ -2,14 +2,14 @@ import type { NativeSide } from '../natives';
 import type { ScreenElement } from '../natives/screenElements';
 import { flattenElements, getAccessibleName, isInsideElement } from './screenElementQueries';
 
-/** Creates helpers that find out whether an element can be tapped, and what is in the way. */
+/** Creates functions that check whether an element can be tapped, and find what is in the way. */
 export function createTouchHelpers(natives: NativeSide) {
   const getCentre = ({ visible, box }: ScreenElement) => {
     const { x, y, width, height } = visible ?? box;
     return { x: x + width / 2, y: y + height / 2 };
   };
 
-  /** Returns what a tap on the centre of an element hits instead, or undefined if it hits the element. */
+  /** Returns the view that covers the centre of an element, or undefined if a tap there hits the element. */
   function findCover(view: ScreenElement) {
     const { x, y } = getCentre(view);
     const touched = natives.findTouchTarget(x, y);
@@ -22,7 +22,7 @@ export function createTouchHelpers(natives: NativeSide) {
     return { above, family: touched };
   }
 
-  /** Returns why an element can't be tapped at its centre, or undefined if it can. */
+  /** Returns the reason why an element can't be tapped at its centre, or undefined if it can. */
   function getTouchObstacle(view: ScreenElement) {
     const { box, visible, clippedBy, isCovered, opacity } = view;
     if (isCovered) return 'lies under another screen';

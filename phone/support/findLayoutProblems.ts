@@ -21,8 +21,8 @@ const getSelfAndAncestors = (view: ScreenElement): ScreenElement[] => [
 ];
 
 /**
- * Finds unreadable text, controls that can't be pressed, and controls behind a sheet that screen readers can still
- * reach.
+ * Finds unreadable text, controls that can't be pressed, and controls that screen readers can still reach although a
+ * sheet covers them.
  */
 export function findLayoutProblems(views: ScreenElement[], natives: NativeSide): string[] {
   const { findCover, getTouchObstacle } = createTouchHelpers(natives);
@@ -39,7 +39,8 @@ export function findLayoutProblems(views: ScreenElement[], natives: NativeSide):
       const { x, y } = getOverflow(inner, outer.box);
       if (axis !== 'x' && x > TOLERANCE) return `lies beyond the side of ${outer.id ?? outer.family.name}`;
       if (axis !== 'y' && y > TOLERANCE) return `is cut by ${outer.id ?? outer.family.name}`;
-      // The text can be scrolled into view, so from here on only the scroll view itself has to be visible.
+      // Text in a scroll view can be scrolled into view, so the remaining ancestors only have to show the scroll view
+      // itself.
       if (axis) inner = outer.box;
     }
     return undefined;
@@ -58,9 +59,9 @@ export function findLayoutProblems(views: ScreenElement[], natives: NativeSide):
   }
 
   /**
-   * Finds controls behind a sheet that screen readers can still reach. Android has no equivalent of
+   * Finds controls that screen readers can still reach although a sheet covers them. Android has no equivalent of
    * `accessibilityViewIsModal`, so the app has to hide these controls itself, unless the sheet is a separate window or
-   * they are on another screen. A control that fills the screen is the sheet's backdrop.
+   * the controls are on another screen. A control that fills the screen is the sheet's backdrop.
    */
   function findControlsBehind(sheet: ScreenElement) {
     const around = getSelfAndAncestors(sheet);

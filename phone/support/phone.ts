@@ -20,13 +20,13 @@ import { createFakeWebPage } from './createFakeWebPage';
 const WAIT_TIMEOUT_MS = 30_000;
 const POLL_INTERVAL_MS = 30;
 const TAP_DURATION_MS = 20;
-/** Interval of a slow double tap. By then, animations have ended. */
+/** Interval of a slow double tap, which is long enough for animations to end. */
 const DOUBLE_TAP_INTERVAL_MS = 450;
 
 /** The whole screen, or the content of one element. */
 type SearchArea = { name: string; views: () => ScreenElement[] };
 
-/** Lets tests use the phone like a person would. */
+/** Creates functions with which tests use the phone as a person would. */
 export function createPhoneControls(engine: ScriptEngine, host: Host) {
   const { natives } = engine;
   const { getCentre, getTouchObstacle, scrollIntoView } = createTouchHelpers(natives);
@@ -50,7 +50,7 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
     }
   }
 
-  /** Returns why the elements can't be tapped, for an error message. */
+  /** Returns the reason why the elements can't be tapped, for an error message. */
   const describeObstacle = (found: ScreenElement[]) => {
     const obstacle = found.map(getTouchObstacle).find(Boolean);
     return obstacle ? `, which ${obstacle}` : '';
@@ -84,7 +84,7 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
     return reached;
   }
 
-  /** Taps an element once it is reachable, has stopped moving and the screen has no layout problems. */
+  /** Taps an element once it is reachable and has stopped moving, and the screen has no layout problems. */
   async function tap(what: string, find: () => ScreenElement[]) {
     let before = '';
     const view = await until(
@@ -127,7 +127,7 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
     return {
       /** Taps a control with this role and accessible name. */
       press: (role: string, name: TextMatcher) => tap(describeControl(role, name), enabled(role, name)),
-      /** Taps a control, then taps the same position again, whatever is there by then. */
+      /** Taps a control, then taps the same position again, even if another element is there by then. */
       async pressTwice(role: string, name: TextMatcher) {
         const { place: same } = await tap(describeControl(role, name), enabled(role, name));
         await pause(DOUBLE_TAP_INTERVAL_MS);
@@ -171,13 +171,13 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
       /** Waits until the element has disappeared. */
       waitForRemoval: (role: string, name: TextMatcher) =>
         until(`${describeControl(role, name)} to go`, () => find(role, name).length === 0),
-      /** Limits the same functions to the content of one element. */
+      /** Returns the same functions, limited to the content of one element. */
       within: (role: string, name: TextMatcher) =>
         at({ name: ` in ${describeControl(role, name)}`, views: () => find(role, name).slice(0, 1) }),
     };
   };
 
-  /** Waits for the web view with this accessible name, loads its page and returns a fake for the page. */
+  /** Waits for the web view with this accessible name, loads its page and returns functions that simulate the page. */
   async function page(title: string) {
     const family = await until(`the page "${title}"`, () =>
       natives.getWebViews(top()).find(({ node }) => node.props.accessibilityLabel === title),

@@ -31,7 +31,7 @@ export function getAccessibleName({ label, role, placeholder, text, children }: 
   return oneLine(label ?? text ?? children.map(getAccessibleName).join(' '));
 }
 
-/** Whether at least part of an element is visible. Elements behind another screen or a dialog aren't. */
+/** Whether at least part of an element is visible. Elements behind another screen or a dialog count as invisible. */
 export const isVisible = ({ visible, isCovered, opacity }: ScreenElement) => !!visible && !isCovered && opacity > 0.05;
 
 export const isInsideElement = (view: ScreenElement | undefined, outer: ScreenElement): boolean =>

@@ -16,7 +16,10 @@ const nativeModules: Record<string, Module> = {
   ...workletModules,
 };
 
-/** Adds a no-op for each declared method that `own` lacks. Warns about methods that are no longer declared. */
+/**
+ * Adds a no-op for each method that the installed packages declare but `own` lacks. Warns about methods of `own` that
+ * are no longer declared.
+ */
 function addMissingMethods(name: string, own: Module): Module {
   const declared = packageInfo.modules[name];
   if (!declared) return own;
