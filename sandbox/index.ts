@@ -47,7 +47,7 @@ export async function startSandbox({ port = 0, dist, devServer, ...options }: Sa
     world.close();
     world.inFlightRequests.close();
     await app.close();
-    // Requests that were still in progress may have scheduled new tasks.
+    // Cancels tasks that were scheduled by requests that were still in progress.
     world.clock.stop();
   };
   try {

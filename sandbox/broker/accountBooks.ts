@@ -33,8 +33,8 @@ interface BooksListener {
 }
 
 /**
- * Records for a single account. Every balance change is recorded as a transaction, so the balance always equals their
- * sum.
+ * Records for a single account. Every balance change is recorded as a transaction, so the balance always equals the sum
+ * of all transactions.
  */
 export class AccountBooks {
   balance = 0;
@@ -61,7 +61,7 @@ export class AccountBooks {
     this.journal = account.type === 'MARL' ? new EngineJournal(this) : undefined;
   }
 
-  /** Instruments that the account can trade, in price list order. */
+  /** Instruments that the account can trade, in the order of the price list. */
   get instruments(): Instrument[] {
     return this.listed.filter((instrument) => this.bank.offers(this.account, instrument));
   }

@@ -14,7 +14,7 @@ import { chargeFinancing, processAccountTick } from './processAccountTick';
 /** Matches the fastest price interval, so that orders are triggered even if their price is reached only briefly. */
 const TICK_MS = 250;
 const DAY_MS = 86_400_000;
-/** Limits the financing entries that are created after the clock jumps ahead. */
+/** Limits how many nights are charged after the clock jumps ahead. */
 const MAX_CHARGED_NIGHTS = 31;
 
 const serversWithoutShares = new Set(['kpt']);
@@ -49,7 +49,10 @@ export class Broker implements BrokerServices, BrokerControls {
     world.brokerControls = this;
   }
 
-  /** Opens an account without any transactions. If `afterMs` is given, the back ends can't see it until then. */
+  /**
+   * Opens an account without any transactions. If `afterMs` is given, the back ends can't see the account until that
+   * time has passed.
+   */
   openAccount(options: NewAccountOptions, afterMs = 0): Account {
     const { user, clock } = this.world;
     const existingAccounts = [...user.accounts, ...this.accountsBeingOpened];
@@ -95,7 +98,7 @@ export class Broker implements BrokerServices, BrokerControls {
     return books;
   }
 
-  /** Runs a function with the time and prices of an earlier moment. */
+  /** Runs a function as if at an earlier time, with the prices of that time. */
   runAtPastTime(time: number, run: () => void) {
     const previousTime = this.pastTime;
     this.pastTime = time;

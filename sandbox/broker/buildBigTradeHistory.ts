@@ -5,8 +5,8 @@ import { closeTrade, placeOrder } from './tradingRequests';
 const TRANSACTION_COUNT = 50_000;
 const days = [3, 2, 1];
 /**
- * Each trade creates two transactions, one when it is opened and one when it is closed. The other two are a deposit and
- * a withdrawal.
+ * Each trade creates two transactions, one when it is opened and one when it is closed. The two other transactions are
+ * a deposit and a withdrawal.
  */
 const TRADES_PER_DAY = Math.ceil((TRANSACTION_COUNT - 2) / 2 / days.length);
 const TRADE_INTERVAL_MS = 4000;

@@ -42,7 +42,9 @@ function openAndCloseTrade(books: AccountBooks, index: number) {
   closeTrade(books, id);
 }
 
-/** Adds journal entries that this broker rarely or never creates, including one with an unknown type. */
+/**
+ * Adds journal entries that the simulated broker itself rarely or never creates, including one with an unknown type.
+ */
 function addRareJournalEntries(journal: EngineJournal) {
   const {
     OrderCancel,

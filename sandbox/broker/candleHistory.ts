@@ -4,7 +4,7 @@ import { type Market } from './market';
 const MINUTE_MS = 60_000;
 const HOUR_MS = 60 * MINUTE_MS;
 const DAY_MS = 24 * HOUR_MS;
-/** Trading sessions are looked up in steps of this length, starting from the latest candle. */
+/** Length of the periods for which trading sessions are looked up, newest period first. */
 const SESSION_LOOKUP_SPAN_MS = 28 * DAY_MS;
 
 const granularityLengths = {
@@ -33,7 +33,10 @@ const MAX_PRICE_SAMPLES = 100;
 
 /** Candles based on mid prices. Periods without trading have no candles. */
 export class CandleHistory {
-  /** Price ranges already returned for unfinished candles, to make sure that they never shrink. */
+  /**
+   * Price ranges that were already returned for unfinished candles. They are stored, so that later responses never
+   * contain a smaller range.
+   */
   private readonly runningCandleRanges = new Map<string, { low: number; high: number }>();
 
   constructor(

@@ -38,11 +38,12 @@ const levelOrderTypes = {
 } satisfies Record<LevelName, string>;
 
 /**
- * Journal of a trading engine account, with numbered entries for fills, pending orders, levels, payments and financing.
+ * Journal of a trading engine account, with numbered entries for fills, pending orders, take profits, stop losses,
+ * payments and financing.
  */
 export class EngineJournal {
   readonly entries: Entry[] = [];
-  /** Take profit and stop loss levels of open trades, with the IDs of the entries that set them. */
+  /** Take profits and stop losses of open trades, with the IDs of the journal entries that set them. */
   private readonly levels = new Map<string, Partial<Record<LevelName, { price: number; id: string }>>>();
 
   /** Journal entry IDs by transaction ID. */
@@ -143,7 +144,10 @@ export class EngineJournal {
     });
   }
 
-  /** Combines all financing charges for the same night into one entry, because the books record one per trade. */
+  /**
+   * Combines all financing charges for the same night into one entry, because the books record a separate charge for
+   * each trade.
+   */
   private addFinancing(tradeID: string, amount: number): Entry {
     const last = this.entries.at(-1);
     const isSameNight = last?.type === TransactionType.DailyFinancing && last.time === this.time();

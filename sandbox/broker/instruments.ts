@@ -408,7 +408,7 @@ const americanShares = parseRows(`
   T    | AT&T | 18.9 | US00206R1023
 `).map(([ticker, name, price, isin]) => createShare(`${ticker}_CFD.US`, 'US', name!, Number(price), isin));
 
-/** Shares that can't be sold short or can only be closed. */
+/** Shares that can't be sold short, and shares whose trades can only be closed. */
 const restrictedTradeModes: Record<string, TradeMode> = { EDP: 'TRADE_LONGONLY', PHIA: 'TRADE_CLOSEONLY' };
 
 // Columns: ticker, country, name, price, ISIN

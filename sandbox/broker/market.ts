@@ -7,7 +7,7 @@ import { type HeldPrice } from '../world/world';
 
 export interface Quote {
   instrument: string;
-  /** Time of the price change. Always later than the instrument's previous one. */
+  /** Time of the price change. Always later than the timestamp of the previous price. */
   timestamp: number;
   bid: number;
   offer: number;
@@ -53,11 +53,11 @@ export class Market {
   private quotes = new Map<string, Quote & { from: number; until: number }>();
   private days = new Map<string, DailyPrices & { seen: number }>();
   private heldPrices = new Map<string, HeldPrice>();
-  /** Past and current periods with held prices, which are part of the price history. */
+  /** Past and current periods in which the price was held, by instrument. They are part of the price history. */
   private pastHolds = new Map<string, { from: number; until: number; mid: number }[]>();
   /** Manually opened or closed markets. An entry applies until the regular trading hours lead to the same state. */
   private forcedSessions = new Map<string, TradingSession & { isOpen: boolean }>();
-  /** Time of the last manual change by instrument. Later prices never have an earlier timestamp. */
+  /** Time of the last manual change, by instrument. Prices after the change never have an earlier timestamp. */
   private changedAt = new Map<string, number>();
   private conversions = new Map<string, ConversionRates & { timestamp: number }>();
   private conversionsChangedAt = 0;
@@ -100,7 +100,10 @@ export class Market {
     return outside.sort((a, b) => a.open - b.open);
   }
 
-  /** Opens or closes markets manually, until the end of the next regular phase with the same state. */
+  /**
+   * Opens or closes markets manually. A market keeps this state until the end of its next regular phase with the same
+   * state.
+   */
   setOpen(open: boolean, ids = this.instruments.map(({ id }) => id)) {
     const now = this.clock.now();
     for (const id of ids) {
@@ -279,7 +282,7 @@ export class Market {
     return Math.floor(this.clock.now() / CONVERSION_INTERVAL_MS) * CONVERSION_INTERVAL_MS;
   }
 
-  /** Updates the timestamp of the conversion rates. The new one is always later than the last one. */
+  /** Gives the conversion rates a new timestamp, which is always later than the previous one. */
   private changeConversions() {
     const last = Math.max(this.getConversionTime(), this.conversionsChangedAt);
     this.conversionsChangedAt = Math.max(this.clock.now(), last + 1);

@@ -40,9 +40,8 @@ const weeklySessions = {
 export type TradingHoursName = keyof typeof weeklySessions;
 
 /**
- * Creates a calendar whose week is shifted, so that the scene starts on a Tuesday afternoon, when most markets are
- * open, or on a Saturday, when all are closed. The shift is a whole number of hours, so opening times keep their
- * minutes.
+ * Creates a calendar with shifted trading hours. The scene starts on a Tuesday afternoon, when most markets are open,
+ * or on a Saturday, when all are closed. The shift is a whole number of hours, so opening times keep their minutes.
  */
 export function createMarketCalendar(start: number, starts: 'open' | 'closed') {
   const targetTime = FIRST_MONDAY_MS + (starts === 'open' ? DAY_MS + 14 * HOUR_MS : 5 * DAY_MS + 11 * HOUR_MS);
@@ -76,7 +75,7 @@ export function createMarketCalendar(start: number, starts: 'open' | 'closed') {
     },
     /** Returns the start of the trading day, at 22:00 market time. */
     dayStart: (time: number) => Math.floor((time + shift + 2 * HOUR_MS) / DAY_MS) * DAY_MS - shift - 2 * HOUR_MS,
-    /** Returns a time of day `days` weekdays before the start of the scene. */
+    /** Returns the given time of day on an earlier weekday, `days` weekdays before the start of the scene. */
     weekdayBefore(days: number, clock: string): number {
       const today = Math.floor((start + shift) / DAY_MS) * DAY_MS;
       let day = today;

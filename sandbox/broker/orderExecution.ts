@@ -42,7 +42,7 @@ export function fillOrder(books: AccountBooks, order: Order): string {
   return deals.at(-1)!;
 }
 
-/** Closes the given quantity of a trade at order book prices. The closing order goes straight to the order history. */
+/** Closes the given quantity of a trade at order book prices. Adds the closing order directly to the order history. */
 export function executeTradeClose(books: AccountBooks, trade: Trade, quantity: number, type: TradeCloseType): string {
   const { instrument, takeProfit = 0 } = trade;
   const closing = { instrument, direction: getOppositeDirection(trade.direction), quantity };
@@ -90,7 +90,10 @@ function addTrade(books: AccountBooks, { takeProfit, stopLoss }: Order, lot: Dea
   return trade;
 }
 
-/** Adds a fill to a holding and averages the price. The order's levels, if any, replace the holding's. */
+/**
+ * Adds a fill to a holding and averages the price. If the order has a take profit or stop loss, it replaces the
+ * holding's.
+ */
 function addToHolding(books: AccountBooks, holding: Trade, order: Order, fill: Fill): Trade {
   const { displayPrecision } = books.pricing.instrument(holding.instrument);
   holding.price = getAveragePrice([holding, fill], displayPrecision + 2);

@@ -20,14 +20,15 @@ export function createSeed(seed: number, name: string): number {
 
 const YEAR_SECONDS = 365 * 86_400;
 /**
- * Waves from one second to seven weeks. Each is twice as long and √2 times as high as the previous one, as in a random
- * walk. Longer waves would move prices too far from the price list.
+ * Waves that add up to the simulated price movements, with periods from one second to seven weeks. Each wave is twice
+ * as long and √2 times as high as the previous one, as in a random walk. Longer waves would move prices too far from
+ * the price list.
  */
 const noiseWaves = Array.from({ length: 23 }, (_, i) => ({ seconds: 2 ** i, height: sqrt(2 ** i / YEAR_SECONDS) }));
 
 /**
- * Random walk as a function of time. Any moment can be calculated directly, so clock jumps, past fills and candles all
- * see the same prices.
+ * Returns the value of a random walk at the given time. Any time can be calculated directly, so clock jumps, past fills
+ * and candles all see the same prices.
  */
 export function getRandomWalkValue(seed: number, time: number): number {
   const seconds = time / 1000;

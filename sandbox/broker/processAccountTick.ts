@@ -9,8 +9,8 @@ import { isBelowStopOutLevel } from './summary';
 const FINANCING_DAYS_PER_YEAR = 360;
 
 /**
- * Updates an account for the current time and prices. Executes or expires pending orders, and closes trades that reach
- * a level or are no longer covered by the equity.
+ * Updates an account for the current time and prices. Executes or expires pending orders. Closes trades that reach
+ * their take profit or stop loss, or that the equity no longer covers.
  */
 export function processAccountTick(books: AccountBooks) {
   const { pricing, history } = books;

@@ -1,4 +1,4 @@
-// Types for the records in the books, in the gateway's format.
+// Types for the records of an account, in the gateway's format.
 
 export type Direction = 'LONG' | 'SHORT';
 export type OrderType = 'MARKET' | 'LIMIT' | 'STOP';
@@ -82,7 +82,7 @@ export interface BalanceChange {
 export type Transaction = (Deal | BalanceChange) & { amount: number };
 
 /**
- * Account event. The GraphQL service sends all of them, while the gateway's stream omits "OrderChange" and
+ * Account event. The GraphQL service sends all of these events, while the gateway's stream omits "OrderChange" and
  * "TradeChange".
  */
 export type PortfolioEvent =

@@ -57,8 +57,8 @@ export function simulateTradeHistory(
 }
 
 /**
- * Returns a time about three weeks ago or earlier that isn't in the current month. Otherwise the last monthly statement
- * would be empty.
+ * Returns the time of the initial deposit. It is about three weeks ago or earlier, and never in the current month,
+ * because the last monthly statement would otherwise be empty.
  */
 function getInitialDepositTime(broker: Broker) {
   const getMonth = (time: number) => new Date(time).getUTCMonth();
@@ -221,7 +221,7 @@ function buildSpotTradeHistory(broker: Broker, books: AccountBooks, hasLongLists
 
 /**
  * Returns a price above or below the current one. `part` is the distance as a fraction of the price. If `openingPrice`
- * is given, the result is at least that far from both prices.
+ * is given, the result is at least that far from both the current price and the opening price.
  */
 function getPriceAtDistance(broker: Broker, instrument: string, part: number, openingPrice?: number) {
   const { mid } = broker.market.quote(instrument, broker.now());
@@ -244,8 +244,8 @@ function placePendingOrder(
 }
 
 /**
- * Sets a level close to the current price and advances the time until the market reaches it. Closes the trade if that
- * takes too long.
+ * Sets a take profit or stop loss close to the current price, and advances the time until the market reaches it. Closes
+ * the trade if that takes too long.
  */
 function simulateUntilLevelReached(broker: Broker, books: AccountBooks, id: string, level: 'takeProfit' | 'stopLoss') {
   const { instrument, direction, price } = books.trades.find((trade) => trade.id === id)!;

@@ -4,7 +4,10 @@ import { type DealTerms } from './accountPricing';
 import { type AccountSummary } from './records';
 import { sumQuantities } from './tradingRules';
 
-/** Equity as a percentage of the used margin at which the customer is warned, and at which trades are closed. */
+/**
+ * Margin levels at which the customer is warned and at which trades are closed. The margin level is the equity as a
+ * percentage of the used margin.
+ */
 const MARGIN_WARNING_PERCENT = 100;
 const STOP_OUT_PERCENT = 50;
 const LEVERAGE = 30;
@@ -32,7 +35,7 @@ export function getAccountSummary(books: AccountBooks): AccountSummary {
   };
 }
 
-/** Calculates only what is necessary, because it runs for every account on every tick. */
+/** Calculates only what is necessary, because this function runs for every account on every tick. */
 export function isBelowStopOutLevel({ balance, pricing, trades }: AccountBooks) {
   let [equity, marginUsed] = [balance, 0];
   for (const trade of trades) {

@@ -33,7 +33,10 @@ export function previewMargin(books: AccountBooks, request: OrderRequest): numbe
   return books.pricing.margin(order);
 }
 
-/** Modifies a pending order. If omitted, price and quantity are kept, while levels and expiry time are removed. */
+/**
+ * Modifies a pending order. An omitted price or quantity stays unchanged, but an omitted take profit, stop loss or
+ * expiry time is removed.
+ */
 export function modifyOrder(books: AccountBooks, id: string, request: Partial<OrderRequest>): ExecutionResult {
   const order = books.getPendingOrder(id);
   checkTradingEnabled(books);
@@ -100,7 +103,7 @@ function createOrder(books: AccountBooks, request: OrderRequest, id: string): Or
   return type === 'MARKET' ? { ...order, price: getAvailableFills(books, order).price } : { ...order, expiryTime };
 }
 
-/** Undefined and 0 both mean that there is no level. */
+/** Undefined and 0 both mean that there is no take profit or stop loss. */
 const getRequestedLevels = ({ takeProfit, stopLoss }: TradeLevels) => ({
   takeProfit: takeProfit || undefined,
   stopLoss: stopLoss || undefined,

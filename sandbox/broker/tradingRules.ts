@@ -93,7 +93,10 @@ export function isOrderPriceReached(order: Pick<Order, 'type' | 'direction' | 'p
   return isWaitingForLowerPrice(order) ? market <= order.price : market >= order.price;
 }
 
-/** Returns the level that the market has reached. If it has reached both, the stop loss takes precedence. */
+/**
+ * Returns which level the market has reached, the take profit or the stop loss. If it has reached both, the stop loss
+ * takes precedence.
+ */
 export function getTriggeredLevel(
   { direction, takeProfit, stopLoss }: Pick<Trade, 'direction' | 'takeProfit' | 'stopLoss'>,
   quote: Quote,
@@ -117,8 +120,8 @@ export function getQuantityError(
 type PriceDistanceRules = Pick<Instrument, 'minStopDistance' | 'pipLocation' | 'displayPrecision'>;
 
 /**
- * Returns the price limit for a pending order, which is at the minimum distance from the market, and whether the order
- * has to be below it.
+ * Returns the price at the minimum distance from the market (`bound`), and whether the price of the pending order has
+ * to be below it.
  */
 export function getPendingPriceLimit(
   { minStopDistance, pipLocation, displayPrecision }: PriceDistanceRules,

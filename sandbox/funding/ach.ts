@@ -22,7 +22,10 @@ function getAdvanceCreditLimit(world: World) {
 const getRemainingAdvanceCredit = (world: World) =>
   Math.max(0, roundMoney(getAdvanceCreditLimit(world) - getLedger(world).getAdvanceCredit(), 'USD'));
 
-/** Returns a bank account that supports payments in this currency. Unconfirmed accounts need a bank statement. */
+/**
+ * Returns the bank account with the given ID. Throws an error if it can't be used for payments in this currency.
+ * Unconfirmed accounts can be used only if they have a bank statement.
+ */
 export function getUsableBankAccount(world: World, id: unknown, currency: unknown): BankAccount {
   const account = getBankAccounts(world).find(id);
   const isUsable =
@@ -36,7 +39,7 @@ interface AchDepositRequest {
   ach_advance?: boolean;
 }
 
-/** Returns half of the amount, rounded down to the cent, but no more than the remaining credit. */
+/** Returns half of the amount, rounded down to the cent, but no more than the remaining advance credit. */
 const calculateAdvanceCredit = (world: World, amount: number) =>
   Math.min(Math.floor(roundMoney(amount * 100, 'USD') / 2) / 100, getRemainingAdvanceCredit(world));
 

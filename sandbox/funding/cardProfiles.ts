@@ -6,7 +6,7 @@ import { FundingApiError } from './fundingApiError';
 
 export type CardProfileStatus = 'confirmed' | 'unconfirmed' | 'disabled';
 
-/** Card that the customer has scanned to prove their ownership. */
+/** Card that the customer has scanned to prove that they own it. */
 export interface CardProfile {
   card_profile_id: number;
   cardholder_name: string;

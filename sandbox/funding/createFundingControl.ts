@@ -58,8 +58,8 @@ function getPayer(world: World, currency: string): TransferParty {
 
 export const createFundingControl = (world: World) => ({
   /**
-   * Overrides response fields until the scene ends. `accounts` is keyed by `account_id`. Bank accounts and card
-   * profiles replace all existing ones, with default values for omitted fields.
+   * Overrides response fields until the scene ends. `accounts` is keyed by `account_id`. `bankAccounts` and
+   * `cardProfiles` replace all existing records, with default values for omitted fields.
    */
   funding: (change: v.InferInput<typeof responseOverridesSchema>) => {
     const {

@@ -31,7 +31,10 @@ export function setDepositLimit(world: World, change: { amount?: number; allowan
   Object.assign(limit, { amount, allowance: Math.min(allowance, amount), since: getLedger(world).lastReference });
 }
 
-/** Excluded from the limit. Otherwise a deposit that was started but never paid would reduce it permanently. */
+/**
+ * Transfers with these statuses don't count towards the deposit limit. Otherwise a deposit that was started but never
+ * paid would reduce it permanently.
+ */
 const unpaidStatuses = new Set(['initial', 'declined', 'canceled', 'returned']);
 
 /**

@@ -12,7 +12,7 @@ interface Division {
     postal_code: string;
     country_code: string;
   };
-  /** Settings that differ from the other divisions. */
+  /** Settings that differ from the defaults for all divisions. */
   config: DivisionConfig;
 }
 

@@ -146,7 +146,7 @@ export class Ledger {
     return fund ? transfers.filter((transfer) => transfer.fund === fund) : transfers;
   }
 
-  /** Returns the total advance credit for pending deposits, for one account or for all of them. */
+  /** Returns the total advance credit for pending deposits, either for one account or for all accounts. */
   getAdvanceCredit(accountId?: string): number {
     const openEntries = this.entries.filter(
       (entry) => !hasTransferEnded(entry) && [undefined, entry.order.to.accountId].includes(accountId),
@@ -224,7 +224,7 @@ const calculateDollarValue = ({ market }: Broker, { amount, currency }: Transfer
 const getCreditedAmount = ({ amount, currency, converted, fee = 0 }: TransferOrder) =>
   roundMoney((converted?.amount ?? amount) - fee, converted?.currency ?? currency);
 
-/** Returns the payments made before the scene started, which are already in the books. */
+/** Returns the payments from before the start of the scene. They are already in the books. */
 function getPastPayments(broker: Broker): Omit<Entry, 'reference'>[] {
   const payments = broker.allBooks.flatMap(({ account, transactions }) =>
     transactions

@@ -10,7 +10,7 @@ export interface Overlay {
   messages: Fields;
   methods: Fields;
   withdrawalMethods: Fields;
-  /** Fees by `transfer_method` in the fee request. */
+  /** Fee overrides by `transfer_method` in the fee request. */
   fees: Fields;
   /** Trading account overrides by `account_id`. */
   accounts: Record<string, Fields>;

@@ -81,7 +81,10 @@ class SavedCardStore {
     this.cards.set(method, [...this.list(method), card]);
   }
 
-  /** Replaces a method's cards. Omitted fields default to the first existing card, or to a sample card. */
+  /**
+   * Replaces a method's cards. Omitted fields are copied from the first existing card, or from a sample card if there
+   * is none.
+   */
   replace(method: CardMethod, records: (Partial<SavedCard> & { account_id: number })[]) {
     const firstCard = this.list(method)[0];
     this.cards.set(method, []);

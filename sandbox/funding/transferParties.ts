@@ -23,7 +23,7 @@ export const createAccountParty = (account: Account): TransferParty => ({
   accountId: account.id,
 });
 
-/** The app parses the bank, number and currency from the name. */
+/** The app parses the bank, number and currency from this name. */
 export const createBankParty = (bank: {
   id: string;
   name: string;

@@ -60,8 +60,8 @@ export function registerExecutionRoutes(context: RouteContext) {
 }
 
 /**
- * The real gateway may omit the IDs of a cancelled order or closed trade. Sometimes omits them here, too, so that
- * clients don't rely on them.
+ * Sometimes omits the IDs, so that clients don't rely on them. The real gateway may omit the IDs of a cancelled order
+ * or closed trade.
  */
 const buildExecutionResponse = (execution: ExecutionResult) =>
   Number(execution.transactionId) % 4 === 0 ? {} : execution;

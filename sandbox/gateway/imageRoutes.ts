@@ -9,7 +9,7 @@ const publicRoute = { config: { withoutToken: true } };
 
 const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
-/** Currencies, indices and bonds start with a country code, for example "EUR", "DE40EUR" and "USB10Y". */
+/** Icon names of currencies, indices and bonds start with a country code, for example "EUR", "DE40EUR" and "USB10Y". */
 function getFlagCode(name: string) {
   const country = /^([A-Z]{2})([A-Z]|[A-Z]?\d+[A-Z]*)$/.exec(name)?.[1];
   return country && ({ UK: 'gb', NA: 'us' }[country] ?? country.toLowerCase());

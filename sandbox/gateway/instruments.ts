@@ -146,8 +146,8 @@ const electionInstrumentIds = [
 ];
 
 /**
- * Lists the instruments with the greatest change since yesterday. `rank` rates a change, and only positive ratings are
- * included.
+ * Returns a function that lists the instruments with the greatest change since yesterday. `rank` converts a change to a
+ * rating. Instruments without a positive rating are omitted.
  */
 const rankByDailyChange = (rank: (change: number) => number) => (books: AccountBooks, market: Market) => {
   const getRankedChange = ({ id }: Instrument) => rank(market.quote(id).mid / market.getDailyPrices(id).close - 1);

@@ -14,7 +14,7 @@ export interface AccountRequest {
   reply: FastifyReply;
 }
 
-/** Adds a route below an account's URL. Returns 404 if the account isn't on this server. */
+/** Adds a route under an account's URL. Returns 404 if the account isn't on this server. */
 export function registerAccountRoute(
   { app, world }: RouteContext,
   method: 'GET' | 'POST' | 'PUT' | 'DELETE',

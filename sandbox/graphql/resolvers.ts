@@ -126,7 +126,7 @@ const getMarketOpenState = ({ broker }: Context, { instrument }: { instrument: s
   isOpen: broker.market.isOpen(instrument),
 });
 
-/** Sends all rows immediately, followed by the ones that change. */
+/** Sends all rows immediately. After that, sends only the rows that have changed. */
 function streamChangedRows<Row extends object>(
   name: string,
   { world }: Context,

@@ -104,8 +104,8 @@ function validatePendingPrice({ books, broker }: AccountContext, form: TicketInp
 }
 
 /**
- * Returns the linked fields for the number of coins and the cash amount. The user fills in one of them, and the other
- * is calculated from the coin price in the account currency.
+ * Returns the fields for the number of coins and the cash amount. The user fills in one of them, and the other is
+ * calculated from the coin price in the account currency.
  */
 function getUnitAndCashFields({ books }: AccountContext, form: TicketInput, direction: Direction, coinPrice: number) {
   const { symbol, type, unitToCurrencyField: field, unitToCurrencyValue: inputValue } = form;
@@ -159,8 +159,8 @@ interface LevelFieldsInput {
 }
 
 /**
- * Returns a level in pips, as a price, as an amount and as a percentage. Except for the price, the values are positive
- * if the level is on the correct side of the reference price, even for a stop loss.
+ * Returns a take profit or stop loss in pips, as a price, as an amount and as a percentage. All values except the price
+ * are positive if the level is on the correct side of the reference price, even for a stop loss.
  */
 function getLevelFields(level: 'takeProfit' | 'stopLoss', inputs: LevelFieldsInput) {
   const { direction, reference, units, rates, context, form } = inputs;

@@ -103,7 +103,7 @@ export function registerHistoryRoutes({ app, world }: RouteContext, getClient: G
     if (!Number.isInteger(page) || page < 1 || !timeZone || !(to >= from) || to - from > maxHistorySpanMs)
       throw new HubApiError(400, 'The page, time zone or period is invalid, or the period is longer than a year.');
     const part = { first: (page - 1) * historyPageSize, count: pagesAtOnce * historyPageSize };
-    // Includes the last second of the period.
+    // Adds a second, because the period includes the second that starts at `to`.
     const { rows, total } = buildStatement(books, from, to + 1000, part);
     return {
       transfers: rows.map((row) => buildHistoryRow(books, row, timeZone[0])),

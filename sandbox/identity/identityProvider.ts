@@ -27,7 +27,7 @@ interface SignInRequest {
   expiresAt: number;
 }
 
-/** Sign-in with the tokens issued for it. */
+/** Sign-in session with the tokens that were issued for it. */
 interface SignInSession {
   scope: string;
   nonce?: string;

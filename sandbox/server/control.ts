@@ -104,7 +104,7 @@ export function createControl(world: World) {
      */
     clock: async (change?: v.InferInput<typeof clockChangeSchema>) => {
       const { at, held, forward } = validateInput(clockChangeSchema, change);
-      // Requests sent before this change have to arrive first.
+      // Waits for requests that were sent before this change.
       await world.waitUntilIdle();
       if (held === true) world.clock.hold();
       if (at !== undefined) world.clock.set(at);

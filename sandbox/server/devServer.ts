@@ -44,7 +44,8 @@ export function createDevServerProxy(address: string) {
     servePage(app: FastifyInstance) {
       app.get('/*', async (request, reply) => {
         if (getFileForPath((request.params as { '*': string })['*']) === 'index.html') {
-          // Omits the page's query parameters, because some of them would make the bundler respond as if to a phone.
+          // Omits the page's query parameters, because some of them would make the bundler respond as it does to
+          // phones.
           const page = await fetch(address).then(
             (response) => response.text(),
             () => undefined,

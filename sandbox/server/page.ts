@@ -27,7 +27,7 @@ const types: Record<string, string> = {
 /** Content types worth compressing. Others, such as PNG images and modern fonts, are already compressed. */
 const compressibleTypes = /^(text|application\/(json|wasm)|image\/(svg|x-icon)|font\/ttf)/;
 
-/** Files with a content hash in their name, which never change. */
+/** Files with a content hash in their name. Their content never changes. */
 const hashedFilePattern = /-[0-9a-f]{10}\.js$|[.-][0-9a-f]{32}\.\w+$/;
 
 const compressors: Record<string, (content: Buffer) => Promise<Buffer>> = {
@@ -45,7 +45,10 @@ export const getFileForPath = (path: string) => (!path || pageRoutePattern.test(
 export function serveBuiltPage(app: FastifyInstance, folder: string) {
   const compressedFiles = new Map<string, Promise<Buffer>>();
   const spareAddresses = openSpareAddresses(app);
-  /** Adds the spare addresses to the page's head, so that they are available before the first stream opens. */
+  /**
+   * Adds the server's additional addresses to the page's head, so that they are available before the first stream
+   * opens.
+   */
   const read = async (file: string) => {
     const content = await readFile(file);
     if (!file.endsWith('.html')) return content;

@@ -105,7 +105,7 @@ function allowLocalOrigins(request: FastifyRequest, reply: FastifyReply) {
   });
 }
 
-/** Logs each call, and applies faults set through /control before or after it. */
+/** Logs each call. Applies the faults set through /control, either before or after the back end handles the call. */
 function recordCallsAndApplyFaults(api: FastifyInstance, world: World) {
   api.addHook('onRequest', async (request) => {
     const query = request.query as Record<string, unknown>;
@@ -139,8 +139,8 @@ function recordCallsAndApplyFaults(api: FastifyInstance, world: World) {
       return typeof body === 'string' ? body : JSON.stringify(body);
     }
     dropConnection(request, reply);
-    // Callers in the same process notice a broken connection one event loop turn later. Waits for that, because the
-    // response must not arrive first.
+    // Callers in the same process notice a broken connection only in the next turn of the event loop. Without this
+    // delay, the response would arrive first.
     await new Promise((resolve) => setImmediate(resolve));
     return payload;
   });

@@ -6,8 +6,8 @@ import type { User } from './user';
 const permissionsClaim = 'https://torvek.example';
 
 /**
- * Creates a secret. The common prefix lets the log redact all secrets. "session" marks secrets that must never appear
- * in a URL, unlike those for external pages.
+ * Creates a random secret. All secrets have a common prefix, so that the log can redact them. "session" marks secrets
+ * that must never appear in a URL, unlike those for external pages.
  */
 export const createSecret = (kind?: 'session') =>
   `sbx_${kind ? `${kind}_` : ''}${randomBytes(24).toString('base64url')}`;

@@ -29,7 +29,7 @@ const isAccountNumberField = (record: Record<string, unknown>, name: string) =>
 
 function redactText(record: Record<string, unknown>, name: string, text: string) {
   if (secretFieldPattern.test(name)) return '…';
-  // Contains a file, such as a bank statement or card image.
+  // This field contains a file, such as a bank statement or card image.
   if (name === 'data') return `${text.length} characters`;
   if (isAccountNumberField(record, name)) return maskNumber(text);
   return text.replace(secretTextPattern, '…').replace(accountNumberPattern, maskNumber);

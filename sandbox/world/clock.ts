@@ -131,7 +131,8 @@ export class SandboxClock implements Clock {
       const timer = setTimeout(() => this.catchUp(), Math.min(Math.max(next.time - this.now(), 0), 2 ** 31 - 1));
       this.cancelWake = () => clearTimeout(timer);
     } else if (next.time <= this.heldAt) {
-      // An immediate instead of a timer, because timing must not depend on the machine's speed while the clock is held.
+      // Uses an immediate instead of a timer, because timing must not depend on the machine's speed while the clock is
+      // held.
       const immediate = setImmediate(() => this.catchUp());
       this.cancelWake = () => clearImmediate(immediate);
     }

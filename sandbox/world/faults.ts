@@ -13,8 +13,8 @@ export interface Fault {
   method?: string;
   kind: FaultKind;
   /**
-   * Number of calls or messages to affect, 1 by default. For "cut" and "mute", the number of streams. They default to
-   * all open streams, or the next one if none is open.
+   * Number of calls or messages to affect. Defaults to 1. For "cut" and "mute", the number of streams, which defaults
+   * to all open streams, or to the next one if none is open.
    */
   times?: number;
   /**
@@ -59,7 +59,7 @@ export class PendingFaults {
     if (times > 0) this.pendingFaults.push({ fault, left: times });
   }
 
-  /** Returns the oldest fault that matches the kinds and the target, and counts it as used once. */
+  /** Returns the oldest fault of the given kinds that matches the target, and reduces its remaining count by one. */
   take(target: RequestTarget, kinds: readonly FaultKind[]): Fault | undefined {
     const match = this.pendingFaults.find(({ fault }) => kinds.includes(fault.kind) && isFaultForTarget(fault, target));
     if (!match) return undefined;

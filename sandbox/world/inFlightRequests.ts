@@ -3,8 +3,8 @@ import { subscribe, unsubscribe } from 'node:diagnostics_channel';
 type SentRequestEvent = { request: { origin: string; path: string } };
 
 /**
- * Unanswered requests from this process to its own sandbox. Code that moves the clock waits for them, because their
- * duration depends on the Node version and the machine's load.
+ * Requests from this process to its own sandbox that have no response yet. Code that moves the clock waits for them,
+ * because their duration depends on the Node version and the machine's load.
  */
 export class InFlightRequests {
   private readonly unanswered = new Set<object>();

@@ -9,7 +9,10 @@ export interface SceneRules {
   includesAccount: (account: Account) => boolean;
   /** Adds fictitious shares until there are 1000 US shares. */
   manyShares?: boolean;
-  /** Minimum number of open trades in the first account. Missing ones are opened with the minimum size. */
+  /**
+   * Minimum number of open trades in the first account. If there are fewer, the remaining ones are opened with the
+   * minimum size.
+   */
   openTrades?: number;
   /** Whether the user is a member of staff with access to the developer views. */
   isStaff?: boolean;
@@ -24,13 +27,13 @@ export interface SceneRules {
   /** Adds payments with every type and outcome, spread over more than a year. */
   manyTransfers?: boolean;
   /**
-   * Adds crypto accounts, and gives "Live Crypto" lists longer than a page. Orders in all crypto accounts can be
-   * modified.
+   * Adds crypto accounts, and gives the account "Live Crypto" lists that are longer than a page. Orders in all crypto
+   * accounts can be modified.
    */
   spotDesk?: boolean;
-  /** Gives three accounts several weeks or months of history, which is longer than a page. */
+  /** Gives three accounts several weeks or months of history, so that their lists are longer than a page. */
   longHistory?: boolean;
-  /** Gives "Live MARL" 50,000 transactions from the last few days, and no open trades. */
+  /** Gives the account "Live MARL" 50,000 transactions from the last few days, and no open trades. */
   bigHistory?: boolean;
 }
 

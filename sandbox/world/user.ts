@@ -131,7 +131,9 @@ interface AccountNumbering {
 
 const padToThreeDigits = (number: number) => String(number).padStart(3, '0');
 
-/** Creates the customer's next account, numbered after all accounts in `sampleAccounts`, even if the scene omits some of them. */
+/**
+ * Creates the customer's next account. It is numbered after all sample accounts, even if the scene omits some of them.
+ */
 export function createNextAccount(
   { accounts, divisions: [division] }: User,
   options: NewAccountOptions,

@@ -103,7 +103,7 @@ export class BankAccountStore {
   }
 
   /**
-   * Replaces all accounts. Omitted fields default to the sample account with the same ID, or to the last sample
+   * Replaces all accounts. Omitted fields are copied from the sample account with the same ID, or from the last sample
    * account.
    */
   replace(records: (Partial<BankAccount> & { account_id: number })[]) {

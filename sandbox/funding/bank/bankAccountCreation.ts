@@ -78,8 +78,8 @@ function isValidBank({ country, currency, bank, bank_account_type }: BankAccount
 }
 
 /**
- * Validates the check digits of an IBAN: with the first four characters moved to the end and letters converted to
- * numbers, the remainder of a division by 97 has to be 1.
+ * Validates the check digits of an IBAN. The first four characters are moved to the end, and letters are converted to
+ * numbers. The remainder of a division by 97 then has to be 1.
  */
 export function isValidIban(iban: string) {
   const rearranged = iban.toUpperCase().replace(/^(.{4})(.*)$/, '$2$1');

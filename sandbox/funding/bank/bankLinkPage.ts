@@ -11,7 +11,7 @@ interface BankLinkChoice {
   institution?: Institution;
   /** Error returned when the app tries to add the accounts. */
   refusal?: { code: FundingErrorCode; reason?: string };
-  /** Ends the session without any accounts. Null if the customer closed the page. */
+  /** If set, the session ends without any accounts. Contains the error, or null if the customer closed the page. */
   exit?: { errorCode: string; errorType: string; errorMessage: string } | null;
 }
 
@@ -79,7 +79,10 @@ function createLinkedAccount(world: World, owner: string, index: number, hidesNu
   };
 }
 
-/** Ends a session and returns the message for the app. The accounts are stored until the app adds them. */
+/**
+ * Ends a bank-linking session and returns the message for the app. The linked accounts are stored until the app adds
+ * them.
+ */
 function finishBankLinking(world: World, choice: BankLinkChoice, item: string | undefined) {
   const { owners = [], institution = defaultInstitution, refusal, exit } = choice;
   if (exit !== undefined) return { outcome: 'exit', error: exit, metadata: { institution } };

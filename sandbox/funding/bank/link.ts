@@ -12,8 +12,8 @@ export interface LinkedAccount {
   name: string;
   number: string;
   /**
-   * Last digits of the account number known to the customer. May differ from `number`, because some banks return a
-   * substitute number.
+   * Last digits of the account number that the customer knows. Some banks return a substitute number, so `number` may
+   * end in different digits.
    */
   mask: string;
   type: 'checking' | 'savings';

@@ -54,7 +54,7 @@ function checkCardProfile(world: World, { firstSix, lastFour }: PaymentCard) {
   if (isCardProfilesEnabled && !isShown) throw new FundingApiError(1301);
 }
 
-/** Runs the checks for all deposits, plus the monthly card limit. */
+/** Runs the checks for all deposits, and checks the monthly card limit. */
 function checkCardDeposit(world: World, request: FastifyRequest, processor: CardProcessor) {
   const deposit = checkDeposit(world, request, processor);
   if (deposit.amount > getRemainingMonthlyLimit(world, processor)) throw new FundingApiError(2805);
@@ -68,7 +68,8 @@ function consumeCardToken(world: World, token: unknown, amount: unknown): CardTo
   const cardToken = typeof token === 'string' ? tokens.get(token) : undefined;
   if (!cardToken || (cardToken.confirmedAmount !== undefined && Number(cardToken.confirmedAmount) !== Number(amount)))
     throw new FundingApiError(2800);
-  // Checked before the token is used up, so that the customer can still pay with it after scanning the card.
+  // Checks the card before the token is deleted. If the customer has to scan the card first, the token can still be
+  // used afterwards.
   checkCardProfile(world, cardToken.card);
   tokens.delete(token as string);
   return cardToken;

@@ -12,7 +12,7 @@ export type CardDecision = 'approve' | 'decline' | 'secure';
 
 export interface CardFrameSession {
   processor: CardProcessor;
-  /** Deposit that the card frame pays directly, with the saved card if one was selected. */
+  /** Deposit that is paid in the card frame itself, with the saved card if one was selected. */
   deposit?: { reference: string; card?: PaymentCard };
 }
 

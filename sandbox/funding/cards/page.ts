@@ -130,7 +130,10 @@ export const cardProcessorPage: BackEnd = {
   routes: ({ app, world }) => {
     const findSession = (id = '') => getCardProcessorState(world).sessions.get(id);
 
-    /** Returns the data carried over from the previous form. Can be called only once for each form. */
+    /**
+     * Returns the session and the card from the previous form, and deletes them, so that each form can be submitted
+     * only once.
+     */
     function consumeSession({ session: id = '', token = '' }: CardFormFields) {
       const { sessions, tokens } = getCardProcessorState(world);
       const [session, kept] = [sessions.get(id), tokens.get(token)];
@@ -181,8 +184,8 @@ export const cardProcessorPage: BackEnd = {
       const card = session.deposit?.card ?? parseCard(world, fields);
       if (typeof card === 'string')
         return sendEmbeddedFormWithSyncedField('amount', reply, renderCardForm(session, fields, card));
-      // Starts 3-D Secure here if the frame takes the payment or the app requests it. Otherwise the back end starts it
-      // later.
+      // Starts 3-D Secure in the frame if the frame takes the payment or the app requests it. Otherwise the back end
+      // starts it later.
       const asksBankHere = verdict === 'secure' && (session.deposit || fields.threeDSecure === 'true');
       if (!asksBankHere && !session.deposit)
         return sendResultToApp(reply, 'Done', { type: 'card-processor', ...finishPayment(session, card, verdict) });

@@ -48,7 +48,7 @@ const sampleAccounts: Record<string, Row> = {
 
 const platforms = { connect: 'Prask Connect', stocks: 'Prask Stocks', direct: 'Prask Direct' };
 
-/** Returns the account name in the trading app, which differs for one account. */
+/** Returns the account's name in the trading app. Only one account has a different name there. */
 const getBrokerAccountName = (name: string) => (name === 'PL/1000' ? 'Live GBP' : name);
 
 /** Bank accounts for withdrawals by trading account name. */

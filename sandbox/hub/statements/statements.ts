@@ -8,7 +8,7 @@ import { createStatementPdf } from './createStatementPdf';
 import { buildStatement } from './buildStatement';
 
 const DAY_MS = 86_400_000;
-/** Delays after a request until the statement is being created and until it is ready. */
+/** Time from the request until the creation of a statement starts, and until the statement is ready. */
 const [startsAfterMs, readyAfterMs] = [10_000, 25_000];
 
 type PeriodType = 'm' | 'q' | 'a';
