@@ -31,7 +31,7 @@ test.each([
   [10, 10, 1.1],
   [20, 20, 1.15],
   [50, 30, 1.16667],
-])('fills an order for %d units with %d units at an average price of %d', (requested, quantity, price) => {
+])('for an order of %d units, fills %d units at an average price of %d', (requested, quantity, price) => {
   const fills = fillFromBook(book, requested);
   expect(fills.reduce((sum, fill) => sum + fill.quantity, 0)).toBe(quantity);
   expect(getAveragePrice(fills, 5)).toBe(price);
@@ -61,7 +61,7 @@ test.each([
   ['STOP', 'SHORT', 1.08512, true],
   ['STOP', 'SHORT', 1.08511, false],
 ] as const)(
-  'for a pending %s %s order at %d, returns %s when asked whether the market has reached its price',
+  'reports whether the market has reached the price of a pending order (%s %s at %d: %s)',
   (type, direction, price, reached) => {
     expect(isOrderPriceReached({ type, direction, price }, eurUsdQuote)).toBe(reached);
   },
@@ -92,7 +92,7 @@ test.each([
   ['SHORT', 1.08526, 1.08528, undefined],
   ['SHORT', 1.09, 1.08, 'STOP_LOSS'],
 ] as const)(
-  'for a %s trade with take profit %s and stop loss %s, returns %s as the one that the market has reached',
+  'for a %s trade with take profit %s and stop loss %s, returns %s as the level that the market has reached',
   (direction, takeProfit, stopLoss, type) => {
     expect(getTriggeredLevel({ direction, takeProfit, stopLoss }, eurUsdQuote)).toBe(type);
   },

@@ -195,7 +195,7 @@ test('returns trade sizes in units instead of lots', async () => {
   ]);
 });
 
-test('gives the transactions in a long account history consecutive IDs', async () => {
+test('numbers the transactions in a long account history consecutively', async () => {
   const { callEngine } = await start({ scene: 'long-history' });
   const { transactions } = (await callEngine('transactions', { id: '0' })).body;
   expect(transactions.length).toBeGreaterThan(600);

@@ -114,7 +114,7 @@ describe('ACH deposits', () => {
 
   beforeEach(() => void sandbox.control.reset({ division: kc, scene: 'everyday' }));
 
-  test('credits half of an ACH deposit in advance while advance credit remains', async () => {
+  test('credits half of an ACH deposit in advance, up to the remaining advance credit', async () => {
     const start = getBalance();
     const getBalanceIncrease = () => Math.round((getBalance() - start) * 100) / 100;
     const first = (await deposit('1200', 8)).body;

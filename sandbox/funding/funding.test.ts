@@ -69,7 +69,7 @@ test('applies overridden funding settings until the sandbox is reset', async () 
   expect((await deposit()).status).toBe(200);
 });
 
-test("returns the customer's data to the back office without an access token", async () => {
+test("lets the back office load the customer's data without an access token", async () => {
   const response = await fetch(`${sandbox.url}/api/v1/user`);
   expect(await response.json()).toEqual((await callFunding('v1/user')).body);
 });

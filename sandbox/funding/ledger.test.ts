@@ -51,18 +51,15 @@ test.each([
   ['completed', 2000],
   ['declined', 1000],
   ['returned', 1000],
-] as const)(
-  'after a deposit with advance credit ends with the status "%s", the account has a balance of %d',
-  (status, balance) => {
-    const { world, ledger, books, deposit } = startLedger();
-    const getPendingAdvances = () => getTradingAccounts(world, 'DEMO')[0]!.ach_advances_pending;
-    const reference = deposit(1000, { creditAhead: 300 });
-    expect([books.balance, getPendingAdvances()]).toEqual([1300, '300.00']);
-    ledger.endTransfer(reference, status);
-    expect([books.balance, getPendingAdvances()]).toEqual([balance, '0.00']);
-    expect(books.transactions.reduce((sum, { amount }) => sum + amount, 0)).toBe(balance);
-  },
-);
+] as const)('after a deposit with advance credit is %s, the account balance is %d', (status, balance) => {
+  const { world, ledger, books, deposit } = startLedger();
+  const getPendingAdvances = () => getTradingAccounts(world, 'DEMO')[0]!.ach_advances_pending;
+  const reference = deposit(1000, { advanceCredit: 300 });
+  expect([books.balance, getPendingAdvances()]).toEqual([1300, '300.00']);
+  ledger.endTransfer(reference, status);
+  expect([books.balance, getPendingAdvances()]).toEqual([balance, '0.00']);
+  expect(books.transactions.reduce((sum, { amount }) => sum + amount, 0)).toBe(balance);
+});
 
 test('completes a transfer automatically when it is due, unless it has already ended', () => {
   const { world, ledger, books, deposit, withdraw } = startLedger();
@@ -80,7 +77,7 @@ test('completes a transfer automatically when it is due, unless it has already e
 test("leaves the account's balance unchanged if a payment is declined immediately", () => {
   const { books, deposit, withdraw } = startLedger();
   const before = books.transactions.length;
-  deposit(100, { status: 'declined', creditAhead: 50 });
+  deposit(100, { status: 'declined', advanceCredit: 50 });
   withdraw(100, { status: 'declined' });
   expect([books.balance, books.transactions.length]).toEqual([1000, before]);
 });
@@ -113,7 +110,7 @@ test('credits a transfer between accounts in the currency of the receiving accou
   });
 });
 
-test('lists earlier deposits and withdrawals without booking them again', () => {
+test('lists earlier deposits and withdrawals without changing the account balance again', () => {
   const { world, ledger } = startLedger({ scene: 'everyday' });
   const broker = getBroker(world);
   const bookedPayments = broker.allBooks.flatMap(({ transactions }) =>

@@ -82,7 +82,7 @@ test.each([
   expect(sandbox.control.transfers()[0]!.transaction_type).toBe('deposit');
 });
 
-test("rejects a withdrawal to a card above the card's refund allowance", async () => {
+test("rejects a card withdrawal above the card's refund allowance", async () => {
   resetToIdleMoney();
   const getCards = async () =>
     (

@@ -217,7 +217,7 @@ test.each([
   ['PUT', '/trades/1', { takeProfit: null }, 404, 'There is no trade 1'],
   ['GET', '/trades/1', undefined, 404, 'There is no open trade 1'],
 ])(
-  'for the invalid request "%s %s" with the body %j, returns status %d with the message "%s"',
+  'rejects the invalid request "%s %s" with the body %j (status %d, message "%s")',
   async (method, path, body, status, message) => {
     expect(await callGateway(method, account + path, body)).toEqual({ status, body: { message } });
   },

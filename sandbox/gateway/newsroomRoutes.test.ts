@@ -15,7 +15,7 @@ async function getFromGateway(path: string) {
 }
 const getCalendarPath = (time: number) => `calendar?divisionId=4&language=de&from=${time}&to=${time + DAY_MS - 1000}`;
 
-test('returns the results of events in the economic calendar only once they have taken place', async () => {
+test('returns the result of an economic event only after the event has taken place', async () => {
   const { data } = await getFromGateway(getCalendarPath(startTime - DAY_MS / 2));
   expect(data.length).toBeGreaterThanOrEqual(8);
   expect(new Set(data.map(({ priority }: { priority: number }) => priority))).toEqual(new Set([1, 2, 3]));

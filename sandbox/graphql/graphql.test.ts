@@ -109,7 +109,7 @@ function selectAllFields(type: GraphQLNamedType): string {
   return `{ __typename ${all.join(' ')} }`;
 }
 
-test('returns a value for every field of trades, orders, transactions and holdings at least once', async () => {
+test('every field of trades, orders, transactions and holdings has a value in at least one record', async () => {
   const levels = { takeProfit: 2, stopLoss: 0.4 };
   await placeOrder({
     instrument: 'EURUSD',
@@ -153,7 +153,7 @@ test('returns the fills of a partially filled order in a spot account', async ()
   expect([historicalOrder.quantity, filled]).toEqual([300, 250]);
 });
 
-test('sends a single status update with all changes after a new order', async () => {
+test('reports all changes after a new order in a single status update', async () => {
   const updates = subscriptionClient.iterate<{ statusUpdate: { activeTrades: string[] } }>({
     query: `subscription { statusUpdate { orders { submitted cancelled modified } trades { opened closed modified }
       transactions { added deleted } activeTrades activeHoldings } }`,

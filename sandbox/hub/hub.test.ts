@@ -53,7 +53,7 @@ test.each([
   ['everyday', 'Traded', 'APPROVED', true],
   ['no-shares', 'Traded', 'APPROVED', false],
 ] as const)(
-  'for the test scenario "%s", returns the status of all applications by the customer',
+  'returns the status of all applications by the customer in the scene "%s"',
   async (scene, torvekFunnel, cryptoFunnel, sharesTradingEnabled) => {
     resetScene({ scene });
     expect((await callHub('funnelStatus')).body).toMatchObject({

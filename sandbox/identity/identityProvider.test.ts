@@ -97,7 +97,7 @@ test('accepts each authorization code only once', async () => {
   expect((await refresh(tokens.refresh_token)).error).toBe('invalid_grant');
 });
 
-test('still accepts the previous refresh token in case the response with the new one was lost', async () => {
+test('accepts the previous refresh token until the new one has been used', async () => {
   const first = await exchangeCode(await signInForCode());
   expect((await refresh(first.refresh_token)).status).toBe(200);
   const second = await refresh(first.refresh_token);

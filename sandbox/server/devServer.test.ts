@@ -31,7 +31,7 @@ test.each([
 test.each([
   ['this machine', 'http://localhost:8080', 'a saved file'],
   ['another host', 'https://elsewhere.example', 'Unexpected server response: 403'],
-])('for a page on %s with the origin %s, the hot reload connection receives "%s"', async (_where, origin, expected) => {
+])('answers a hot reload connection from a page on %s (%s) with "%s"', async (_where, origin, expected) => {
   const socket = new WebSocket(`${sandbox.url.replace('http', 'ws')}/hot`, { origin });
   const received = await new Promise<string>((resolve) => {
     socket.on('message', (text: Buffer) => resolve(String(text)));

@@ -336,7 +336,7 @@ describe('the page', () => {
   });
 
   test.each(['/.sources', '/%2e%2e/%2e%2e/etc/passwd', '/..%2f..%2fetc/passwd', '/js', '/js/%00'])(
-    'returns status 404 for the path %s, which is not a published file',
+    'returns status 404 for the unpublished path %s',
     async (path) => {
       const { port } = new URL(url);
       // `fetch` would normalise the path.

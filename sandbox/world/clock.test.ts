@@ -14,7 +14,7 @@ afterEach(() => clock.stop());
 
 const recordRunTime = () => runTimes.push(clock.now() - start);
 
-test('runs scheduled tasks at their own times when the clock is moved forward', () => {
+test('runs each task at its scheduled time when the clock is moved forward', () => {
   clock.every(100, recordRunTime);
   clock.at(start + 150, () => clock.at(start + 160, recordRunTime));
   clock.forward(250);

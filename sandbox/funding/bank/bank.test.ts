@@ -230,7 +230,7 @@ describe('bank linking', () => {
     expect(await submitChoice('fail')).toMatchObject({ outcome: 'exit', error: { errorType: 'INSTITUTION_ERROR' } });
   });
 
-  test('accepts each token for linking a bank account only once', async () => {
+  test('accepts each bank-linking token only once', async () => {
     const { link_token: token } = await requestLinkToken();
     expect(await submitChoice('one', token)).toBeDefined();
     expect(await submitChoice('one', token)).toBeUndefined();

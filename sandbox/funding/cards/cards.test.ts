@@ -66,7 +66,7 @@ test.each([
     {},
     2800,
   ],
-])('rejects a deposit with %s', async (_why, division, fields, more, code) => {
+])('rejects a card deposit with %s', async (_why, division, fields, more, code) => {
   sandbox.control.reset({ division });
   const { body } = await callFunding<{ token: string }>('v1/braintree/client-token/USD');
   let page = await payByCard(body.token, fields);
@@ -126,7 +126,7 @@ test('notifies the app before the payment provider "nuvei" takes a card payment'
   expect((await payByCard(order.body.sessionToken, {})).html).toContain('already been used');
 });
 
-test('credits a PayPal payment only once, less the fee', async () => {
+test('credits a PayPal payment only once, after deducting the fee', async () => {
   sandbox.control.reset({ division: kap });
   const startPayment = async () =>
     (

@@ -3,7 +3,7 @@ import { closeTrade, placeOrder } from '../../broker/tradingRequests';
 import { World } from '../../world/world';
 import { buildStatement } from './buildStatement';
 
-test('lists amounts in an account statement that add up to the closing balance', () => {
+test('the amounts in an account statement add up to the closing balance', () => {
   const world = new World({ held: true, at: Date.UTC(2024, 11, 2, 12) });
   const broker = getBroker(world);
   const { id } = broker.openAccount({ displayName: 'New', type: 'MARL', currency: 'USD', fund: 'LIVE' });

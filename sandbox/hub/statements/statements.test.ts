@@ -89,7 +89,7 @@ test("starts each monthly statement with the previous month's closing balance", 
 });
 
 test.each(['2025-01-31', '2025-03-01', '2025-03-31', '2026-12-28', '2028-02-29', '2028-12-31'])(
-  'on %s, every sample account in use has at least one transaction in the previous month',
+  'on %s, every sample account with transactions has at least one in the previous month',
   (date) => {
     const world = new World({ held: true, at: Date.parse(`${date}T23:59Z`) });
     const [year, month] = date.split('-').map(Number) as [number, number];
@@ -175,7 +175,7 @@ test('creates no more than three account statements at the same time', async () 
   expect((await requestStatement('2024/m/12')).status).toBe(202);
 });
 
-test('returns a confirmation of the trades on a past day immediately', async () => {
+test('returns the trade confirmation for a past day immediately', async () => {
   sandbox.control.reset({ at: january });
   const getDailyConfirmation = (date: string) =>
     callService('statements', `daily-confirmation/marl/${engineAccountId}/${date}`);
