@@ -2,29 +2,25 @@ import { phoneSystems } from './support/phoneSystems';
 import { phoneJourney } from './support/phoneJourney';
 
 describe.each(phoneSystems)('on %s', (system) => {
-  phoneJourney(
-    system,
-    "the screen reader's focus follows the user through the steps of a deposit",
-    async ({ open }) => {
-      const phone = await open('screen=Deposit&account=Practice+USD');
-      const { screenReaderFocusLog } = phone.engine.natives;
-      await phone.press('button', 'CONTINUE');
-      // The second tap must not press "CONTINUE", which is at the same position by then.
-      await phone.pressTwice('button', 'BACK');
-      await phone.press('button', /^Select method/);
-      await phone.press('radio', /^Add virtual funds/);
-      await phone.press('button', 'CONTINUE');
-      await phone.tap('$500');
-      await phone.press('button', 'CONTINUE');
-      await phone.press('button', 'CONFIRM');
-      await phone.waitForText('Deposit Confirmed');
-      await phone.until('the outcome to be read', () => screenReaderFocusLog.includes('Deposit Confirmed'));
-      expect([...screenReaderFocusLog]).toEqual([
-        'Add virtual funds',
-        'Add Funds',
-        'Confirm Deposit',
-        'Deposit Confirmed',
-      ]);
-    },
-  );
+  phoneJourney(system, "moves the screen reader's focus to each new step of a deposit", async ({ open }) => {
+    const phone = await open('screen=Deposit&account=Practice+USD');
+    const { screenReaderFocusLog } = phone.engine.natives;
+    await phone.press('button', 'CONTINUE');
+    // The second tap must not press "CONTINUE", which is at the same position by then.
+    await phone.pressTwice('button', 'BACK');
+    await phone.press('button', /^Select method/);
+    await phone.press('radio', /^Add virtual funds/);
+    await phone.press('button', 'CONTINUE');
+    await phone.tap('$500');
+    await phone.press('button', 'CONTINUE');
+    await phone.press('button', 'CONFIRM');
+    await phone.waitForText('Deposit Confirmed');
+    await phone.until('the outcome to be read', () => screenReaderFocusLog.includes('Deposit Confirmed'));
+    expect([...screenReaderFocusLog]).toEqual([
+      'Add virtual funds',
+      'Add Funds',
+      'Confirm Deposit',
+      'Deposit Confirmed',
+    ]);
+  });
 });

@@ -1,21 +1,17 @@
 import { phoneSystems } from './support/phoneSystems';
 import { phoneJourney } from './support/phoneJourney';
 
-phoneJourney(
-  'android',
-  'collapses and expands the sections of the screen with information about an instrument',
-  async ({ open }) => {
-    const phone = await open('screen=InstrumentInfo');
-    for (const [title, text] of [
-      ['Instrument information', 'Margin rate'],
-      ['Financing Costs', 'Annualized Rate'],
-    ] as const)
-      for (const isOpen of [false, true]) {
-        await phone.press('button', title);
-        await (isOpen ? phone.waitForText(text) : phone.waitForTextRemoval(text));
-      }
-  },
-);
+phoneJourney('android', 'collapses and expands the sections of the instrument information screen', async ({ open }) => {
+  const phone = await open('screen=InstrumentInfo');
+  for (const [title, text] of [
+    ['Instrument information', 'Margin rate'],
+    ['Financing Costs', 'Annualized Rate'],
+  ] as const)
+    for (const isOpen of [false, true]) {
+      await phone.press('button', title);
+      await (isOpen ? phone.waitForText(text) : phone.waitForTextRemoval(text));
+    }
+});
 
 phoneJourney(
   'android',
