@@ -12,12 +12,12 @@ import {
 } from '~/design-system';
 
 type Props = MarginAmounts & {
-  /** `Error` alerts fill the whole bar. The message is shown below it. */
+  /** `ERROR` alerts fill the whole bar. `message` is shown below the bar. */
   alert?: { type?: MarginAlertType | `${MarginAlertType}`; message?: string; alignment?: MarginLabelAlignment };
   showMarginLabels?: boolean;
 };
 
-/** Shows an account's used margin, and how much a planned order would add. */
+/** Bar that shows the margin used by an account and the additional margin required by a planned order. */
 export function MarginBar({ alert = {}, showMarginLabels = false, ...amounts }: Props) {
   const { lang, num } = useLocale();
   const shares = getMarginBarSegments(amounts, alert.type === 'ERROR');

@@ -1,4 +1,7 @@
-/** Account values shown in the headers. The names are also used for explanations and test IDs. */
+/**
+ * Account values in the headers of the home screen. The strings are also used as keys for explanations and as part of
+ * test IDs.
+ */
 export enum StatType {
   Equity = 'equity',
   MarginLevel = 'margin_level',

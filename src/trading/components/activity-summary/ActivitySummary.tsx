@@ -15,9 +15,9 @@ import { type DisplayQuantity, formatQuantityWithUnit } from '../summary-card/fo
 
 export type ActivitySummaryProps = {
   id: string | number;
-  /** Reference for a transaction without a trade. */
+  /** Reference number, shown for transactions that aren't fills. */
   refID?: string;
-  /** Instrument name, or the transaction's purpose. */
+  /** Instrument name, or the purpose of a transaction without an instrument. */
   instrumentName: string;
   instrumentSymbol?: string;
   transactionType: TradeLabelType;

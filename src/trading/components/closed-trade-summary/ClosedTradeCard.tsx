@@ -4,7 +4,7 @@ import { MainContainer } from '../summary-card/MainContainer';
 import { type DisplayQuantity, formatQuantityWithUnit } from '../summary-card/formatQuantityWithUnit';
 import { SideBadge } from '../summary-card/SideBadge';
 
-/** Fields with the same names in the gateway and the GraphQL service. */
+/** Fields that closed trades from the gateway and from the GraphQL service have in common. */
 export type ClosedTrade = {
   /** ID of the closed trade. */
   id: string | number;

@@ -8,7 +8,7 @@ import { ExplanationDialog } from './ExplanationDialog';
 
 type Props = { statType: StatType; onClose: () => void };
 
-/** Explains an account value from the header and shows its live amount in the same format. */
+/** Dialog that explains an account value from the header. Shows the live amount in the same format as the header. */
 export function LegendStatExplanationDialog({ statType, onClose }: Props) {
   const locale = useLocale();
   const { currency } = useAccount();

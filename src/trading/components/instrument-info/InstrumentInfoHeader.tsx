@@ -71,7 +71,7 @@ export const MarketStatusLabel = styled.View<{ $isOpen: boolean }>`
     $isOpen ? colors.backgroundSuccessSupport : colors.backgroundErrorSupport};
 `;
 
-/** 30 px high, unless the message wraps in a narrow sheet. */
+/** Row for the notice about delayed prices. It is 30 px high, unless the message wraps in a narrow sheet. */
 export const DelayedPriceText = styled.View`
   flex-direction: row;
   align-items: center;
@@ -86,6 +86,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: GridBasis },
   name: { flexShrink: 1 },
   notice: { flexShrink: 1 },
-  // Prevents the icon's box from stretching the row, because it is taller than a line of text.
+  // The icon is taller than a line of text. The negative margin keeps it from stretching the row.
   noticeIcon: { marginVertical: -GridBasis },
 });

@@ -11,7 +11,7 @@ export interface InstrumentNameIconProps {
   hasError?: boolean;
 }
 
-/** Shows the direction of the last price movement, or why there are no new prices. */
+/** Icon for the direction of the last price movement, for an error or for a closed market. */
 export function InstrumentNameIcon({ priceMovement, marketHalted, hasError }: InstrumentNameIconProps) {
   const { colors } = useTheme();
   const size = IconSize.Small;

@@ -20,7 +20,7 @@ export interface InstrumentRowBlockProps {
   instrumentDisplayName: string;
   /** Whether the instrument's market is open. */
   isTradeable: boolean;
-  /** Replaces the "Cancel" label. */
+  /** Replaces the label of the cancel button. */
   slotRight?: ReactNode;
   enableNavigationLinks?: boolean;
   onCancelPress: () => void;

@@ -1,6 +1,6 @@
 import { Text, TextAlign, TextSize, TextVariant, useLocale } from '~/design-system';
 
-/** Shown instead of the daily change while the market is closed. */
+/** Message shown instead of the daily change while the market is closed. */
 export function MarketClosedMessage({ testID }: { testID?: string }) {
   const { lang } = useLocale();
   return (

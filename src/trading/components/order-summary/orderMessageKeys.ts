@@ -12,8 +12,8 @@ export const getPendingTypeMessageKey = (type: OrderType): MessageKey =>
   pendingTypeMessageKeys[type] ?? pendingTypeMessageKeys.STOP;
 
 /**
- * Full names such as "Limit order". They are translated separately, because most languages don't simply append "order"
- * to the type.
+ * Full names such as "Limit order". They have their own translations, because most languages don't simply append
+ * "order" to the type.
  */
 export const orderTypeMessageKeys: Record<OrderType, MessageKey> = {
   [OrderType.Market]: 'market_order',

@@ -17,7 +17,7 @@ import { SideAndPricesRow } from '../summary-card/SideAndPricesRow';
 import { type DisplayQuantity, formatQuantityWithUnit } from '../summary-card/formatQuantityWithUnit';
 
 export type PositionSummaryProps = {
-  /** If it contains "_CFD.", distances are in points instead of pips. */
+  /** If the name contains "_CFD.", distances are in points instead of pips. */
   instrumentName: string;
   isMarketClosed: boolean;
   currentPriceMovement?: PriceMovement;
@@ -27,7 +27,7 @@ export type PositionSummaryProps = {
   marginUsed?: number;
   /** Number of decimal places for prices. */
   precision?: number;
-  /** 0 if there are no open trades on this side. */
+  /** Its value is 0 if there are no open long trades. */
   longQuantity: DisplayQuantity;
   shortQuantity: DisplayQuantity;
   longAverageOpenPrice: number;
@@ -39,7 +39,7 @@ export type PositionSummaryProps = {
   testID?: string;
 };
 
-/** Returns the position with its formatted values and the sides that have open trades, long before short. */
+/** Returns the position with its formatted values. `sides` only contains sides with open trades, long before short. */
 function useData(position: PositionSummaryProps) {
   const locale = useLocale();
   const { num } = locale;

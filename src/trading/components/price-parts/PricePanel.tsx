@@ -43,15 +43,18 @@ const colorVariants = {
   default: { border: 'backgroundTertiary', fill: 'backgroundSecondary' },
 } satisfies Record<string, { border: ColorRole; fill: ColorRole }>;
 
-/** Longer labels get a margin, because the spread would cover them if they were centred. */
+/**
+ * Maximum number of characters in a centred label. Longer labels get a margin, because the spread would otherwise cover
+ * them.
+ */
 const MAX_CENTRED_LABEL_LENGTH = 7;
 const spreadMargins = StyleSheet.create({ [Side.Sell]: { marginRight: 16 }, [Side.Buy]: { marginLeft: 16 } });
 
 const centredText = { align: TextAlign.Center, priceAlign: undefined };
 
 /**
- * In the older design, the label is in the panel's outer corner and the price is next to the spread. Narrow phones use
- * smaller digits, because a bitcoin price has seven of them.
+ * In the older design, the label is in the panel's outer corner and the price is next to the spread. On narrow phones,
+ * the digits are smaller, so that the seven digits of a bitcoin price fit.
  */
 const designVariants = {
   current: {

@@ -9,7 +9,10 @@ const BAR_HEIGHT = 4;
 const DOT_SIZE = 8;
 const clampToRange = (position: number) => Math.min(Math.max(position, 0), 1);
 
-/** Shows where the price is between the day's low (0) and high (1). Centred if the position is unknown. */
+/**
+ * Bar with a dot that marks the price between the day's low (0) and high (1). The dot is centred if the position is
+ * unknown.
+ */
 export function RangeIndicator({ value = 0.5 }: { value?: MaybeLive<number> }) {
   const { backgroundSecondary, fontSecondary } = useTheme().colors;
   return (

@@ -6,7 +6,10 @@ import { type InstrumentPrice } from '../../data/prices/InstrumentPrice';
 import { priceStore$ } from '../../data/prices/priceStore';
 import { type LiveValue } from '../../screen-kit/live/LiveValue';
 
-/** Creates a live value for a price field. Falls back to the initial price until the stream sends the field. */
+/**
+ * Returns a function that creates a live value for a price field. Until the stream sends the field, the initial price
+ * is used.
+ */
 const createLivePriceField =
   <Value>(field: keyof InstrumentPrice, read: (price?: InstrumentPrice) => Value | undefined, missing: Value) =>
   (instrumentId: string, initialPrice?: InstrumentPrice): LiveValue<Value> => {

@@ -18,8 +18,8 @@ import {
 import { type LiveTickDirection } from './createLiveTickDirection';
 import { useLiveTickDirection } from './useLiveTickDirection';
 
-// Each function passes an instrument's live values to a component. A tick re-renders only the text or dot that displays
-// the value, not the component or its wrapper.
+// Higher-order components that add an instrument's live values to a component. A price update re-renders only the text
+// or dot that displays the value, not the component or its wrapper.
 
 type PriceSource = {
   instrumentId: string;
@@ -93,8 +93,8 @@ function useLiveRangePosition({ instrumentId, initialPrice }: PriceSource) {
 }
 
 /**
- * Renders nothing if the day's low and high are unknown. Also hidden for delayed prices, because the price and the
- * range would be from different times.
+ * Adds the price's position between the day's low and high. Renders nothing if the low and high are unknown. Also
+ * renders nothing for delayed prices, because the price and the range would be from different times.
  */
 export function withRangeIndicator(Part: ComponentType<{ value?: MaybeLive<number> }>) {
   function PartWithRange({ isPriceDelayed, ...source }: PriceSource & { isPriceDelayed: boolean }) {

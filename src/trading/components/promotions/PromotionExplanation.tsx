@@ -15,7 +15,7 @@ import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { useScrollOverflow } from '../../screen-kit/sheets/useScrollOverflow';
 import { type Promotion } from './promotions';
 
-/** Sheet that answers the question on a promotion page. */
+/** Sheet that explains why the user has to apply for access to an asset class. */
 export function PromotionExplanation({ explanation, onModalClose }: SheetProps & Pick<Promotion, 'explanation'>) {
   const { lang } = useLocale();
   const { isTooLong, scrollProps } = useScrollOverflow();

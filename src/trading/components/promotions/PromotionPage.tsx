@@ -29,7 +29,7 @@ type Props = Pick<Promotion, 'heading' | 'subheading' | 'event'> & { Explanation
 
 const question = 'share_cfds_promo_question';
 
-/** Replaces a list of instruments that the user must apply for first. */
+/** Page shown instead of an instrument list if the user has to apply for access to these instruments first. */
 export function PromotionPage({ heading, subheading, event, Explanation }: Props) {
   const { lang } = useLocale();
   const navigation = useNavigation<MarginNavigation>();

@@ -3,7 +3,9 @@ import { type MessageKey } from '~/design-system';
 export type Promotion = {
   heading: MessageKey;
   subheading: MessageKey;
-  /** Reasons why the user has to apply: a summary, then the details. */
+  /**
+   * Reasons why the user has to apply for access. The first message is a summary, the second one contains the details.
+   */
   explanation: readonly [MessageKey, MessageKey];
   /** Analytics event sent when the button is pressed. */
   event: string;

@@ -2,7 +2,10 @@ import { useSegment } from '~/design-system';
 import { openUrl } from '~/platform/opener';
 import { useEnvironment } from '../../data/environment/useEnvironment';
 
-/** Returns a function that opens the application page for locked instruments and tracks `event`. */
+/**
+ * Returns a function that opens the web page where users apply for access to locked instruments. Also sends the
+ * analytics event `event`.
+ */
 export function useOpenApplicationPage(event: string) {
   const { track } = useSegment();
   const { marketDataDeclarationUri } = useEnvironment();

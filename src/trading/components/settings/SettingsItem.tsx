@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { Color, Divider, GridBasis, Icon, type IconName, Text, TextSize, TextVariant, useTheme } from '~/design-system';
 
-/** Horizontal distribution of a row's title and subtitle. */
+/** Horizontal alignment of a row's title and subtitle. */
 export const SettingsItemSpacing = { Start: 'flex-start', SpaceBetween: 'space-between' } as const;
 export type SettingsItemSpacing = (typeof SettingsItemSpacing)[keyof typeof SettingsItemSpacing];
 

@@ -5,7 +5,7 @@ import { SideBadge } from './SideBadge';
 
 type Props = {
   side?: Side;
-  /** Shown before the "@". */
+  /** Text between the side and the open price, such as the order type. */
   label?: string;
   openPriceT?: string;
   currentPriceT?: string;

@@ -64,13 +64,13 @@ export const GuaranteedStopBadge = () => (
   </Text>
 );
 
-/** Zero and missing values use the success colour. */
+/** Returns the text colour for a profit or loss. Zero and missing values use the success colour. */
 export const getProfitLossTextVariant = (value: number | undefined | null): TextVariant =>
   Number(value ?? 0) < 0 ? TextVariant.Error : TextVariant.Success;
 
 type ProfitLossTextProps = {
   text?: string;
-  /** Only its sign is used, to select the colour. */
+  /** The sign of this number determines the text colour. */
   sign?: number | null;
   unit?: string;
 };
@@ -91,7 +91,7 @@ export function ProfitLossText({ text, sign, unit }: ProfitLossTextProps) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: GridBasis },
   wraps: { flexWrap: 'wrap', rowGap: 0 },
-  // Adds up to one grid unit with the text's line spacing.
+  // Together with the text's line spacing, this results in a gap of one grid unit.
   spaceBelow: { marginBottom: GridBasis / 2 },
   start: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', columnGap: GridBasis },
   end: { flexDirection: 'row', alignItems: 'center', marginLeft: 'auto' },

@@ -16,7 +16,7 @@ type Props = {
   openPrice?: number;
   precision?: number;
   minTradeSize?: number;
-  /** Whether to show the market price for opening a trade instead of closing it. */
+  /** Whether to show the market price for opening a trade. By default, the price for closing it is shown. */
   isOrderTicket?: boolean;
   hideCurrentPrice?: boolean;
 };

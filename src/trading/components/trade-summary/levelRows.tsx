@@ -13,7 +13,7 @@ type LevelProps = {
   direction: TradeDirection;
   precision?: number;
   pipLocation?: number;
-  /** Whether to measure distances from the open price instead of the market price. */
+  /** Whether to measure distances from `openPrice` instead of the market price. */
   isOrderTicket?: boolean;
   openPrice?: number;
 };

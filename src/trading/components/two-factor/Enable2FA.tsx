@@ -37,7 +37,7 @@ const steps: MessageKey[] = [
 type Props = {
   onLearnMorePress: () => void;
   onBeginSetupPress: () => void;
-  /** App stores with the authenticator app. */
+  /** App stores that offer the authenticator app. */
   platforms: readonly { name: PlatformOS; onLinkPress: () => void }[];
   testID?: string;
 };

@@ -7,7 +7,7 @@ import { isOriginAllowed, TORVEK_ORIGINS } from './allowedOrigins';
 
 type Props = {
   uri?: string;
-  /** Patterns for allowed origins. Defaults to the company's own. */
+  /** Patterns for allowed origins. Defaults to the company's domain and its subdomains. */
   originWhiteList?: readonly RegExp[];
   onMessage?: WebViewProps['onMessage'];
 };

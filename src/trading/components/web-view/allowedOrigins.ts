@@ -1,6 +1,6 @@
 export const BROKER_DOMAIN = 'torvek.example';
 
-/** Matches the domain and its subdomains, but not other domains with the same ending. */
+/** Matches the company's domain and its subdomains, but not other domains that end with the same text. */
 export const TORVEK_ORIGINS: readonly RegExp[] = [
   new RegExp(`^https://([^/]+\\.)?${BROKER_DOMAIN.replaceAll('.', '\\.')}$`),
 ];
