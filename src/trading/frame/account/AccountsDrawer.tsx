@@ -10,8 +10,8 @@ import { screenComponents } from '../navigation/screenComponents';
 const { AccountsList } = screenComponents;
 
 /**
- * Drawer that lists the user's accounts. Renders no list while it is closed or the app is in the background. Notifies
- * the host when it opens and closes.
+ * Drawer that lists the user's accounts. The list isn't rendered while the drawer is closed or the app is in the
+ * background. The host is notified when the drawer opens and closes.
  */
 export const AccountsDrawer = withSafeArea(({ closeDrawer }: { closeDrawer: () => void }) => {
   const { lang } = useLocale();

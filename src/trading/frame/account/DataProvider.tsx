@@ -45,8 +45,8 @@ export function DataProvider({ children }: { children?: ReactNode }) {
 }
 
 /**
- * Returns the last error from loading the user's data, until loading succeeds. Temporary errors are retried
- * automatically, because the user can't fix a lost connection or a server error.
+ * Returns the last error from loading the user's data. The error is reset once loading succeeds. Temporary errors are
+ * retried automatically, because the user can't fix a lost connection or a server error.
  */
 function useUserLoadError() {
   const { data: user, error, refetch } = useUserExtendedQuery();

@@ -1,7 +1,7 @@
 import { useLocale } from '~/design-system';
 import { StartupErrorScreen } from './StartupErrorScreen';
 
-/** Shown if the server refuses to return the user's data. */
+/** Error screen shown if the server refuses to return the user's data. */
 export function NotSupportedAccount() {
   const { lang } = useLocale();
   return (

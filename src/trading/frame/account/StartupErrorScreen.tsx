@@ -16,7 +16,7 @@ import { withSafeArea } from '../../screen-kit/device/withSafeArea';
 
 type Props = { title: string; text: string };
 
-/** Replaces the trading app if it can't start. Shows the reason and a logout button. */
+/** Error screen shown instead of the trading app if it can't start. Contains the reason and a logout button. */
 export const StartupErrorScreen = withSafeArea(({ title, text }: Props) => {
   const { lang } = useLocale();
   const { colors } = useTheme();

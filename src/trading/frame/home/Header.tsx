@@ -60,8 +60,8 @@ function TabHeader({ tab, children }: { tab: keyof HomeTabParamList; children: R
   const [wasShown, setWasShown] = useState(isShown);
   if (isShown && !wasShown) setWasShown(true);
 
-  // Some hidden components miss context updates, so a white title could reappear on a white background. With these
-  // values in the key, the header is remounted instead.
+  // Some hidden components miss context updates. For example, a white title could reappear on a white background. To
+  // avoid this, the header is remounted when the theme, language or account changes.
   const { type: theme } = useTheme();
   const { locale } = useLocale();
   const { id } = useAccount();

@@ -35,7 +35,7 @@ type Props = { names: readonly TabName[]; selected?: TabName; titles?: TabTitles
 export function TabBar({ names, selected, titles, onPress }: Props) {
   const { card } = useTheme().navigation.colors;
   const { bottom } = useSafeArea();
-  // On devices without a home indicator, the titles need some padding below them.
+  // On devices without a home indicator, the tab titles need some padding below them.
   const barStyle = {
     paddingHorizontal: useContentColumnInset(),
     paddingBottom: Math.max(bottom, 4),

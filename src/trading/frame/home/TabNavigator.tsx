@@ -13,7 +13,7 @@ import { type HomeTabEvents } from '../../screen-kit/navigation/routes';
 import { TabBar, type TabName, type TabTitles } from './TabBar';
 import { TabScene } from './TabScene';
 
-/** Users often switch between these tabs, and their lists are slow to render. */
+/** These tabs are prerendered, because users often switch between them and their lists are slow to render. */
 const prerenderedTabs = new Set(['Instruments', 'Portfolio']);
 
 /** Shows the selected tab above the tab bar. See docs/decisions/home-tabs.md. */

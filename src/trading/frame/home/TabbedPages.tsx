@@ -9,8 +9,9 @@ type Props = {
   tabs: readonly { key: string; label: string; iconName?: IconName }[];
   selected: number;
   onSelect: (index: number) => void;
-  /** Analytics event for switching tabs, and its property that contains the new tab's key. */
+  /** Analytics event sent when the user switches tabs. */
   event: string;
+  /** Name of the event property that contains the new tab's key. */
   property: string;
   'aria-label': string;
   /** One page per tab. */

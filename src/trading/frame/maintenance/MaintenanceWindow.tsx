@@ -6,7 +6,9 @@ import { useMaintenanceWindow } from '../../data/account/useMaintenanceWindow';
 
 const { MaintenanceWindowContent } = screenComponents;
 
-/** Replaces an account's screens while its account type is under maintenance. The user can still switch accounts. */
+/**
+ * Replaces an account's screens while accounts of its type are under maintenance. The user can still switch accounts.
+ */
 export const MaintenanceWindow = withSafeArea(() => (
   <View style={styles.screen}>
     <AccountsDrawerButton />

@@ -3,12 +3,15 @@ import { DoubleTapShield } from '~/design-system';
 
 type Props = { route: { name: string }; children: ReactElement };
 
-/** The home screen doesn't open on a press, and sheets have their own shield. */
+/**
+ * These routes don't need a shield, because the home screen doesn't open in response to a press, and sheets have their
+ * own shield.
+ */
 const unshieldedRoutes = ['Home', 'ModalDrawer'];
 
 /**
- * Protects against double taps. If the first tap opens or closes a screen, the second one has no effect on the screen
- * that appears.
+ * Wrapper that protects a screen against double taps. If the first tap opens or closes a screen, the second one has no
+ * effect on the screen that appears.
  */
 export const ScreenWithDoubleTapShield = ({ route, children }: Props) =>
   unshieldedRoutes.includes(route.name) ? (

@@ -15,8 +15,8 @@ import { lazyScreen } from '../../screen-kit/navigation/lazyScreen';
 import { lazyGraphQLScreen } from './lazyGraphQLScreen';
 
 /**
- * Components for routes, tabs and headers. Only those that may be needed right after startup are imported statically,
- * the others with `lazyScreen`.
+ * Components for routes, tabs and headers. Those that may be needed right after startup are imported statically. The
+ * others are lazy-loaded.
  */
 export const screenComponents = {
   // Accounts drawer

@@ -10,8 +10,9 @@ export const getPresentationOptions = (
 });
 
 /**
- * Phones hide covered screens and move the focus automatically. Each screen needs its own shield container, because iOS
- * displays a new screen above the containers of the previous ones.
+ * Phones hide covered screens and move the focus automatically, so this layout only adds protection against double
+ * taps. Each screen has its own shield container, because iOS displays a new screen above the containers of the
+ * previous ones.
  */
 export const screenLayout = (props: ComponentProps<typeof ScreenWithDoubleTapShield>) => (
   <DoubleTapShieldContainer>

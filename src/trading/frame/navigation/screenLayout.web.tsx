@@ -45,8 +45,7 @@ function StackedScreen({ children }: { children: ReactNode }) {
     const lastElement = lastFocused.current;
     lastElement?.focus({ preventScroll: true });
     if (lastElement && lastElement === document.activeElement) return;
-    // The previously focused element has been removed or is in a hidden tab, so the selected tab gets the focus
-    // instead.
+    // The previously focused element has been removed or is in a hidden tab, so focus the selected tab instead.
     const tab = lastElement && screen.current?.querySelector<HTMLElement>('[role=tab][aria-selected=true]');
     (tab ?? screen.current)?.focus({ preventScroll: true });
   }, [isFocused]);
@@ -66,8 +65,9 @@ function StackedScreen({ children }: { children: ReactNode }) {
 }
 
 /**
- * The second click of a double click that opens or closes a screen lands on another screen, where it could select text
- * or close that screen, too. A newly focused screen therefore ignores mouse events until a new click begins.
+ * If the user double-clicks a button that opens or closes a screen, the second click lands on another screen, where it
+ * could select text or close that screen, too. To prevent this, a newly focused screen ignores mouse events until a new
+ * click begins.
  */
 function useIgnoreEarlierClicks(screen: RefObject<HTMLElement | null>, isScreenFocused: boolean) {
   useEffect(() => {

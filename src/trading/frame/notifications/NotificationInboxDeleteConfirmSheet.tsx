@@ -8,7 +8,7 @@ import {
 
 type Props = DeleteConfirmProps & { visible: boolean; onDeleteSuccess: () => void };
 
-/** Asks for confirmation before deleting all messages. */
+/** Sheet that asks for confirmation before all messages are deleted. */
 export const NotificationInboxDeleteConfirmSheet = memo(function NotificationInboxDeleteConfirmSheet({
   visible,
   onClose,

@@ -23,8 +23,8 @@ async function fetchInboxToken(gatewayUri: string, getAccessToken: AccessTokenGe
 }
 
 /**
- * Returns the user's marketing messages, which don't depend on the selected account. The returned functions never
- * reject.
+ * Returns the user's marketing messages, which don't depend on the selected account, and functions for changing them.
+ * The promises returned by these functions never reject.
  */
 export function useOptimoveInbox() {
   const { getAccessToken } = useAuth();

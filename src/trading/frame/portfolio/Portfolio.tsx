@@ -31,7 +31,7 @@ export function Portfolio() {
   return useFlag('currentHome') ? <PortfolioZelmo /> : <VintagePortfolio onSelect={selectPortfolioTab} />;
 }
 
-/** Opens the list that the route parameter requests, then clears the parameter. */
+/** Opens the portfolio list that the route parameter `selectedIndex` specifies, then clears the parameter. */
 function useSelectRequestedTab() {
   const { params } = useRoute<RouteProp<HomeTabParamList, 'Portfolio'>>();
   const navigation = useNavigation<HomeTabNavigation>();
@@ -46,8 +46,8 @@ function useSelectRequestedTab() {
 }
 
 /**
- * Reloads the list when the user opens the tab, because it may have been rendered long before and the streams don't
- * report every change.
+ * Reloads the portfolio list when the user opens the tab. The list may have been rendered long before, and the streams
+ * don't report every change.
  */
 function useRefetchOnTabPress() {
   const navigation = useNavigation<HomeTabNavigation>();

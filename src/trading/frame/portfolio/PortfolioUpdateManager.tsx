@@ -3,7 +3,7 @@ import { ToastSeverity } from '~/design-system';
 import { usePortfolioUpdate } from '../../data/portfolio/usePortfolioUpdate';
 import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
 
-/** Reloads the lists and shows toasts when the account's orders or trades change. */
+/** Reloads the portfolio lists and shows toasts when the account's orders or trades change. */
 export function PortfolioUpdateManager() {
   const showToast = useGlobalToasts();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();

@@ -48,8 +48,8 @@ export const App = Context(() => {
 });
 
 /**
- * Renders the navigation one task later, so that the request for the user's data is sent first. On slow phones,
- * rendering would delay it.
+ * Renders the navigation in a separate task, so that the request for the user's data is sent first. On slow phones,
+ * rendering would delay the request.
  */
 function DeferredNavigation() {
   const [isReady, setIsReady] = useState(false);

@@ -1,4 +1,4 @@
-// Modules run on first use, which for these libraries would be during the first screen's render. Importing them here
+// Modules run on first use. For these libraries, that would be during the first screen's render. Importing them here
 // runs them as soon as the app has loaded, while the root screen is still waiting for the host's settings.
 import '@react-navigation/drawer';
 import '@react-navigation/native';

@@ -9,8 +9,8 @@ import { useNavigationStoreValue } from '../../data/navigation/navigationStore';
 import { getFavouritePagesQueryOptions } from '../../markets/lists/useFavoriteInstrumentsWithPrices';
 
 /**
- * Prefetches the list that the home screen starts with. Returns whether the account's screens may be rendered. This is
- * delayed by one task, so that slow phones send the requests before they start rendering.
+ * Prefetches the list that the home screen starts with. Returns whether the account's screens may be rendered.
+ * Rendering starts one task later, so that slow phones send the requests first.
  */
 export function usePrefetchFirstList(): boolean {
   const queryClient = useQueryClient();

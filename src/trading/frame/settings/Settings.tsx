@@ -117,8 +117,8 @@ function LightModeSwitch({ title }: { title: string }) {
 }
 
 /**
- * Opens the contact sheet if the route parameter requests it, then clears the parameter. The support link in the tabs
- * of a disabled account sets it.
+ * Opens the contact sheet if the route parameter `shouldOpenContactUs` is set, then clears the parameter. The support
+ * link in a disabled account's other tabs sets it.
  */
 function useOpenContactSheetOnRequest(openContacts: () => void) {
   const { params } = useRoute<RouteProp<HomeTabParamList, 'Settings'>>();

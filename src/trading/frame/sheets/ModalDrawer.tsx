@@ -10,7 +10,10 @@ import { type MarginStackParamList } from '../../screen-kit/navigation/routes';
 import { registerSheet, type SheetProps, getSheetParams } from '../../screen-kit/sheets/openSheet';
 import { SwipeToClose } from './SwipeToClose';
 
-/** Route that displays a sheet. When the sheet has slid out, only this route is removed. */
+/**
+ * Route that displays a sheet. Once the sheet has slid out, only this route is removed, even if another screen has
+ * opened above it.
+ */
 export function ModalDrawer() {
   const { sheet } = useRoute<RouteProp<MarginStackParamList, 'ModalDrawer'>>().params;
   const [params] = useState(() => getSheetParams(sheet));

@@ -30,7 +30,7 @@ const statisticsByAccountType: Partial<Record<string, Statistics>> = {
   KGM: { ...retailStatistics, credit: creditStatistic },
 };
 const defaultStatistics: Statistics = {
-  // The headers use these keys for all account types.
+  // Included because the headers use these keys for all account types.
   ...retailStatistics,
   credit: creditStatistic,
   nav: { label: 'nav', amount: ({ netAccountValue }) => netAccountValue },
@@ -48,7 +48,7 @@ const spotStatistics: Statistics = {
 
 type Props = { statType: string; onClose: () => void };
 
-/** Explains an account value, in the older design. */
+/** Dialog that explains an account value, in the older design. */
 export function StatExplanationDialog({ statType, onClose }: Props) {
   const { lang, num, locale } = useLocale();
   const account = useAccountUpdate();

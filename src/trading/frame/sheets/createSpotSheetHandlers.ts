@@ -16,7 +16,7 @@ const LegacyInstrumentInfoModalDrawerContent = lazyGraphQLScreen(
     (await import('../../spot/sheets/LegacyInstrumentInfoModalDrawerContent')).LegacyInstrumentInfoModalDrawerContent,
 );
 
-/** Creates the handlers for sheets that differ between spot and margin accounts. */
+/** Creates the handlers for sheets whose content is different for spot accounts. */
 export const createSpotSheetHandlers = (opener: SheetOpener, { isRestInfo }: { isRestInfo: boolean }) => ({
   handleDisplayConfirmationModal: (order: OrderConfirmationParams) => {
     // The confirmation for a market sell order is shorter, because it has no warning.

@@ -51,7 +51,7 @@ export function Portfolio() {
   );
 }
 
-/** Opens the list that the route parameter requests, then clears the parameter. */
+/** Opens the portfolio list that the route parameter `screen` specifies, then clears the parameter. */
 function useSelectRequestedList(select: (index: number) => void) {
   const { params } = useRoute<RouteProp<HomeTabParamList, 'Portfolio'>>();
   const navigation = useNavigation<HomeTabNavigation>();

@@ -8,7 +8,7 @@ import { LivePricesLostToast } from './LivePricesLostToast';
 import { type NavigationRoutes, type ToastPosition, useToastPosition } from './useToastPosition';
 
 const TOAST_TIMEOUT_MS = 3500;
-/** Without this, VoiceOver only finds the overlay, even if it is empty. */
+/** Without this, VoiceOver would ignore everything behind the overlay, even if the overlay is empty. */
 const nonModalOverlayProps = { unstable_accessibilityContainerViewIsModal: false };
 
 /** Shows toasts above all screens, including modal screens. */

@@ -34,6 +34,6 @@ const spotEvents = new Map([
   ...createScreenViewEvents('Full-screen chart', 'tab', ['FullScreenChart']),
 ]);
 
-/** Returns the analytics event for opening a route. Most routes have none. */
+/** Returns the analytics event for opening a route, or undefined for routes that aren't tracked. */
 export const trackingEvents = (route: string, experience: TradingExperience): ScreenViewEvent | undefined =>
   (experience === 'MARGIN' ? marginEvents : spotEvents).get(route);

@@ -22,7 +22,7 @@ type PageProps<Name extends keyof InstrumentBrowserRoutes> = NativeStackScreenPr
 
 const Stack = createNativeStackNavigator<InstrumentBrowserRoutes>();
 
-/** The ticket is a route of the parent stack, so it opens above the whole browser. */
+/** The ticket is a route of the parent stack, so it opens above the whole instrument browser. */
 const createTicketOpener = (navigation: object) => (symbol: string, name: string) =>
   (navigation as NavigationProp<MarginStackParamList>).navigate('Ticket', { symbol, name });
 
@@ -47,7 +47,7 @@ function InstrumentBrowserListScreenWrapper({ navigation, route }: PageProps<'In
   return <InstrumentBrowserList listId={route.params.listId} onInstrumentPress={createTicketOpener(navigation)} />;
 }
 
-/** Nested stack with the pages of the instrument browser. The close button closes the whole browser. */
+/** Nested stack with the pages of the instrument browser. The close button closes all of them. */
 export function InstrumentBrowserNavigator() {
   const { lang } = useLocale();
   const close = useCloseScreen();
@@ -55,7 +55,8 @@ export function InstrumentBrowserNavigator() {
     <InstrumentBrowserHeader
       title={options.title ?? ''}
       onClose={close}
-      // The header's `back` prop is also set on the first page, where going back would close the browser.
+      // Checks `headerBackVisible` instead of the header's `back` prop, because `back` is also set on the first page,
+      // where going back would close the whole instrument browser.
       onBack={options.headerBackVisible === false ? undefined : () => navigation.goBack()}
     />
   );

@@ -14,10 +14,12 @@ import { ModalStatusBar } from './ModalStatusBar';
 type WatchlistSelectorRoutes = { WatchlistSelectorMain: undefined; ShareCfdsSelector: undefined };
 const Stack = createNativeStackNavigator<WatchlistSelectorRoutes>();
 
-/** Closes the whole selector from any of its screens. */
+/** Closes the whole watchlist selector from any of its screens. */
 const CloseSelectorContext = createContext<() => void>(() => undefined);
 
-/** Returns a function that creates a list's press handler, which selects the list and closes the selector. */
+/**
+ * Returns a function that creates the press handler for a list. The handler selects the list and closes the selector.
+ */
 function useSelectWatchlist() {
   const close = useContext(CloseSelectorContext);
   return (selectedWatchlist: AvailableAssetClasses) => () => {

@@ -5,8 +5,8 @@ import { useCloseScreen } from '../../../screen-kit/navigation/removeRoute';
 import { type MarginNavigation } from '../../../screen-kit/navigation/routes';
 
 /**
- * Returns a function that closes the calling screen. With `popBack`, the user returns to the previous screen, otherwise
- * to a portfolio list.
+ * Returns a function that closes the calling screen. If `popBack` is true, the previous screen reappears. Otherwise,
+ * the given portfolio list opens.
  */
 export function useGoBackOrToPortfolio(
   popBack: boolean | undefined,
