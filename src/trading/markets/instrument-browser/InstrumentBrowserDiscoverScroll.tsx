@@ -79,7 +79,10 @@ export const InstrumentBrowserDiscoverScroll = memo(function InstrumentBrowserDi
   );
 });
 
-/** Opens the share CFDs for all countries. KEL accounts without access can apply for it here. */
+/**
+ * List item that opens the share CFDs of all countries. If a KEL account has no access to them, the item opens the web
+ * page where the user can apply for it.
+ */
 function ShareCfdsItem({ markets, onPress }: { markets: readonly InstrumentListId[]; onPress: () => void }) {
   const { lang } = useLocale();
   const { type } = useAccount();

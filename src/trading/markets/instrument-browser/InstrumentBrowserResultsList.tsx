@@ -12,7 +12,7 @@ import { FavouriteStarsProvider } from '../rows/FavouriteStarsProvider';
 import { InstrumentBrowserListItemComponent } from './InstrumentBrowserListItemComponent';
 
 export type InstrumentBrowserResultsListProps = {
-  /** Search phrase for the current rows. The list scrolls back to the top when it changes. */
+  /** Search phrase with which `data` was requested. The list scrolls back to the top when it changes. */
   searchPhrase: string;
   data: readonly InstrumentBase[];
   isLoading: boolean;

@@ -18,7 +18,7 @@ export function PillContainer({ selected, children }: { selected: boolean; child
 
 export const ColumnStrip = (props: ViewProps) => <View {...props} style={styles.column} />;
 export const CountryTileRoot = (props: ViewProps) => <View {...props} style={styles.tile} />;
-/** Fills the last column if there are too few countries. */
+/** Placeholder that fills the last column if there are too few countries. */
 export const EmptyTileSlot = () => <View style={styles.tile} />;
 
 const styles = StyleSheet.create({

@@ -27,7 +27,10 @@ const VISIBLE_ROWS_DEBOUNCE_MS = 200;
 
 const noInstruments: readonly LegacyInstrument[] = [];
 
-/** Instrument list backed by the GraphQL service. Price updates for visible rows arrive through the client's cache. */
+/**
+ * Instrument list backed by the GraphQL service. Price updates for the visible rows are written to the GraphQL client's
+ * cache.
+ */
 export function LegacyList({
   source,
   onInstrumentRatePress,

@@ -11,7 +11,7 @@ const applyPullResistance = (distance: number) =>
 
 const toHtmlElement = (view: View | null) => view as unknown as HTMLElement;
 
-/** Pull to refresh for browsers, which don't support it for lists inside a page. Wraps the list. */
+/** Adds pull-to-refresh to a list, because browsers don't support it for lists inside a page. */
 export function PullToRefresh({
   refreshing,
   onRefresh,

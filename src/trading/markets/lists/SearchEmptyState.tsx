@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, IllustrationName, StaticMessage, useLocale } from '~/design-system';
 
-/** Shown before a search and if nothing matches. */
+/** Message shown before a search, or if there are no results. */
 export function SearchEmptyState() {
   const { lang } = useLocale();
   return (

@@ -5,7 +5,10 @@ import { useViewableRows } from './useViewableRows';
 type Options = PriceFlags & {
   key: PriceSubscriptionKey;
   initialLength?: number;
-  /** Whether to stream prices for all rows. Needed by lists that are filtered or totalled by price. */
+  /**
+   * Whether to stream prices for all rows instead of only the visible ones. Needed by lists that are filtered by price
+   * or show totals.
+   */
   includesAllRows?: boolean;
 };
 

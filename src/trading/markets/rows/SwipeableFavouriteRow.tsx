@@ -15,8 +15,8 @@ const STAR_WIDTH = 80;
 export type SwipeableFavouriteRowProps = Pick<SwipeableRowProps, 'onDragStart' | 'onSwipeStart' | 'onSwipeEnd'> & {
   data: ListedInstrumentWithPrice;
   /**
-   * Whether the row is in the favourites list, where a removed row stays open until the change has been saved, and then
-   * fades out.
+   * Whether the row is in the favourites list. There, a removed row stays open until the change has been saved, and
+   * then fades out.
    */
   isFavouritesList?: boolean;
 };

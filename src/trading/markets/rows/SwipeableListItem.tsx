@@ -3,7 +3,10 @@ import { type InstrumentRateProps } from '../rate/InstrumentRateProps';
 import { ListItem, type ListItemProps } from './ListItem';
 import { SwipeableFavouriteRow, type SwipeableFavouriteRowProps } from './SwipeableFavouriteRow';
 
-/** List row in the older design. Reveals a star when swiped left. The star in the row itself always looks inactive. */
+/**
+ * List row in the older design. Reveals a star when swiped left. The other star, which is always visible, never looks
+ * active.
+ */
 export function SwipeableListItem({
   onInstrumentRatePress,
   ListRateComponent,

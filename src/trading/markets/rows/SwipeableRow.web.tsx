@@ -1,7 +1,7 @@
 import { type CSSProperties, type PointerEvent, useImperativeHandle, useRef } from 'react';
 import { EASE_IN_QUAD, ROW_FADE_MS, SWIPE_OPEN_DISTANCE, type SwipeableRowProps } from './SwipeableRowProps';
 
-/** Movements shorter than this count as a tap, in pixels. */
+/** Distance in pixels below which a movement counts as a tap. */
 const MAX_TAP_MOVEMENT = 10;
 
 /**

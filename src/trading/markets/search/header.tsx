@@ -7,7 +7,7 @@ export const HEADER_HEIGHT = 40 + (Platform.OS === 'ios' ? (initialWindowMetrics
 /** Transparent header above the list. */
 export const Header = (props: ViewProps) => <View {...props} style={[styles.header, props.style]} />;
 
-/** Fills the space between the buttons. */
+/** Wrapper for the search field. Fills the space between the header's buttons. */
 export const InputWrapper = (props: ViewProps) => <View {...props} style={styles.input} />;
 
 const styles = StyleSheet.create({

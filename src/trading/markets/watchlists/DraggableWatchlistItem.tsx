@@ -18,8 +18,8 @@ type Props = {
 const categories: Partial<Record<string, MessageKey>> = assetClassesTranslationsMap;
 
 /**
- * Row in the watchlist editor. The `memo` comparison ignores the callbacks, because they change with each render but
- * always do the same.
+ * Row in the watchlist editor. The `memo` comparison ignores the callbacks. They change with each render, but always do
+ * the same thing.
  */
 export const DraggableWatchlistItem = memo(
   function DraggableWatchlistItem({ item, ...actions }: Props) {

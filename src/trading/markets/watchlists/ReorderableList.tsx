@@ -75,6 +75,6 @@ export function ReorderableList<Row extends { id: string }>({
 const styles = StyleSheet.create({
   shifted: { transitionProperty: 'transform', transitionDuration: 150 } as object,
   dragged: { zIndex: 1, boxShadow: '0px 2px 8px rgba(0, 0, 0, 0.3)' },
-  /** For screen readers only. Not fully transparent, because Android ignores elements that are. */
+  /** Only for screen readers. Almost transparent, because Android ignores fully transparent elements. */
   announcement: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0.01 },
 });

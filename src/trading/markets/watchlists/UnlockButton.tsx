@@ -1,6 +1,6 @@
 import { Button, ButtonSize, ButtonType, IconName, IconPosition, useLocale } from '~/design-system';
 
-/** Shown at the end of a locked row. `useOpenApplicationPage` returns its press handler. */
+/** Button at the end of a row with locked instruments. `useOpenApplicationPage` returns its press handler. */
 export function UnlockButton({ onPress }: { onPress: () => void }) {
   const { lang } = useLocale();
   return (

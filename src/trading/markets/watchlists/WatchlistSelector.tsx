@@ -20,7 +20,7 @@ export type WatchlistSelectorProps = {
   onShareCfdsSelectorPress: () => void;
 };
 
-/** Lets the user choose which instruments the tab lists. */
+/** Lets the user select which list the instruments tab shows. */
 export function WatchlistSelector({ onItemPress, onShareCfdsSelectorPress }: WatchlistSelectorProps) {
   const { lang } = useLocale();
   const { data, error, isFetching, refetch } = useInstrumentsCategoriesQuery();

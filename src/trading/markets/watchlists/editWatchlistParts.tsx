@@ -9,7 +9,7 @@ export const Separator = () => (
   <View style={{ height: SEPARATOR_HEIGHT, backgroundColor: useTheme().colors.borderSecondary }} />
 );
 
-/** Bar below the list. The list scrolls under its shadow. */
+/** Bar for buttons below a list. Casts a shadow on the list. */
 export function BottomActionBar({ children, ...rest }: ViewProps) {
   const { backgroundPrimary } = useTheme().colors;
   const paddingBottom = Math.max(20, useSafeArea().bottom);
