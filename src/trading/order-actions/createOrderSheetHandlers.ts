@@ -22,6 +22,6 @@ export const createOrderSheetHandlers = (opener: SheetOpener) => ({
   handleDisplayTradeCloseConfirmationModal: opener('close_trade', TradeCloseModalDrawerContent, 350),
   handleDisplayTradeReduceConfirmationModal: opener('reduce_trade', TradeReduceModalDrawerContent, 350),
   handleDisplayPendingOrderCancelConfirmationModal: opener('cancel_order', PendingOrderCancelModalDrawerContent, 350),
-  // Not lazy-loaded, because it also has to report a lost network connection.
+  // The error sheet isn't lazy-loaded, because it also has to report a lost network connection.
   handleDisplayOrderError: opener('order', ErrorModalDrawerContent),
 });

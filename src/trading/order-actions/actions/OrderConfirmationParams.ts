@@ -1,9 +1,9 @@
 import { type OrderActionType, type OrderType, type Side } from '~/design-system';
 
-/** Confirmation sheet content, and the function that sends the confirmed request. */
+/** Values shown on a confirmation sheet, and the function that sends the request when the user confirms. */
 export type OrderConfirmationParams = {
   quantity: number | string;
-  /** Side of the order or trade itself, even if it is being closed. */
+  /** Side of the order or trade, not of the order that closes it. */
   side: Side;
   /** Instrument name. */
   name: string;

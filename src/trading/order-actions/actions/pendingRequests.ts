@@ -1,7 +1,10 @@
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 
-/** Identifies the ticket, order or trade that a request affects. Tickets are identified by an object. */
+/**
+ * Identifies the ticket, order or trade that a request affects. Orders and trades are identified by a string, tickets
+ * by an object.
+ */
 export type RequestSubject = string | object;
 
 /** Tickets, orders and trades with a request in flight on any screen. */

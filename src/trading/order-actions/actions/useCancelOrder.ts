@@ -22,7 +22,7 @@ type Props = {
   onConfirmButtonPress?: () => void;
   /** Called when the request has finished. An unknown outcome counts as a failure. */
   onCancelPendingOrderFinish?: (hasFailed: boolean) => void;
-  /** Called on success, for example to remove the order from lists that don't use the portfolio queries. */
+  /** Called after the order has been cancelled, for example to remove it from a cached list. */
   successCallbacks?: ((reply: ExecutionResult) => void)[];
 };
 

@@ -33,7 +33,7 @@ type Props = {
   onTradeCloseFinish?: () => void;
   /** Called with the reason if the request fails. If omitted, the error sheet opens. */
   onTradeCloseError?: (message: string) => void;
-  /** Called on success, for example to remove the trade from lists that don't use the portfolio queries. */
+  /** Called after the trade has been closed or reduced, for example to update a cached list. */
   successCallbacks?: ((reply: ExecutionResult) => void)[];
 };
 

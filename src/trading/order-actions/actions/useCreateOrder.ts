@@ -29,7 +29,7 @@ type Props = {
   onDisplayOrderErrorModal: DisplayOrderError;
   /** Closes the ticket after an order has been placed. */
   onNavigationGoBack: () => void;
-  /** Replaces `onNavigationGoBack` after a market order. */
+  /** Called instead of `onNavigationGoBack` after a market order. */
   onMarketOrderDone?: () => void;
 };
 

@@ -37,7 +37,7 @@ type Props = {
   onNavigationGoBack: () => void;
 };
 
-/** Asks for confirmation, then modifies a pending order or an open trade's levels. */
+/** Asks for confirmation, then modifies a pending order, or an open trade's take profit and stop loss. */
 export function useModifyOrder({
   orderId = '',
   selectedOrderType,
@@ -65,7 +65,10 @@ export function useModifyOrder({
   const { modifyTrade } = useModifyTradeMutation(['modify-trade', experience.toLowerCase()], orderId);
   const { confirm, isSending } = useRequestWithConfirmation(`${isTrade ? 'trade' : 'order'} ${orderId}`);
 
-  /** Opens the confirmation. Existing levels that are missing here are removed. `estimates` is only for spot orders. */
+  /**
+   * Opens the confirmation sheet. An existing take profit or stop loss that `levels` doesn't contain is removed.
+   * `estimates` is only for spot orders.
+   */
   const displayConfirmationModal = (levels: Levels<number>, estimates?: SpotEstimates) => {
     if (!amount || !symbol || !selectedSide || !selectedOrderType) {
       onDisplayOrderErrorModal({ message: 'Something went wrong with order modification.' });

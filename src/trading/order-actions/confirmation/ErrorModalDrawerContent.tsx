@@ -39,7 +39,8 @@ export function ErrorModalDrawerContent({ message, onModalClose }: { message?: s
 }
 
 /**
- * Says that no requests can be sent until the portfolio has reloaded. After that, asks the user to check the portfolio.
+ * Explains that no requests can be sent until the portfolio has reloaded. After that, asks the user to check the
+ * portfolio.
  */
 function UnknownOutcomeAdvice() {
   const { lang } = useLocale();

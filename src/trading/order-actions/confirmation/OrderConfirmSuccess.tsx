@@ -21,7 +21,7 @@ type Props = {
   quickOrder?: boolean;
   /** Only for quick orders. */
   status?: OrderStatus;
-  /** Whether the order waits for its price. */
+  /** Whether the order stays pending until the market reaches its price. */
   pendingOrder?: boolean;
   orderDirection: OrderDirection;
   instrumentDisplayName: string;
