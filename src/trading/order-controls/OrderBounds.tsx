@@ -35,7 +35,7 @@ type Props = {
   onExpandedChange: (expanded: boolean) => void;
   pips: BoundField<TradingInputType.Pips>;
   price: BoundField<TradingInputType.Price>;
-  /** Sell orders have a lower bound, all others an upper bound. */
+  /** Determines the type of bound. Sell orders have a lower bound, all others an upper bound. */
   side?: Side;
   onChange: (change: Partial<Record<PriceBoundUnit, string | undefined>>) => void;
   onFocus: (type: PriceBoundUnit) => void;
@@ -43,7 +43,7 @@ type Props = {
   onInfoButtonPress: () => void;
 };
 
-/** Side of the field with which its message is aligned. */
+/** Determines which edge of the field its message is aligned with. */
 export const TooltipWrapperAlignment = { Left: 'left', Right: 'right' } as const;
 export type TooltipWrapperAlignment = (typeof TooltipWrapperAlignment)[keyof typeof TooltipWrapperAlignment];
 

@@ -2,7 +2,7 @@ import { Button, ButtonSize, ButtonType, IconName, useLocale, useTheme } from '~
 
 type Props = { labelKey: 'market_price' | 'whole_holding'; onPress?: () => void };
 
-/** Fills a field with the current market price or the user's whole holding. */
+/** Button that fills a field with the current market price or the user's whole holding. */
 export function RefreshButton({ labelKey, onPress }: Props) {
   const { lang } = useLocale();
   const { fontPrimary } = useTheme().colors;

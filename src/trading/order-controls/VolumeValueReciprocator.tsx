@@ -34,7 +34,7 @@ type Props = {
   homeCurrency: string;
   /** Coin name. */
   convCurrency: string;
-  /** In cash when buying, in coins when selling. Also applies to `freeCoins`. */
+  /** Reserved cash for buy orders, or reserved coins for sell orders. The same applies to `freeCoins`. */
   reservedCoins?: string;
   freeCoins?: string;
   leftInputErrorMessage?: string;
@@ -81,7 +81,8 @@ export function VolumeValueReciprocator({
   const hasError = leftInputErrorMessage !== '' || rightInputErrorMessage !== '';
   const volume = lang('volume').toUpperCase();
   const messages = { [QuantityType.Volume]: leftInputErrorMessage, [QuantityType.Amount]: rightInputErrorMessage };
-  // A cash amount may be worth more than the available coins. The message then belongs to the other field.
+  // If the focused field has no message, the other field's message is shown. For example, a cash amount may be worth
+  // more than the available coins.
   const fieldWithMessage = focused && (messages[focused] ? focused : oppositeQuantityType[focused]);
 
   const getFieldProps = (kind: QuantityType) => ({
@@ -243,7 +244,7 @@ const Info = ({ label, testID, children }: { label: string; testID: string; chil
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 4 },
-  /** Either field may have a message below it. */
+  /** Aligned at the top, because either field may have a message below it. */
   fields: { alignItems: 'flex-start' },
   middle: { height: 40, justifyContent: 'center' },
   side: { flex: 1, minWidth: 0 },

@@ -24,13 +24,13 @@ import {
 } from './segment';
 
 export type OrderRiskManagementHandle = {
-  /** Focuses an input. Its level must be enabled. */
+  /** Focuses an input. The take profit or stop loss that it belongs to must be enabled. */
   focus(segment: `${OrderRiskManagementSegmentType}`, input: TradingInputType): void;
 };
 
 type Props = {
   ref?: Ref<OrderRiskManagementHandle>;
-  /** Whether the panel is expanded. Otherwise, its levels are ignored. */
+  /** Whether the panel is expanded. Otherwise, the take profit and stop loss are ignored. */
   expanded: boolean;
   onExpandedChange: (expanded: boolean) => void;
   takeProfit: RiskManagementSegmentState;

@@ -58,7 +58,7 @@ export function OrderRiskManagementSegment({
   const [focusedField, setFocusedField] = useState<TradingInputType>();
   const inputs = useRef<Partial<Record<TradingInputType, TextInput | null>>>({});
 
-  // Pressing a field in a disabled level focuses it once the parent has enabled the level.
+  // Pressing a field of a disabled take profit or stop loss focuses the field once the parent has enabled it.
   const fieldToFocus = enabled && lastModified === focusedField ? focusedField : undefined;
   useEffect(() => {
     if (fieldToFocus) inputs.current[fieldToFocus]?.focus();
@@ -142,7 +142,7 @@ export function OrderRiskManagementSegment({
             />
             {!enabled && (
               <Pressable
-                // Keyboard and screen reader users enable the level with the checkbox above.
+                // Keyboard and screen reader users enable the fields with the checkbox above.
                 aria-hidden
                 tabIndex={-1}
                 onPress={() => enterField(type)}

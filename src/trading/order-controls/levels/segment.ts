@@ -11,7 +11,7 @@ export enum StopLossType {
   Trailing = 'trailing',
 }
 
-/** Level in a single unit, for example in pips or as a price. */
+/** Take profit or stop loss in a single unit, for example in pips or as a price. */
 export type RiskManagementInputState = {
   /** Decimal number as a string. */
   value?: string;
@@ -41,6 +41,6 @@ export type LevelFieldDescriptor = {
   label: string;
   precision: number;
   showTrailingZeros: boolean;
-  /** Whether the field is disabled for both levels, even if they are enabled. */
+  /** Whether the field is disabled for both take profit and stop loss, even if they are enabled. */
   disabled: boolean;
 };

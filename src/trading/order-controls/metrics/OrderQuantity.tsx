@@ -36,7 +36,7 @@ type Props = {
   orderType: OrderType;
   quantityType?: QuantityType;
   quantityUnit?: QuantityUnit;
-  /** Value displayed next to the quantity. */
+  /** Determines which value is displayed next to the quantity. */
   orderInfoType?: OrderInfoType;
   disabled?: boolean;
   value?: number;

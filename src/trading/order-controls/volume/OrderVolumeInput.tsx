@@ -146,7 +146,7 @@ export function OrderVolumeInput({
             onChange={(typed) => {
               setHasTypedZero(typed === 0);
               // Hides the message when the user deletes a digit, or when a separator turns decimals into thousands.
-              // Typing more digits doesn't fix the value.
+              // Otherwise, the message stays visible, because typing more digits doesn't fix the value.
               if (!typed || (value !== undefined && (typed < value || typed >= 100 * value)))
                 setHasRejectedInput(false);
               onChange(sanitizeVolumeInput(typed, maxVolume, precision));

@@ -1,7 +1,7 @@
 import { Text, TextAlign, TextDecorator, TextSize, TextTransform, TextVariant, useLocale } from '~/design-system';
 import { SMALL_TEXT_TOUCH_PADDING } from '../input-row/inputRowDimensions';
 
-/** Opens an explanation of the required margin. */
+/** Label that opens an explanation of the required margin. */
 export function OrderVolumeInputMarginLabel({ onPress }: { onPress?: () => void }) {
   const { lang } = useLocale();
   return (

@@ -16,7 +16,7 @@ export function getRepeatStepMsForHold(elapsedMs: number): number {
 }
 
 type StepDirection = 1 | -1;
-/** Returns whether the value has changed. */
+/** Changes the value by one step. Returns whether the value has changed. */
 type StepBy = (sign: StepDirection) => boolean;
 
 /** Handles one held button at a time. Pressing another button releases the first. */

@@ -10,7 +10,7 @@ const getFirstPositive = (...values: number[]) => values.find((value) => value >
 export const getEffectiveStep = (volumeStep: number, minVolume: number): number =>
   getFirstPositive(volumeStep, minVolume);
 
-/** Returns the volume suggested by an empty field. */
+/** Returns the volume that an empty field suggests as its placeholder. */
 export const getHintFloorVolume = (minVolume: number, effectiveStep: number): number =>
   getFirstPositive(minVolume, effectiveStep);
 
