@@ -25,7 +25,7 @@ export function ModifyOrderComponent({ onDisplayInstrumentInfoModal, ...form }: 
   const { id: symbol, name } = instrument;
   const [formStore$] = useState(createModifyOrderFormStore);
   const price = useStore(formStore$, (state) => getEditedPrice(state, order));
-  // Once the order has had levels, they stay visible until the user hides them.
+  // Once the order has had a take profit or stop loss, the fields stay visible until the user hides them.
   const hadLevels = useHasBeenTrue(Boolean(order.takeProfit || order.stopLoss));
   return (
     <ModifyOrderForm

@@ -25,7 +25,7 @@ export type ModifyOrderFormState = {
   expiry?: OrderExpiryDate;
   expirySelectorVisible: boolean;
   riskManagement: RiskManagementValidity;
-  /** Whether the levels are visible and sent. Undefined until the user changes it. */
+  /** Whether take profit and stop loss are visible and sent. Undefined until the user shows or hides them. */
   riskManagementVisibility?: boolean;
 };
 

@@ -18,7 +18,7 @@ export function FooterButton(props: ButtonProps) {
   );
 }
 
-/** Stacks the buttons. In low windows, they are side by side if the font size allows it. */
+/** Stacks the buttons. On short screens, they are side by side if the font size allows it. */
 export const FooterButtons = ({ children }: { children: ReactNode }) => (
   <View style={[styles.container, useIsShortScreen() && styles.row]}>{children}</View>
 );

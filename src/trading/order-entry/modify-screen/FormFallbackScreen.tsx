@@ -18,7 +18,7 @@ type Props = {
   onNavigationGoBack: () => void;
 };
 
-/** Fallback for a form whose order or trade isn't available. The user can always leave it. */
+/** Screen shown instead of a form if its order or trade isn't available. The user can always go back. */
 export function FormFallbackScreen({
   title,
   error,

@@ -23,7 +23,7 @@ type Props = {
   summary: ReactNode;
   /** Message that the order or trade has changed in the meantime. */
   notice?: MessageKey;
-  /** Fields of the order or trade, above its levels. */
+  /** Fields shown above the take profit and stop loss. */
   info: ReactNode;
   levels: ReactNode;
   actions: ReactNode;
@@ -32,7 +32,8 @@ type Props = {
 };
 
 /**
- * Layout for screens that modify an order or trade. Only the form scrolls. In low windows, the summary scrolls with it.
+ * Layout for screens that modify an order or trade. Only the form scrolls. On short screens, the summary scrolls with
+ * it.
  */
 export function ModifyScreenLayout({ header, summary, notice, info, levels, actions, validationError }: Props) {
   const { lang } = useLocale();

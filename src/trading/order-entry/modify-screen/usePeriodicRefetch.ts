@@ -6,9 +6,9 @@ import { getRefetchDelay, getRequestedRetryDelay } from '~/platform/retries';
 const REFETCH_INTERVAL_MS = 5000;
 
 /**
- * Refetches data at regular intervals while the app is in the foreground, because the gateway doesn't report level
- * changes from other devices. Also retries after an error. The interval is longer if the server requests a longer
- * delay.
+ * Refetches data at regular intervals while the app is in the foreground, because the gateway doesn't report when a
+ * take profit or stop loss is changed on another device. Also retries after an error. The interval is longer if the
+ * server requests a longer delay.
  */
 export function usePeriodicRefetch(
   refetch: (options: { cancelRefetch: boolean }) => unknown,

@@ -3,7 +3,10 @@ import { resolveWithin } from '~/platform/clock';
 
 const REFETCH_TIMEOUT_MS = 2000;
 
-/** Refetches an order or trade. Resolves to whether it still exists once the form has rendered the new data. */
+/**
+ * Refetches an order or trade. After the form has rendered the new data, resolves to whether the order or trade still
+ * exists.
+ */
 export type RefetchRecord = () => Promise<boolean>;
 
 type RecordQuery = {
@@ -13,13 +16,14 @@ type RecordQuery = {
 };
 
 /**
- * Returns a function to call before sending an order or trade. The request also contains unedited values, so it could
- * otherwise overwrite a recent change from another device. Doesn't wait for a refetch that fails or takes too long.
+ * Returns a function that refetches the order or trade. Call it before sending changes, because the request also
+ * contains unedited values and could otherwise overwrite a recent change from another device. The function doesn't wait
+ * for a refetch that fails or takes too long.
  */
 export function useRefetchRecord({ refetch, failureCount }: RecordQuery, isGone: boolean): RefetchRecord {
   const [request, setRequest] = useState<{ resolve: (exists: boolean) => void; isFinished: boolean }>();
   const isFinished = request?.isFinished || failureCount > 0;
-  // The form's effects have already run, so it has the new data.
+  // This effect runs after the form's effects, so the form already has the new data.
   useEffect(() => {
     if (isFinished) request?.resolve(!isGone);
   }, [request, isFinished, isGone]);

@@ -5,11 +5,13 @@ import { useCheckOrderBeforeConfirm } from '../validation/useCheckOrderBeforeCon
 
 type ModificationOptions = Parameters<typeof useModifyOrder>[0] & Parameters<typeof useCheckOrderBeforeConfirm>[0];
 
-/** Validates an order or trade, then modifies it with the most recently entered levels. */
+/**
+ * Validates the changes to an order or trade, then opens the confirmation with the latest take profit and stop loss.
+ */
 export function useValidatedModification(order: ModificationOptions, settleOptions?: SettleLevelsOptions) {
   const { displayConfirmationModal, mutationLoading } = useModifyOrder(order);
   const { check, isChecking } = useCheckOrderBeforeConfirm(order);
-  // The user may edit the form while a server calculates the levels.
+  // The user may edit the form while a server calculates the take profit and stop loss.
   const latestConfirm = useLatest(displayConfirmationModal);
   return {
     modify: async () => {

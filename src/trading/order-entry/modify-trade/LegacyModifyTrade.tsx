@@ -88,7 +88,7 @@ const tradeQuery = graphql<{ trade: Trade | null }, { id: string }>(`
   }
 `);
 
-/** Screen for changing an open trade's levels or closing the trade, backed by the GraphQL service. */
+/** Screen for closing an open trade or changing its take profit and stop loss, backed by the GraphQL service. */
 export function LegacyModifyTrade({ tradeId, ...screen }: ModifyTradeProps) {
   const { record, isGone, fallbackProps, reload } = useGraphQLRecord(tradeQuery, tradeId, ({ trade }) => trade);
   if (record) return <LegacyModifyTradeForm {...screen} record={record} isGone={isGone} reload={reload} />;

@@ -11,7 +11,7 @@ export type ModifyTradeProps = Omit<
   tradeId: string;
 };
 
-/** Screen for changing an open trade's levels or closing the trade. */
+/** Screen for closing an open trade or changing its take profit and stop loss. */
 export function ModifyTrade({ tradeId, onDisplayOrderErrorModal, ...screen }: ModifyTradeProps) {
   const { trade, instrument, isGone, fallbackProps, reload, refetchRecord } = usePolledTrade(tradeId);
   useSubscribeForInstruments(

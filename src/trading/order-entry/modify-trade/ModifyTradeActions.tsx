@@ -38,7 +38,7 @@ export type ModifyTradeActionsProps = Pick<
     isMarketOpen: boolean;
   };
 
-/** Buttons that change an open trade's levels, or close the trade at the market price. */
+/** Buttons that save an open trade's take profit and stop loss, or close the trade at the market price. */
 export function ModifyTradeActions({
   trade: { trade, instrument },
   isModifyDisabled,
@@ -75,7 +75,7 @@ export function ModifyTradeActions({
       onDisplayConfirmationModal,
       onNavigationGoBack,
     },
-    // Saving an empty level removes it from the trade.
+    // Saving an empty field removes the take profit or stop loss from the trade.
     { allowsEmpty: true },
   );
   const book = direction === 'LONG' ? 'bids' : 'offers';

@@ -30,7 +30,7 @@ type Props = ModifyTradeFormProps &
     engine?: LevelEngine;
   };
 
-/** Open trade form for both back ends. Unedited levels follow changes to the trade. */
+/** Open trade form for both back ends. Fields that the user hasn't edited are updated when the trade changes. */
 export function ModifyTradeForm({
   isGone,
   isMarketOpen,

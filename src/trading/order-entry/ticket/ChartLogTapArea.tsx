@@ -3,7 +3,7 @@ import { Pressable } from 'react-native';
 import { type ChartStore } from '../../chart-news-calendar/chart/TicketChartWithLogs';
 import { useDeveloperMenu } from '../../data/developerMenu/useDeveloperMenu';
 
-/** Ticket header that opens the chart log after five quick taps by a staff member. */
+/** Wrapper for the ticket's header. Opens the chart log after five quick taps by a staff member. */
 export function ChartLogTapArea({ chartStore$, children }: { chartStore$: ChartStore; children: ReactNode }) {
   const { handleEmailTap } = useDeveloperMenu(() => chartStore$.setState({ isShowingChartLogs: true }));
   return (

@@ -60,8 +60,8 @@ export function TicketContent({
   useImperativeHandle(entry, () => ({
     focusInvalidField: (field) => {
       (field === 'volume' ? volume : price).current?.focus();
-      // In low windows, only the chart is visible at the top of the ticket. Focusing the field has already scrolled it
-      // into view.
+      // On short screens, only the chart is visible at the top of the ticket. Don't scroll there, because focusing the
+      // field has already scrolled it into view.
       if (!isShortScreen) scroll.scrollToY(0);
     },
   }));

@@ -12,7 +12,7 @@ export type TicketFormState = {
   /** Only for limit and stop orders. */
   price?: number;
   orderExpiry: { visible: boolean; selectedValue: OrderExpiryDate };
-  /** Levels are only sent if `visible` is true. */
+  /** Take profit and stop loss are only sent if `visible` is true. */
   riskManagement: { visible: boolean } & Partial<RiskManagementValidity>;
   /** Whether the user has tried to confirm an incomplete order. Empty fields then show an error. */
   isIncomplete: boolean;
@@ -32,7 +32,7 @@ export type TicketFormStore = StoreApi<TicketFormState>;
 export const createTicketFormStore = (selectedSide?: Side): TicketFormStore =>
   createStore(() => initialTicketFormState(selectedSide));
 
-/** Returns the order without its expiry and levels. */
+/** Returns the order without its expiry, take profit and stop loss. */
 export const useTicketOrder = (formStore$: TicketFormStore) =>
   useStore(
     formStore$,

@@ -9,7 +9,7 @@ type Props = {
   onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
 };
 
-/** Visible even while the ticket is loading, so that the user can always leave. */
+/** Ticket header. Visible even while the ticket is loading, so that the user can always leave. */
 export const TicketHeader = ({ symbol, name, onNavigationGoBack, onDisplayInstrumentInfoModal }: Props) => (
   <TradeDirectionHeader
     instrumentDisplayName={formatLongName(name)}

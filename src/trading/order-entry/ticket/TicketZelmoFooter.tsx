@@ -28,7 +28,7 @@ export function TicketZelmoFooter({
   const { data } = useFetchAllOpenPositions(ticket.instrumentDetails.id);
   const selectedId = useStore(openPositionsSelection$, ({ selectedPositionId }) => selectedPositionId);
   const selectedTrade = data.find(({ id }) => id === selectedId);
-  // The buy and sell buttons stay mounted until their order's outcome is known, because they report it.
+  // The buy and sell buttons report their order's outcome, so they stay mounted until it is known.
   const isSending = useHasPendingRequest(ticket.formStore$);
   const isShortScreen = useIsShortScreen();
   if (selectedTrade && !isSending) {

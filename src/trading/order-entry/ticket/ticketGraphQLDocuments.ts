@@ -5,7 +5,10 @@ import { type TicketBook, type TicketDocument } from '../../data/graphql/Ticket'
 const top = 'top { symbol bid dailyHigh offer dailyLow spread }';
 const dailyPriceChanges = 'dailyPriceChanges { pips percentage dailyPriceMovement }';
 
-/** Validates an order while the user types, calculates its levels, and sends updates when the market changes them. */
+/**
+ * Validates an order while the user types, and calculates its take profit and stop loss. The service sends updates when
+ * the market changes them.
+ */
 export const ticketSubscription: TicketDocument = graphql(`
   subscription Margin_Ticket_TicketSubscription(
     $type: OrderType

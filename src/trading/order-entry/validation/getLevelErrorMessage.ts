@@ -5,7 +5,10 @@ type LevelError = NonNullable<RiskManagementValidity['levelError']>;
 
 const levelNameKeys = { takeProfit: 'take_profit', stopLoss: 'stop_loss' } as const;
 
-/** Returns why a level can't be sent. The message names the level if its price is missing. */
+/**
+ * Returns the error message for an invalid take profit or stop loss. If the price is missing, the message starts with
+ * the name of the field.
+ */
 export function getLevelErrorMessage({ leg, message }: LevelError, lang: LocaleRecord['lang']): string {
   const missing = lang('price_missing');
   return message && message !== missing ? message : `${lang(levelNameKeys[leg])}: ${missing}`;

@@ -9,7 +9,10 @@ import { useIsMounted } from '~/platform/useIsMounted';
 /** Reason why an order can't be confirmed. Either a field is invalid, or the service hasn't responded in time. */
 export type ValidationFailure = 'volume' | 'price' | 'timeout';
 
-/** Validates the order as currently entered. Calls `settleLevels` to calculate the levels for the same order. */
+/**
+ * Validates the order as currently entered. Calls `settleLevels` to calculate the take profit and stop loss for the
+ * same order.
+ */
 export type ValidateOrder = (settleLevels: () => Promise<void>) => Promise<ValidationFailure | undefined>;
 
 type CheckOrderOptions = {
@@ -32,7 +35,7 @@ export function useCheckOrderBeforeConfirm({
   const [isChecking, setIsChecking] = useState(false);
   const isMounted = useIsMounted();
 
-  /** Returns the levels to send, or `undefined` if the order can't be confirmed. */
+  /** Returns the take profit and stop loss to send, or `undefined` if the order can't be confirmed. */
   const check = async (settleOptions?: SettleLevelsOptions): Promise<Levels<number> | undefined> => {
     setIsChecking(true);
     if (refetchRecord && !(await refetchRecord())) {

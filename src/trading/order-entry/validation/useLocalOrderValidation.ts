@@ -3,7 +3,7 @@ import { useOrderCalculations } from '../../data/calculations/useOrderCalculatio
 import { useLatest } from '../../screen-kit/useLatest';
 import { type ValidateOrder, type ValidationFailure } from './useCheckOrderBeforeConfirm';
 
-/** Calculated values and error messages for the current order, from the device or from the service. */
+/** Values and error messages for the current order, calculated on the device or by the GraphQL service. */
 export type ValidatedOrder = {
   onePipValue?: number;
   tradeValue?: number;

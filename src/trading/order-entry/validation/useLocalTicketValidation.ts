@@ -23,7 +23,10 @@ type Props = Omit<MarginTicket, 'side' | 'numberOfUnits' | `${'takeProfit' | 'st
   digits: number;
 };
 
-/** Validates a ticket on the device. Levels can be distances or prices. Returns `undefined` if data is missing. */
+/**
+ * Calculates and validates a ticket's take profit and stop loss on the device. Both can be entered as distances or
+ * prices. Returns `undefined` if data is missing.
+ */
 export function useLocalTicketValidation({
   symbol,
   side,

@@ -22,7 +22,8 @@ const findInvalidField = (
   );
 
 /**
- * Repeats the validation until the result and the levels match the latest input, because the user may continue typing.
+ * Repeats the validation until the result, the take profit and the stop loss match the latest input, because the user
+ * may continue typing.
  */
 async function validateLatestInput(
   ticket: ServerTicket,
@@ -31,7 +32,7 @@ async function validateLatestInput(
   settleLevels: Parameters<ValidateOrder>[0],
 ): Promise<ValidationFailure | undefined> {
   for (;;) {
-    // The service calculates the levels for the last order it received.
+    // The service calculates the take profit and stop loss for the last order it received.
     ticket.updateVariables(getInput());
     const [, response] = await Promise.all([settleLevels(), ticket.waitForTicket()]);
     if (!response) return 'timeout';

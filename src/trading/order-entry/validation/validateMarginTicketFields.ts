@@ -6,7 +6,7 @@ import { type TicketLevelFields } from '../../data/graphql/Ticket';
 
 type OptionalNumber = number | null | undefined;
 
-/** Ticket levels in all units, and the trade value. */
+/** Take profit and stop loss in all units, and the trade value. */
 export type TicketLevels = TicketLevelFields & { tradeValue: number };
 
 type Market = {
@@ -24,7 +24,7 @@ export type MarginTicket = Market & {
   conversionRate: number;
   takeProfitPrice?: OptionalNumber;
   stopLossPrice?: OptionalNumber;
-  /** Set if the level was entered as a distance. */
+  /** Set if the take profit was entered as a distance. */
   takeProfitPips?: OptionalNumber;
   stopLossPips?: OptionalNumber;
   /** Price difference per pip. */
@@ -33,14 +33,15 @@ export type MarginTicket = Market & {
 };
 
 /**
- * Returns the price from which levels are measured. This is the price at which a trade would close now, or a pending
- * order's entry price.
+ * Returns the price from which take profit and stop loss distances are measured. This is the price at which a trade
+ * would close now, or a pending order's entry price.
  */
 export const getReferencePrice = ({ type, side, bid, offer, price }: Market): number =>
   isMarketOrder(type) || !price ? (isSideBuy(side) ? bid : offer) : price;
 
 /**
- * Calculates and validates a ticket's levels on the device. The result has the same format as the service's response.
+ * Calculates and validates a ticket's take profit and stop loss on the device. The result has the same format as the
+ * service's response.
  */
 export function validateMarginTicketFields(ticket: MarginTicket): TicketLevels {
   const { type, side, bid, offer, numberOfUnits, conversionRate, pipsMultiplier, accountBalance = 0 } = ticket;
