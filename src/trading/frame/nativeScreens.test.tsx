@@ -15,29 +15,26 @@ const Screen = () => <Button title={(useRoute().params as { title: string }).tit
 test.each([
   ['ios', ['home', 'ticket', 'sheet']],
   ['android', ['home', 'sheet']],
-] as const)(
-  'on %s, closing a screen below an open sheet keeps the sheet open, leaving the screens %j',
-  (system, remaining) => {
-    const container = createNavigationContainerRef();
-    render(
-      <NavigationContainer ref={container}>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name="Screen" component={Screen} initialParams={{ title: 'home' }} />
-        </Stack.Navigator>
-      </NavigationContainer>,
-    );
-    for (const title of ['ticket', 'sheet']) act(() => container.dispatch(StackActions.push('Screen', { title })));
-    const getTitles = () => container.getRootState()?.routes.map(({ params }) => (params as { title: string }).title);
-    const close = (title: string) =>
-      fireEvent.press(screen.getByText(new RegExp(title, 'i'), { includeHiddenElements: true }));
+] as const)('on %s, closing the screen below an open sheet leaves the screens %j', (system, remaining) => {
+  const container = createNavigationContainerRef();
+  render(
+    <NavigationContainer ref={container}>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="Screen" component={Screen} initialParams={{ title: 'home' }} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  for (const title of ['ticket', 'sheet']) act(() => container.dispatch(StackActions.push('Screen', { title })));
+  const getTitles = () => container.getRootState()?.routes.map(({ params }) => (params as { title: string }).title);
+  const close = (title: string) =>
+    fireEvent.press(screen.getByText(new RegExp(title, 'i'), { includeHiddenElements: true }));
 
-    jest.replaceProperty(Platform, 'OS', system);
-    close('ticket');
-    expect(getTitles()).toEqual(remaining);
-    close('sheet');
-    expect(getTitles()).toEqual(['home']);
-  },
-);
+  jest.replaceProperty(Platform, 'OS', system);
+  close('ticket');
+  expect(getTitles()).toEqual(remaining);
+  close('sheet');
+  expect(getTitles()).toEqual(['home']);
+});
 
 test('shrinks a form so that the keyboard does not cover it, even if there is a header above the form', async () => {
   const measureInWindow = jest.spyOn(View.prototype, 'measureInWindow');

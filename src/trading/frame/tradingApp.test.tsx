@@ -105,7 +105,7 @@ test('opens a single price stream for all requested instruments', async () => {
   await waitFor(() => expect(getOpenStreams()).toHaveLength(0));
 });
 
-test('opens the portfolio list that is requested by an event', async () => {
+test('opens the portfolio list specified by a PORTFOLIO_SELECTED event', async () => {
   await openTradingApp();
   await findTab('Instruments');
   eventEmitter.emit(Events.PORTFOLIO_SELECTED, 3);

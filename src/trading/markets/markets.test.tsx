@@ -27,7 +27,7 @@ test.each([
   // Ask price without a bid price.
   [1.10012, 0, -4, 0],
 ])(
-  'an ask price of %s and a bid price of %s with pip location %s have a spread of %s pips',
+  'for the ask price %s, bid price %s and pip location %s, calculates a spread of %s pips',
   (ask, bid, pipLocation, spread) => {
     expect(calculateSpread(ask, bid, pipLocation)).toBe(spread);
   },
@@ -37,7 +37,7 @@ test.each([
   [1.1, 1.10012, 1.09, 1.11, 0.503],
   [1.1, 1.1002, 1.1, 1.1, 0],
 ])(
-  'for the bid price %s and ask price %s in a daily range from %s to %s, places the price marker at %s',
+  'for the bid price %s, ask price %s, low %s and high %s, places the range marker at %s',
   (bid, ask, low, high, position) => {
     expect(calculateRangePosition(bid, ask, low, high)).toBeCloseTo(position, 6);
   },
@@ -71,12 +71,12 @@ test.each<[string, Partial<InstrumentRateProps>, string]>([
     { instrumentName: undefined, changes: undefined },
     'noname+0.00 %+0.00 PIPSSELL1.10000BUY1.100121.3',
   ],
-])('shows the prices and daily change in the row of an instrument %s', (_, props, text) => {
+])('shows the prices and the daily change for an instrument %s', (_, props, text) => {
   renderWithProviders(<InstrumentRate {...rate} {...props} />);
   expect(screen.getByTestId('row')).toHaveTextContent(text);
 });
 
-test('the sell button of an instrument still responds to presses if it looks disabled', () => {
+test('a sell button that looks disabled still responds to presses', () => {
   const onPricePress = jest.fn();
   renderWithProviders(<InstrumentRate {...rate} sellDisabled onPricePress={onPricePress} />);
   fireEvent.press(screen.getByTestId('SELL-BUTTON'));
@@ -89,20 +89,17 @@ test.each([
   [['https://icons/FALLBACK.png'], '  gold', ['G']],
   [['a', 'b', 'c'], 'gold', ['G']],
   [['', ''], ' ', ['?', '?']],
-])(
-  'an instrument with the icons %j and the symbol "%s" shows the letters %j in place of missing icons',
-  (icons, symbol, letters) => {
-    renderWithProviders(<InstrumentIcon icons={icons} symbol={symbol} />);
-    expect(screen.queryAllByText(/./, includeHidden).map(({ props }) => props.children as string)).toEqual(letters);
-  },
-);
+])('for the icons %j and the symbol "%s", shows the placeholder letters %j', (icons, symbol, letters) => {
+  renderWithProviders(<InstrumentIcon icons={icons} symbol={symbol} />);
+  expect(screen.queryAllByText(/./, includeHidden).map(({ props }) => props.children as string)).toEqual(letters);
+});
 
 test.each<[Partial<OrderHeaderProps>, RegExp]>([
   [{ dailyPercentChange: 0.5, dailyPipsChange: 12 }, /^GoldCancel0\.5% \/ 12 pips$/i],
   [{ dailyPipsChange: 12, symbol: 'AAPL_CFD.US' }, /^GoldCancel12 points$/i],
   [{ enableNavigationLinks: false }, /^Gold-$/],
   [{ dailyPercentChange: 0.5, isTradeable: false }, /^GoldCancel[^%]*closed/i],
-])('with the properties %j, the header of an order form shows a text that matches %s', (props, text) => {
+])('with the props %j, the text of the order header matches %s', (props, text) => {
   renderWithProviders(
     <OrderHeader
       testID="header"

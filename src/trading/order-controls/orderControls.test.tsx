@@ -76,7 +76,7 @@ test.each([
   ]);
 });
 
-test("shows the error of an order's price bound only while its field is focused", () => {
+test('shows the error message of a price bound only while its field is focused', () => {
   const onChange = jest.fn();
   const price = { key: TradingInputType.Price, precision: 3, status: InputStatus.Invalid, message: 'Too far' } as const;
   renderControl(
@@ -100,7 +100,7 @@ test("shows the error of an order's price bound only while its field is focused"
   expect(onChange.mock.calls).toEqual([[{ price: '5.000' }]]);
 });
 
-test('shows the error for too many coins whether the field for coins or for cash is focused', () => {
+test('shows the error about the number of coins when either the coin field or the cash field is focused', () => {
   const onChange = jest.fn();
   renderControl(
     <VolumeValueReciprocator
@@ -133,7 +133,7 @@ test.each([
   [OrderActionType.Reduce, OrderType.Market, false, ['Reduce Trade', 'Reduce Trade', 'Cancel']],
   [OrderActionType.Modify, OrderType.Market, true, ['Confirm modification', 'Confirm', 'Hide']],
 ])(
-  'for the action %s on a %s order (already sent: %s), the confirmation shows the title and buttons %j',
+  'for the action %s on a %s order (sent: %s), the confirmation has the title and buttons %j',
   (action, type, isSent, [title, ...buttons]) => {
     renderControl(
       <OrderConfirm

@@ -75,7 +75,7 @@ test('tells the user if a trade is changed on another device while it is being m
   expect(screen.getByRole('button', { name: 'Modify' })).toBeDisabled();
 });
 
-test("does not report the user's own change to a trade as one from another device if the response was lost", async () => {
+test("does not mistake the user's own change to a trade for an external change if the response was lost", async () => {
   const { getChanges, control, sendFromOtherDevice, waitForTextToDisappear, waitForText } = await openApp();
   await sendFromOtherDevice('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 });
   await pressButton(/^Portfolio/);
@@ -272,7 +272,7 @@ test('keeps the expiry of an order when the user changes its price', async () =>
   ]);
 });
 
-test('saves a take profit with the same number of decimals as displayed', async () => {
+test('rounds a take profit to the displayed number of decimals before saving it', async () => {
   const { getChanges, control, sendFromOtherDevice, forward } = await openApp();
   control.prices({ hold: [{ instrument: 'XAUUSD', bid: 2410.5, offer: 2410.5, conversion: 0.9 }] });
   await sendFromOtherDevice('POST', 'orders', { ...buy, instrument: 'XAUUSD', orderType: 'MARKET', takeProfit: 2500 });

@@ -27,7 +27,7 @@ test.each<[string, Step[], PriceMovement]>([
     [{ price: 2 }, { inUse: false }, { inUse: true }, { wait: 2000 }],
     None,
   ],
-])('for two seconds after %s, shows whether the price of an instrument rose or fell', async (_, steps, expected) => {
+])('shows the price direction for two seconds after %s', async (_, steps, expected) => {
   const { forward } = connectAppToSandbox(await startTestSandbox({ held: true }));
   priceStore$.clear();
   const tickDirection = createLiveTickDirection('EURUSD', 1);

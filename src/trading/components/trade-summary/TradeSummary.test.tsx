@@ -77,7 +77,7 @@ test.each<[string, Partial<TradeSummaryProps>, InstrumentPrice | undefined, stri
   for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test("in the older design of a trade's card, shows only the profit percentage if the instrument is no longer listed", async () => {
+test('the older trade card shows only the profit percentage if the instrument is no longer listed', async () => {
   const { symbol: instrument, direction, openPrice } = trade;
   const openTrade = { id: '7', instrument, direction, price: openPrice!, quantity: 0.1, creationTime: 0 };
   await renderCard(<LiveVintageTradeSummary trade={openTrade} testID="card" />, convertedPrice);

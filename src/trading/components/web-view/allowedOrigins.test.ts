@@ -9,6 +9,6 @@ test.each([
   ['https://evil.example/https://torvek.example', false],
   ['https://torvek.example@evil.example', false],
   ['torvek.example', false],
-])('when a web view inside the app is about to open %s, isOriginAllowed returns %s', (address, isAllowed) => {
+])('for the URL %s, isOriginAllowed returns %s', (address, isAllowed) => {
   expect(isOriginAllowed(TORVEK_ORIGINS, address)).toBe(isAllowed);
 });

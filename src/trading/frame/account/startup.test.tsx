@@ -85,7 +85,7 @@ test('keeps the app open if the user data cannot be reloaded', async () => {
   expect(screen.getByText('Log out')).toBeOnTheScreen();
 });
 
-test('registers all accounts for push notifications once, except MARL accounts', async () => {
+test('registers each account for push notifications once, but skips MARL accounts', async () => {
   const { host, forward } = await openTradingApp();
   await screen.findByText('Gold');
   host.applySettings({ account: 'Live EUR' });
@@ -101,7 +101,7 @@ test('registers all accounts for push notifications once, except MARL accounts',
   ]);
 });
 
-test('at startup, waits at most three seconds for the maintenance status', async () => {
+test('waits at most three seconds for the maintenance status at startup', async () => {
   const { control, forward } = await openAppWithFault({ path: '*/maintenance', kind: 'hang', times: 9 });
   await waitFor(() => expect(control.calls('*/updates')).not.toEqual([]));
   await forward(1000);

@@ -43,7 +43,7 @@ test.each([
     { home: 'older', lists: 'tabs', usesGraphQL: false },
   ],
   ['only the flag of the current design', ['enableZelmo'], { home: 'current', lists: 'one', usesGraphQL: true }],
-])('selects the design and data source of the home screen by feature flag, with %s', async (_, flags, expected) => {
+])('selects the design and data source of the home screen with %s enabled', async (_, flags, expected) => {
   const app = await openTradingApp({ flags });
   await screen.findByTestId('EURUSD');
   const home = screen.queryByRole('button', { name: 'Currencies' }) ? 'older' : 'current';
@@ -54,7 +54,7 @@ test.each([
   expect({ home, lists, usesGraphQL }).toEqual(expected);
 });
 
-test('explains the account values in the header even for account types without their own labels', async () => {
+test('explains the account values in the header even for account types without specific labels', async () => {
   await openTradingApp({ flags: [...restFlags, 'enableZelmoMilestone1'], account: 'Practice SGD' });
   fireEvent(await screen.findByTestId('stat:equity'), 'longPress');
   await screen.findByText('What is equity?');
@@ -66,7 +66,7 @@ const findAccountValue = async () => (await screen.findAllByRole('button', { nam
 test.each([
   ['Practice USD', ['Equity', 'Unrealized P/L', 'Balance', 'Margin', 'Free margin', 'Margin level'], 175],
   ['Practice EUR', ['Equity', 'Unrealized P/L', 'Balance', 'Credit', 'Margin', 'Free margin', 'Margin level'], 200],
-])('lists values such as the balance in the header drawer of the account "%s"', async (account, labels, height) => {
+])('lists the account values of "%s" in the header drawer', async (account, labels, height) => {
   const defaultWindow = { ...Dimensions.get('window'), fontScale: 1 };
   Dimensions.set({ window: defaultWindow, screen: defaultWindow });
   const { forward } = await openTradingApp({ flags: restFlags, account });
@@ -128,7 +128,7 @@ test.each([
   ['gateway', 'the first', restFlags],
   ['GraphQL service', 'the second', []],
 ])(
-  'with prices from the %s, a price that rises twice is highlighted until two seconds after %s rise',
+  'with prices from the %s, the highlight of a rising price ends two seconds after %s of two rises',
   async (_, step, flags) => {
     const app = await openTradingApp({ flags, language: 'de' });
     const setPrice = (bid: number) =>
@@ -157,7 +157,7 @@ test.each([
   ['gateway', ['enableRestSearch']],
   ['GraphQL service', []],
 ])(
-  'with data from the %s, shows an instrument on the home screen after it was starred in the search',
+  'an instrument that was starred in the search appears on the home screen, with data from the %s',
   async (_, flags) => {
     const app = await openTradingApp({ flags });
     await screen.findByTestId('EURUSD');

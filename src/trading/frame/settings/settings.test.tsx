@@ -67,7 +67,7 @@ test('shows an error if the server returns no support code', async () => {
   await screen.findByText(/^\d{6}$/);
 });
 
-test('prepares an email for closing an account', async () => {
+test('opens a prefilled email for an account closure request', async () => {
   await openSettings();
   await pressText('Close account');
   await pressText('support@torvek.example');

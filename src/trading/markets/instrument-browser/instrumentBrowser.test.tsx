@@ -45,7 +45,7 @@ test('searches for instruments only after the user has typed at least three char
   await screen.findByText('Try another name or symbol');
 });
 
-test('finishes loading a list of instruments even if the user types a letter into the search field', async () => {
+test('typing a single letter into the search field does not interrupt the loading of a list', async () => {
   const { control, waitUntil, type } = await openInstrumentBrowser();
   await pressButton('Share CFDs');
   control.fault({ path: '*/instruments', kind: 'slow', ms: 2000 });
@@ -111,7 +111,7 @@ test('saves all favourites if the user presses several stars in quick succession
   await waitUntil(() => expect(getStoredFavourites()).toEqual([...before, 'GS_CFD.US', 'XAUEUR']));
 });
 
-test('pressing "UNLOCK NOW" opens the web page for getting access to share CFDs', async () => {
+test('pressing "UNLOCK NOW" opens the web page for requesting access to share CFDs', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
   const { control } = await openInstrumentBrowser({
     sandbox: { scene: 'locked-shares' },

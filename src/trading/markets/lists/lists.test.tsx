@@ -66,7 +66,7 @@ test('keeps a favourite in the list until its removal has been saved', async () 
   await advanceUntil(app, () => expect(getStreamedInstruments(app)).toEqual([]));
 });
 
-test('requests a favourite that the server does not recognise only once', async () => {
+test('does not request a favourite again if the server does not recognise it', async () => {
   const app = await openAppWithFavourites(['GONE', 'GBPUSD']);
   await findRow('GBPUSD');
   await app.forward(5000);
@@ -113,7 +113,7 @@ test.each(['*/instruments/favourites', '*/instruments/extended'])(
   },
 );
 
-test('requests live prices only for the visible instruments after the user stops scrolling', async () => {
+test('after scrolling stops, streams prices only for the visible instruments', async () => {
   const app = await openTradingApp();
   // Tests have no layout, so the list initially reports all rows as visible. After that, the test reports them.
   await advanceUntil(app, () => expect(getStreamedInstruments(app)).toEqual([expect.stringContaining('BTCUSD')]));

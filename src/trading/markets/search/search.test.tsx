@@ -33,7 +33,7 @@ const isSpinnerVisible = () => screen.queryByRole('progressbar') !== null;
 test.each([
   ['the gateway', ['enableRestSearch'], '*/instruments/search'],
   ['the GraphQL service', [], '/api/graphql'],
-])('finds instruments by their name through %s', async (...row) => {
+])('finds instruments by name through %s', async (...row) => {
   const [, flags, path] = row;
   const { control, type, waitUntil } = await openSearch(...flags);
   await type('ye');

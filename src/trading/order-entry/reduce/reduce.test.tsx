@@ -17,7 +17,7 @@ test.each([
   [80, 0.01, 50, 'CHANGE_PERCENT', 50, [40, 50, 40, true]],
   [80, 0.01, 50, 'CHANGE_PERCENT', 100, [80, 100, 0, false]],
 ] as const)(
-  'for a trade of %d lots with a minimum of %d and a maximum of %d, calculates how much to close after %s %s',
+  'for a trade of %d lots (minimum %d, maximum %d), calculates the quantity to close after %s %s',
   (position, min, max, type, value, expected) => {
     const range = { type: 'SET_ALLOWED_LOTS_RANGE', payload: { min, max, position } } as const;
     const { lots, percent, lotsRemaining } = [range, { type, value }].reduce(
@@ -71,7 +71,7 @@ test.each([
   ['Lots', '0.75', 0.75, 0.5],
   ['%', '50', 0.25, 0.25],
 ])(
-  'with the field "%s" set to %s, does not close more of a trade than confirmed if the trade has shrunk',
+  'with "%s" set to %s, closes no more than confirmed if the trade has shrunk in the meantime',
   async (field, typed, sent, remaining) => {
     const { getRequestBodies, sendFromOtherDevice, forward, trade, type } = await openReduceTradeScreen();
     await type(field, typed);
@@ -147,7 +147,7 @@ test('tells the user if part of a trade has been closed on another device', asyn
   expect(screen.getByLabelText('Lots')).toHaveProp('value', '');
 });
 
-test('closes the screen for closing part of a trade when another account is selected', async () => {
+test('closes the screen for reducing a trade when another account is selected', async () => {
   const { getRequestBodies, waitForTextToDisappear, host, type } = await openReduceTradeScreen();
   await type('Lots', '0.5');
   await pressButton('Reduce Trade');

@@ -21,18 +21,18 @@ const ticket = {
 
 // Expected values: pips, price, price error, amount, percentage of the balance.
 test.each([
-  ['a price', { takeProfitValue: 1.105 }, [50, 1.105, null, 50, 5]],
-  ['a price within the spread', { takeProfitValue: 1.1001 }, [1, 1.1001, 'TOO_LOW_TAKE_PROFIT_PRICE', 1, 0.1]],
-  ['pips of a seller', { side: Side.Sell, takeProfitField: 'PIPS', takeProfitValue: 20 }, [20, 1.0982, null, 20, 2]],
+  ['entered as a price', { takeProfitValue: 1.105 }, [50, 1.105, null, 50, 5]],
+  ['within the spread', { takeProfitValue: 1.1001 }, [1, 1.1001, 'TOO_LOW_TAKE_PROFIT_PRICE', 1, 0.1]],
   [
-    'the price of a limit order',
-    { type: OrderType.Limit, price: 1.09, takeProfitValue: 1.095 },
-    [50, 1.095, null, 50, 5],
+    'entered in pips for a sell order',
+    { side: Side.Sell, takeProfitField: 'PIPS', takeProfitValue: 20 },
+    [20, 1.0982, null, 20, 2],
   ],
-  ['no account balance', { takeProfitValue: 1.105, accountBalance: 0 }, [50, 1.105, null, 50, null]],
-  ['no take profit', {}, [null, null, null, null, null]],
-  ['no market price', { bid: 0 }, undefined],
-] as const)('validates the take profit of a new order on the device, given %s', (_name, change, expected) => {
+  ['for a limit order', { type: OrderType.Limit, price: 1.09, takeProfitValue: 1.095 }, [50, 1.095, null, 50, 5]],
+  ['without an account balance', { takeProfitValue: 1.105, accountBalance: 0 }, [50, 1.105, null, 50, null]],
+  ['that has not been entered', {}, [null, null, null, null, null]],
+  ['without a market price', { bid: 0 }, undefined],
+] as const)('validates a take profit %s', (_name, change, expected) => {
   const levels = renderHook(() => useLocalTicketValidation({ ...ticket, ...change })).result.current?.ticket;
   expect(
     levels && [
