@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { type TextMessage, useTextMessages } from './useTextMessages';
 
 /**
- * Shows the newest text message that has arrived since the page was opened, until its code is used. Simulates the
- * user's phone.
+ * Simulates text messages on the user's phone. Shows the newest message received since the page was opened, until its
+ * code is used or the user dismisses it.
  */
 export function TextMessages() {
   const messages = useTextMessages();

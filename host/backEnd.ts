@@ -22,11 +22,13 @@ export interface BackEnd {
   submitCardScan(scan: CardScan): Promise<string>;
   /** Returns the ID of an engine account's newest transaction that contains the given field. */
   findNewestTransactionId(accountID: string, field: string): Promise<string | undefined>;
-  /** Returns the current scene and the names of all scenes. A scene determines what the customer has and has done. */
+  /**
+   * Returns the current scene and the names of all scenes. A scene defines the customer's accounts and past activity.
+   */
   getScene(): Promise<{ scene: string; scenes: string[] }>;
   /** Starts a scene with a customer of the given division. */
   startScene(scene: string, division?: number): Promise<unknown>;
-  /** Returns the back ends' time, which the whole page uses. */
+  /** Returns the simulated time of the back ends in milliseconds. The page's clock is set to this time. */
   getServerTime(): Promise<number>;
 }
 
@@ -43,7 +45,7 @@ function getAccountType({ server, tags = [] }: UserAccount) {
 
 /**
  * Lifetime of a cached token in milliseconds. Native hosts don't request a new token for each call either. Measured
- * with `performance.now()`, because the page's clock is set later.
+ * with `performance.now()`, because the page's clock jumps when it is set to the back ends' time.
  */
 const TOKEN_CACHE_MS = 5000;
 

@@ -9,7 +9,10 @@ export type ScannedCard = keyof typeof scannedCards;
 /** Smallest possible GIF. */
 const sampleImage = 'R0lGODlhAQABAIAAAAAAAP///ywAAAAAAQABAAACAUwAOw==';
 
-/** Results of a simulated scan. The back end checks all scans except failed ones, which aren't submitted. */
+/**
+ * Results of a simulated card scan. Scans with a `failure` aren't submitted. For all others, the back end determines
+ * the result.
+ */
 export const cardScanResults = {
   Confirmed: { picture: sampleImage },
   'In review': {},

@@ -127,7 +127,7 @@ test.each<[string, Parameters<Host['setCardScan']>[0], Record<string, string>, s
   },
 );
 
-test('applies a requested height only to embedded screens, not to full screens', async () => {
+test('applies a requested height to the embedded screen, even if a full screen is open above it', async () => {
   const { host, dispatch } = await startHost({ screen: 'CryptoOnboardingStatus' });
   await dispatch({ type: 'UPDATE_CONTAINER_HEIGHT', height: 120 });
   await dispatch({ type: 'NATIVE_NAVIGATE_TO_SCREEN', payload: 'SPOT_CRYPTO_ONBOARDING' });
@@ -165,7 +165,7 @@ test('sends an access token on request only while the user is signed in', async 
   expect(host.screens).toHaveLength(1);
 });
 
-test('stores a new language before it tells the screens about the change', async () => {
+test('stores a new language before notifying the screens of the change', async () => {
   const { host } = await startHost();
   const stored: unknown[] = [];
   host.bridge.listen(async () => stored.push(await host.bridge.syncStorage()));
@@ -194,7 +194,7 @@ test('opens a screen with an account that the screen supports if none is specifi
   expect(getHostSettings(host.getView())).toMatchObject({ screen: 'Deposit', account: 'Practice USD' });
 });
 
-test('keeps the account with the same name selected after switching to a customer of another division', async () => {
+test('selects the account with the same name after switching to another division', async () => {
   const { host } = await startHost({ account: 'Live USD', division: 1 });
   expect(getHostSettings(host.getView())).toMatchObject({ account: 'Live USD', division: 1 });
   const isReady = new Promise<void>((resolve) => {

@@ -21,7 +21,7 @@ export type HostView = {
   actions: readonly HostMessage[];
   /** Mounted screens, with the top one last. */
   screens: readonly MountedScreen[];
-  /** Screen that opens first, with its given properties. */
+  /** Screen that opens first, and the properties that override its defaults. */
   home: Pick<Settings, 'screen' | 'properties'>;
   accounts: readonly Account[];
   /** Current scene of the back ends. `scenes` contains the names of all scenes. */
@@ -60,7 +60,7 @@ export interface Host {
 export type HostOptions = Partial<Settings> & {
   url?: string;
   backEnd?: BackEnd;
-  /** Opens a page in the host's own browser. */
+  /** Called when a screen opens a web page in the in-app browser. */
   openPage?: (address: string) => unknown;
 };
 
@@ -75,7 +75,10 @@ const getFlavour = (fund: unknown): HostState['flavour'] => (fund === 'LIVE' ? '
 
 const buildRemoteConfigs = (names: readonly string[]) => Object.fromEntries(names.map((name) => [name, true]));
 
-/** Simulates the phone's native app. Uses exactly the same messages, and also works without a page. */
+/**
+ * Simulates the phone's native app. Exchanges the same messages with the screens as the real app, and also runs outside
+ * a browser, for example in tests.
+ */
 export function createHost({
   url,
   backEnd = createSandboxBackEnd(url),
@@ -123,7 +126,8 @@ export function createHost({
 
   function change(fields: Partial<HostState>) {
     const newFields = { ...fields };
-    // The screens ignore a configuration without a language, including its flags.
+    // Always include the language, because the screens would otherwise ignore the whole configuration, including the
+    // feature flags.
     if (fields.locale ?? fields.nativeConfigs) {
       const configs = fields.nativeConfigs ?? view.state.nativeConfigs;
       const language = fields.nativeConfigs?.language ?? fields.locale ?? view.state.locale;
@@ -148,7 +152,10 @@ export function createHost({
 
   let homeOpenings = 0;
 
-  /** Opens the first screen. If it shows a transaction, first looks up the newest one. */
+  /**
+   * Opens the first screen. If the screen shows a single transaction and no ID is specified, it shows the newest
+   * transaction.
+   */
   async function openHomeScreen() {
     const { screen, properties } = view.home;
     const { newestTransactionWith } = rootScreens[screen] ?? {};
@@ -174,12 +181,11 @@ export function createHost({
 
   async function sendToken() {
     const token = view.signedIn ? await backEnd.getToken().catch(() => undefined) : undefined;
-    // Users who have signed out in the meantime get no token. The response is still sent, so that the screen stops
-    // waiting.
+    // If the user has signed out in the meantime, send the response without a token, so that the screen stops waiting.
     send({ type: 'AUTH_RESPONSE', ...(token && view.signedIn ? { payload: token } : {}) });
   }
 
-  /** Called when the user's accounts may have changed. Keeps the old ones if the request fails. */
+  /** Reloads the user's accounts. Keeps the current list if the request fails. */
   const reloadAccounts = () =>
     backEnd.getAccounts().then(
       (accounts) => update({ accounts }),
@@ -220,13 +226,13 @@ export function createHost({
     NATIVE_TRANSACTIONS_FULL_HISTORY: (action) => open('FullHistory', { accountID: action.accountID }),
     NATIVE_DISMISS_SCREEN(action) {
       closeTop();
-      // Closing the form for a new account returns the user to the account list.
+      // Only the form for a new account sends this field. Closing the form returns the user to the account list.
       if (typeof getRecord(action, 'payload').torvekOneCreated === 'boolean')
         send({ type: 'RN_ACCOUNT_SWITCHER_OPENED' });
     },
     NATIVE_DISMISS_CRYPTO_ACTIVATION: closeTop,
     UPDATE_CONTAINER_HEIGHT({ height }) {
-      // Not always the top screen, because another one may be above the block.
+      // Search for the embedded block instead of using the top screen, because another screen may be open above it.
       const block = view.screens.findLast(({ name }) => rootScreens[name]?.frame === 'block');
       if (!block || typeof height !== 'number') return;
       update({ screens: view.screens.map((screen) => (screen === block ? { ...screen, height } : screen)) });

@@ -1,6 +1,6 @@
 /**
- * Provides the font of Android phones for systems that have none of the screens' system fonts. Browsers only download
- * the files for the characters that occur.
+ * Provides Roboto, the font of Android phones, for computers without any of the system fonts that the screens use.
+ * Browsers only download the files for the characters on the page.
  */
 const fontFiles: [file: string, characters: string][] = [
   [

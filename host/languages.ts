@@ -1,4 +1,4 @@
-/** Languages that the host offers, grouped by the screens that are translated. All other screens are in English. */
+/** Available languages, grouped by the screens that are translated into them. Untranslated screens are in English. */
 export const languageGroups = {
   'All screens': 'en de es fr it pt ru ja zh-CN zh-TW'.split(' '),
   'Trading and details': 'ko th vi'.split(' '),

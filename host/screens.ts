@@ -7,12 +7,12 @@ type RootScreen = {
    */
   frame: 'full' | 'page' | 'block';
   title: string;
-  /** Type of account with which the screen opens if none is given. */
+  /** Account that the screen opens with by default: the selected account, or one that the trading engine supports. */
   account?: 'selected' | 'engine';
   properties?: Record<string, unknown>;
   /**
-   * For screens that show a single transaction. If no ID is given, they show the newest transaction that contains this
-   * field.
+   * Field that identifies the type of transaction that the screen shows. If no transaction ID is specified, the screen
+   * opens with the newest transaction that contains this field.
    */
   newestTransactionWith?: string;
 };
@@ -73,7 +73,10 @@ export const getScreenTitle = (name: string) => (isHostPage(name) ? hostPages[na
 
 const isEngineAccount = (account: Account) => account.type === 'MARL';
 
-/** Returns the selected account if the trading engine supports it, otherwise the closest match. */
+/**
+ * Returns the selected account if the trading engine supports it, otherwise a supported account, preferably from the
+ * same fund.
+ */
 function findEngineAccount(accounts: readonly Account[], selected: Account | undefined) {
   if (selected && isEngineAccount(selected)) return selected;
   const engineAccounts = accounts.filter(isEngineAccount);

@@ -13,8 +13,8 @@ export type Settings = {
   /** Division of the customer. Changing it restarts the scene. If omitted, the division stays the same. */
   division?: number;
   /**
-   * Scene, which determines what the customer has and has done. Another scene starts from its beginning. If omitted,
-   * the scene stays the same.
+   * Name of the scene, which defines the customer's accounts and past activity. Selecting another scene starts it from
+   * the beginning. If omitted, the scene stays the same.
    */
   scene?: string;
   /** Enabled flags. All others are disabled. */

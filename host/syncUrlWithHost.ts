@@ -2,8 +2,8 @@ import { getHostSettings, type Host } from './createHost';
 import { buildSettingsUrl } from './settings';
 
 /**
- * Keeps the URL in sync with the host's settings. Replaces the history entry instead of adding one, because the
- * browser's back button belongs to the screens.
+ * Keeps the URL in sync with the host's settings. Replaces the history entry instead of adding one, so that the
+ * browser's back button still goes back within the screens.
  */
 export function syncUrlWithHost(host: Host, bare: boolean): () => void {
   const write = () => {

@@ -2,7 +2,7 @@ import type { Host } from './createHost';
 
 declare global {
   interface Window {
-    /** For the browser console and for browser tests. */
+    /** Simulated host, for use in the browser console and in browser tests. */
     host?: Host;
   }
 }

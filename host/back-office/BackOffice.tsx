@@ -120,7 +120,7 @@ function ClientRow({ client, isSelected, onPress }: { client: Client; isSelected
   );
 }
 
-/** Keeps the same tab open when another client is selected, if that client has it. */
+/** When the user selects another client, the same tab stays open if it is available for that client. */
 function ClientPanels({ client, onClientSelect }: PanelProps) {
   const { colors } = useTheme();
   const [selectedTitle, setSelectedTitle] = useState<string>();
@@ -161,7 +161,8 @@ const styles = StyleSheet.create({
   columns: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 2 * GridBasis },
   clients: { flexGrow: 1, flexBasis: 200, gap: GridBasis },
   client: { padding: 1.5 * GridBasis, borderRadius: GridBasis },
-  // Next to the panels, the client list keeps its width. When they wrap, both fill the page.
+  // The panels take up most of the width next to the client list. If there isn't enough space for both, the panels wrap
+  // below the list and both fill the page.
   panels: { flexGrow: 50, flexBasis: 480, flexShrink: 1, borderRadius: GridBasis, overflow: 'hidden' },
   panel: { padding: 2 * GridBasis },
 });

@@ -14,8 +14,8 @@ const getAccountQuery = ({ accountId, accountType }: StatementId) => new URLSear
 const isAlreadyRequested = ({ status }: Response) => status === 409 || status === 422;
 
 /**
- * Creates the statements API for the embedded page. Passes errors to `showProblem`, and the page keeps its current
- * data.
+ * Creates the statements API for the embedded page. If a request fails, `showProblem` is called and the page keeps its
+ * current data.
  */
 export function createFeAdminStatementsApi(
   client: Client,

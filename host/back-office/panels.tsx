@@ -18,7 +18,7 @@ export type PanelProps = {
 
 type ClientPanel = { title: string; Panel: ComponentType<PanelProps> };
 
-/** Only for clients with access to funding. */
+/** Panels that are only shown for clients with access to funding. */
 const fundingPanels: readonly ClientPanel[] = [
   { title: 'Transfers', Panel: TransfersPanel },
   { title: 'New bank account', Panel: BankAccountPanel },

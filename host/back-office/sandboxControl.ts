@@ -62,7 +62,7 @@ export const sandboxControl = {
   endTransfer: (reference: string, status: TransferOutcome) =>
     callSandbox<Transfer>('transfers', { reference, status }),
   getCountries: () => callSandbox<{ cc2: string; name: string }[]>('/api/v1/countries/'),
-  /** Returns the live accounts with the broker's IDs. */
+  /** Returns the live accounts, identified by their account number instead of their funding ID. */
   getLiveAccounts: async () => {
     const { accounts } = await callSandbox<{ accounts: LiveAccount[] }>('/api/v1/trading-accounts');
     return accounts.map((account) => ({ id: account.ng_account_id || account.display_name, name: account.name }));

@@ -18,7 +18,7 @@ const environments: Record<Environment, string> = { PRODUCTION: 'Production', ST
 
 const focusButton = (button: HTMLElement | null) => button?.focus();
 
-/** Panel with the settings that the native app determines on a phone. */
+/** Panel for the settings that come from the native app on a real phone. */
 export function SettingsPanel({ host, onClose }: { host: Host; onClose: (() => void) | undefined }) {
   const view = useHostView(host);
   const settings = getHostSettings(view);

@@ -19,8 +19,8 @@ const subscribeToWindowWidth = (onChange: () => void) => {
 const emptySubscribe = () => () => {};
 
 /**
- * Page with the simulated phone and the settings panel. The phone is an iframe, so that the screens can measure, scroll
- * and cover it like a real phone. The iframe loads this page again with the `bare` parameter.
+ * Page with the simulated phone and the settings panel. The phone is in an iframe, so that its screens have their own
+ * viewport, as on a real phone. The iframe loads this page again with the `bare` parameter.
  */
 export function SimulatorPage() {
   const phone = useRef<HTMLIFrameElement>(null);

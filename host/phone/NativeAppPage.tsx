@@ -8,7 +8,7 @@ import { TitleBar } from './TitleBar';
 
 const Gallery = lazy(async () => ({ default: (await import('~/design-system/gallery')).Gallery }));
 
-/** Page that belongs to the native app. Here, it only shows the data with which it was opened. */
+/** Page of the native app. Apart from the gallery, this is a placeholder that only shows the account passed to it. */
 export function NativeAppPage({ screen, host }: { screen: MountedScreen; host: Host }) {
   const {
     accounts,

@@ -22,7 +22,8 @@ export function Phone({ host }: { host: Host }) {
   useEffect(() => {
     document.documentElement.dataset.theme = state.theme;
     document.documentElement.lang = state.locale;
-    // The browser's automatic translation would replace the text nodes of the prices, which would then stop updating.
+    // Disable the browser's automatic translation. It would replace the text nodes of the prices, so the prices would
+    // no longer update.
     document.documentElement.translate = false;
   }, [state.theme, state.locale]);
 
@@ -76,7 +77,8 @@ function ScreenLayer({ screen, host, first, top }: ScreenLayerProps) {
 
   // The back button closes this screen instead of a drawer or sheet that is still open below it.
   useDismissHandler(pressBackButton, !first);
-  // A layout effect registers this handler before those of the screen itself, which are then called first.
+  // Use a layout effect to register this handler before the screen's own handlers, because the last registered handler
+  // is called first.
   useLayoutEffect(() => {
     if (first) return undefined;
     const button = registerBackHandler(() => host.closeTopScreen());

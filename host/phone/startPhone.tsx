@@ -17,7 +17,10 @@ export function startPhone(container: HTMLElement) {
     openPage: openUrl,
     backEnd: {
       ...backEnd,
-      /** Also sets the clock to the back ends' time, because no screen opens before the accounts have loaded. */
+      /**
+       * Also sets the clock to the back ends' time. This is early enough, because no screen opens before the accounts
+       * have loaded.
+       */
       async getAccounts() {
         const [accounts, now] = await Promise.all([backEnd.getAccounts(), backEnd.getServerTime()]);
         installClock(createDeviceClock(now - Date.now()));

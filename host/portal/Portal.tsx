@@ -55,7 +55,7 @@ export function Portal({ backEnd }: { backEnd: BackEnd }) {
   );
 }
 
-/** Providers that depend on the browser and its settings. */
+/** Providers for the theme, language and routing, which don't depend on the user. */
 const PortalProviders = ({
   theme,
   locale,

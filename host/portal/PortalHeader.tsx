@@ -35,7 +35,10 @@ type Props = {
   openSideMenu: (menu: SideMenu) => void;
 };
 
-/** Portal header. Items that don't fit are in menus, which cover the whole window on small screens. */
+/**
+ * Portal header. In narrower windows, items that don't fit are moved into menus. On small screens, these menus cover
+ * the whole window.
+ */
 export function PortalHeader({ list, more, profile, openSideMenu }: Props) {
   const navigate = useNavigate();
   const { isSmallOrLess, isMedium, isLargeOrMore } = useResponsive();

@@ -49,7 +49,8 @@ export function PortalLayout({
   const leave = useLeaveUnlessBlocked();
   const user = useCurrentUser() ?? {};
   const [sideMenu, setSideMenu] = useState<SideMenu>();
-  // Other window sizes have other menus. This one stays closed when the window returns to its old size.
+  // Only medium-sized windows have side menus. Close an open one when the window size changes, so that it doesn't
+  // reappear later.
   if (sideMenu && !isMedium) setSideMenu(undefined);
   const [isServiceShown, setIsServiceShown] = useState(false);
 
@@ -66,13 +67,13 @@ export function PortalLayout({
 
   const closeSideMenu = () => setSideMenu(undefined);
   const onTrack = (event: string, callback: () => void) => void track(event, callback);
-  // The page opens after the event has been sent. Presses during a payment are ignored here, because the page would
-  // otherwise open after the payment.
+  // Pages open after the analytics event has been sent. Ignore presses during a payment, because the page would
+  // otherwise open once the payment has finished.
   const onPagePress = (event: string, callback: () => void) => leave(() => onTrack(event, callback));
   const list = {
     sidebarConfig: sidebar,
     onTrack: onPagePress,
-    // A payment may have started while the event was being sent.
+    // Check again, because a payment may have started while the event was being sent.
     onPageOpen: () => leave(() => setVisit((count) => count + 1)),
     isIraUser: user.is_ira,
   };
@@ -161,6 +162,6 @@ const styles = StyleSheet.create({
   body: { flex: 1, flexDirection: 'row' },
   // Scroll views have a transform, so elements with a fixed position would be relative to them instead of the window.
   main: { flex: 1, transform: 'none' },
-  // Some pages are narrower, but the funding history table needs the full width.
+  // Wide enough for the funding history table. Narrower pages limit their own width.
   page: { width: '100%', maxWidth: 1300, alignSelf: 'center', padding: 3 * GridBasis },
 });

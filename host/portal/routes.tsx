@@ -6,7 +6,10 @@ import { AccountsPage } from './pages/AccountsPage';
 import { PortalErrorPage } from './pages/PortalErrorPage';
 import { DailyStatementsPage, DtcStatementsPage, StatementsPage, TransactionHistoryPage } from './pages/reportPages';
 
-/** Creates a page whose code is loaded on the first visit, because the accounts page doesn't need the forms. */
+/**
+ * Creates a page whose code is loaded when it is first opened, so that the accounts page doesn't have to load the
+ * forms.
+ */
 const lazyPage = (load: () => Promise<ComponentType>) => lazyComponent(load, Spinner);
 
 const DepositPage = lazyPage(async () => (await import('./pages/DepositPage')).DepositPage);
@@ -21,7 +24,7 @@ const ComponentGalleryPage = lazyPage(async () => (await import('./pages/Compone
 /** Optional URL parameters of the daily reports. */
 const day = ':dailyAccount?/:dailyYear?/:dailyMonth?/:dailyDay?';
 
-/** Pages of the portal, below "/portal". To add a funding or hub page, add a line here and a link in sidebar.ts. */
+/** Pages of the portal, under "/portal". To add a funding or hub page, add a line here and a link in sidebar.ts. */
 export const routes: readonly PageRoute[] = [
   { path: '/', page: <AccountsPage /> },
   { path: '/accounts', page: <AccountsPage /> },
@@ -29,7 +32,7 @@ export const routes: readonly PageRoute[] = [
   { path: '/funding/withdraw/:accountId?', page: <WithdrawalPage /> },
   { path: '/funding/transfer/:accountId?', page: <TransferPage /> },
   { path: '/funding/funding-history', page: <HistoryPage /> },
-  // The app opens this URL for users who want a live account. The offers are above the account list.
+  // The app opens this URL for users who want a live account. The accounts page shows the offers for new accounts.
   { path: '/apply', page: <AccountsPage /> },
   { path: '/funding/funding-accounts', page: <BankAccountsPage /> },
   { path: '/funding/add-new-account', page: <NewBankAccountPage /> },

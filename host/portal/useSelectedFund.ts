@@ -4,8 +4,8 @@ import { type FundingAppEnv } from '~/funding-frontend';
 const FUND_STORAGE_KEY = 'fund';
 
 /**
- * Returns the selected fund, live or demo. Stored separately for each tab and kept after a reload. Otherwise a user who
- * practises could continue with real money.
+ * Returns the selected fund, live or demo. Each tab stores its own selection and keeps it after a reload, so that a
+ * user who is practising doesn't unexpectedly continue with real money.
  */
 export function useSelectedFund() {
   const [fund, setFund] = useState<FundingAppEnv>(() =>

@@ -14,7 +14,7 @@ import {
 import { sandboxControl } from '../sandboxControl';
 import { useSandboxData } from '../useSandboxData';
 
-/** Payment methods with which users pay outside the app, which only shows instructions. */
+/** Payment methods that users pay with outside the app. The app only shows instructions for them. */
 const methods = [
   { value: 'wire', label: 'Bank transfer' },
   { value: 'check', label: 'Cheque' },

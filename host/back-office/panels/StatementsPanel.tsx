@@ -16,7 +16,7 @@ import { type PanelProps } from '../panels';
 import { useSandboxData } from '../useSandboxData';
 import { toFeAdminUser } from './createHubPanel';
 
-/** Finds a client by e-mail address and shows the statements of the selected client. */
+/** Finds a client by email address and shows the statements of the selected client. */
 export function StatementsPanel({ client, onClientSelect }: PanelProps) {
   const [email, setEmail] = useState(client.email);
   const [option, setOption] = useState(0);

@@ -13,7 +13,7 @@ export const CellButton = ({ title, rowName, icon, onPress }: Action) => (
   />
 );
 
-/** Returns sample rows that can be changed and removed. */
+/** Returns sample rows, and functions that change or remove a row. */
 export function useEditableRows<Row extends object>(samples: readonly Row[]) {
   const [rows, setRows] = useState(samples);
   return {

@@ -18,7 +18,7 @@ function AccountList() {
   const { lang } = useLocale();
   const trading = useTradingAccounts();
   const [changes, setChanges] = useState(0);
-  // Balances change, and a new account may take a while to appear, so each visit reloads them.
+  // Reload the accounts on each visit, because balances change and a new account may take a while to appear.
   const { data: accounts, failed, retry } = useLoadData(() => trading.getTradingAccounts(true), [changes]);
   const refetchAccounts = () => setChanges((count) => count + 1);
   return (

@@ -222,7 +222,7 @@ const componentSamples: readonly { name: string; sample: ReactNode }[] = [
 export const ComponentGalleryPage = () => (
   <PortalPage title="Pieces">
     {componentSamples.map(({ name, sample }, index) => (
-      // An open list has to cover the samples below it.
+      // Stack each sample above the following ones, so that an open list covers the samples below it.
       <View key={name} style={[styles.sample, { zIndex: componentSamples.length - index }]}>
         <Text
           role="heading"

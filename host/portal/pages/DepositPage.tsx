@@ -2,7 +2,9 @@ import { HubDeposit, ZelmoHubDeposit } from '~/funding-frontend';
 import { Routes, useNavigate } from '~/page-kit';
 import { PageByDivision } from './PageByDivision';
 
-/** New accounts are created on the accounts page, which contains the offers for them. */
+/**
+ * Users who want to create a trading account are sent to the accounts page, which shows the offers for new accounts.
+ */
 export function DepositPage() {
   const navigate = useNavigate();
   return (

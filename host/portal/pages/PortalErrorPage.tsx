@@ -11,7 +11,7 @@ function reopenPreviousPage() {
   window.history.back();
 }
 
-/** Error page that the screens open if nothing else can be shown. */
+/** Error page with a button that reloads the failed page. Pages can also open it under "/error". */
 export function PortalErrorPage({ onReload = reopenPreviousPage }) {
   const { lang } = useLocale();
   return (
