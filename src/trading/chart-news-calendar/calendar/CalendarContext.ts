@@ -9,7 +9,7 @@ export enum CalendarChangeSource {
 }
 
 type CalendarContextValue = {
-  /** Selected date as "yyyy-MM-dd". Empty outside a calendar. */
+  /** Selected date as "yyyy-MM-dd". Empty if there is no `CalendarContext` above the component. */
   date: string;
   setDate: (date: string, source: CalendarChangeSource) => void;
 };

@@ -41,7 +41,7 @@ type Props = {
   /** Events by UTC date. */
   items: EconomicCalendarItems;
   isLoading?: boolean;
-  /** Set if the selected day couldn't be loaded. Shows an error with a retry button. */
+  /** Called when the user presses the retry button. Only set if the selected day couldn't be loaded. */
   onRetry?: () => void;
   /** Defaults to today in UTC. Later changes are ignored. */
   initialDate?: string;

@@ -24,7 +24,7 @@ export type CalendarFilterProps = {
   onApply: (levels: readonly EventImportanceLevel[]) => void;
 };
 
-/** Lets the user filter events by importance. Changes take effect when they are applied. */
+/** Lets the user filter events by importance. Changes take effect when the user presses "Apply". */
 export function EconomicCalendarFilterSheetContent({
   selectedLevels,
   onApply,

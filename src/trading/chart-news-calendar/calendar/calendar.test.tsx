@@ -47,7 +47,7 @@ test.each([
   [2, 'medium'],
   [3, 'high'],
   [5, 'high'],
-])('an event in the economic calendar with the priority %p has %s importance', (priority, level) =>
+])('an economic event with priority %p has %s importance', (priority, level) =>
   expect(getEventImportanceLevel(priorityToImpactLevels(priority))).toBe(level),
 );
 

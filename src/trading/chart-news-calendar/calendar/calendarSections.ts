@@ -12,7 +12,10 @@ export const itemsToSections = (items: EconomicCalendarItems): EconomicCalendarS
     .sort(([a], [b]) => (a < b ? -1 : 1))
     .map(([title, data]) => ({ title, data }));
 
-/** Returns the event's ID, or a generated key if it has none. Event IDs may not be unique. */
+/**
+ * Returns the event's ID, or a generated key if it has none. Keys aren't necessarily unique, because several events can
+ * have the same ID.
+ */
 export const itemListKey = (title: string, item: Partial<EconomicCalendarItem>, index: number): string =>
   item.id || [title, item.time, item.title, index].join('-');
 

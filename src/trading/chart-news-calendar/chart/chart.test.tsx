@@ -38,7 +38,7 @@ const latestCandlesRequest = { chartFrom: 0, chartTo: 1_700_000_000_000, chartSy
 const candleHistoryRequest = { ...latestCandlesRequest, chartCountBack: 300 };
 const candlePath = '*/candles/*';
 
-test('sends the price data that the chart page requests to the page', async () => {
+test('sends the requested price data to the chart page', async () => {
   const { control, sendMessage, getMessagesToPage, waitUntil } = await openTicketChart();
   await sendMessage({ type: 'REQUEST_CANDLES', payload: candleHistoryRequest, requestId: 'r1' });
   await waitUntil(() => expect(getMessagesToPage('CANDLE_PAYLOAD_DATA')).toHaveLength(1));
@@ -171,7 +171,7 @@ test('shows a retry button if a chart reports an error or does not respond', asy
   expect(screen.getByRole('button', { name: 'Interval 1D' })).toBeOnTheScreen();
 });
 
-test('masks the access token in the chart log that staff members can open', async () => {
+test('masks the access token in the chart log', async () => {
   const { sendMessage, getMessagesToPage, waitUntil } = await openTicketChart({ sandbox: { scene: 'staff' } });
   await sendMessage({ type: 'AUTH_DATA_REQUEST', requestId: '3f2504e0-4f89-11d3-9a0c-0305e82c3301' });
   await waitUntil(() => expect(getMessagesToPage('AUTH_DATA_RESPONSE')).toHaveLength(1));

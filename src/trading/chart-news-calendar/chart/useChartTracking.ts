@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { useSegment } from '~/design-system';
 import { type TimerData, useBaseLatencyTracker, useTimeTracker } from '../../data/tracking/useLatencyTracker';
 
-/** Number of candle requests before the chart is ready that triggers a tracking event. */
+/** Number of candle requests after which a tracking event is sent if the chart still isn't ready. */
 const REQUEST_THRESHOLD = 3;
 
 type ChartEventProperties = {

@@ -27,7 +27,7 @@ window.addEventListener('load', () => {
 });
 document.addEventListener('click', (event) => {
   event.preventDefault();
-  // A relative address would be resolved against the app's own URL.
+  // Ignores relative links, because they would be resolved against the app's own URL.
   const link = event.target.closest('a[href^="https://" i], a[href^="http://" i]');
   if (link) post(link.href);
 }, true);

@@ -52,7 +52,7 @@ function DailyChange({ id }: { id: string }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 1.5 * GridBasis },
-  // Fits the icon for a currency pair, which is wider than other icons.
+  // Wide enough for the icon of a currency pair, which is wider than other icons.
   icon: { width: 32, alignItems: 'center' },
   column: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -31,7 +31,7 @@ export function TopMoverRow({ mover, iconSize }: { mover: TopMover & { icons: st
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 1.5 * GridBasis },
-  // Fits the icon for a currency pair, which is wider than other icons.
+  // Wide enough for the icon of a currency pair, which is wider than other icons.
   icon: { width: 32, alignItems: 'center' },
   column: { flex: 1, gap: 0.5 * GridBasis },
   line: { flexDirection: 'row', gap: 4 },

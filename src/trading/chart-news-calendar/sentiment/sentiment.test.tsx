@@ -19,7 +19,7 @@ test.each([
   expect(formatDailyChange(change)).toEqual({ pips, percentage, variant }),
 );
 
-test("clears an instrument's star again if the new favourite cannot be saved", async () => {
+test("removes an instrument's star if it cannot be saved as a favourite", async () => {
   const { control, forward } = await openTradingApp();
   const waitUntil = (check: () => void) =>
     waitFor(async () => {

@@ -18,7 +18,7 @@ export type TopMover = {
   assetType: 'Metal' | 'Oil' | 'Index' | 'Stock' | 'Crypto' | 'FX';
 };
 
-// Sample data. Screens that show it say so.
+// Sample data. Each screen with this data tells users that it isn't market data.
 
 const createSentimentInstrument = (
   id: string,
