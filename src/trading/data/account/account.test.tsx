@@ -41,7 +41,7 @@ test("tries to load the user's data every three seconds while the server is unre
   ]);
 });
 
-test('when a server error occurs, counts earlier network errors towards the retry limit', async () => {
+test('after a server error, counts earlier network errors towards the retry limit', async () => {
   const { control, forward, render, waitFor } = await setUpTradingDataTest();
   control.fault({ path: user, kind: 'drop', times: 4 });
   control.fault({ path: user, kind: 'status', status: 500, times: 9 });

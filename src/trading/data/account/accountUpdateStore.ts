@@ -13,7 +13,7 @@ type AccountUpdateState = {
 
 export const accountUpdateStore$ = createStore<AccountUpdateState>(() => ({ account: INITIAL_ACCOUNT_STATE }));
 
-/** Returns a live value from the selected account: `useLiveAccountValue((account) => account.margin?.marginUsed)`. */
+/** Returns a live value of the selected account, for example `useLiveAccountValue(({ balance }) => balance)`. */
 export const useLiveAccountValue = <Value>(read: (account: AccountSummary) => Value): Value =>
   useStore(accountUpdateStore$, ({ account }) => read(account));
 

@@ -9,7 +9,7 @@ test.each([
   [Side.Buy, OrderType.Market, undefined, undefined, { estimatedFees: null, estimatedFee: 0, estimatedTotal: 100 }],
   [Side.Buy, OrderType.Market, undefined, 0, { estimatedFees: 0, estimatedTotal: 100 }],
 ])(
-  'for a %s %s order with the price %s and a commission of %s percent, estimates the amounts %j',
+  'estimates the proceeds, fees and total of a %s %s order with the price %s and a commission of %s percent',
   (side, orderType, price, instrumentCommissionPercent, expected) => {
     const order = { volume: 0.5, bid: 190, offer: 200, displayPrecision: 2, side, orderType, price };
     expect(calculateSpotOrderEstimates({ ...order, instrumentCommissionPercent })).toMatchObject(expected);

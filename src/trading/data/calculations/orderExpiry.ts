@@ -99,7 +99,10 @@ export const ORDER_EXPIRY_SELECTOR_CHOICES: OrderExpiryDate[] = [
   'NoExpiry',
 ];
 
-/** Returns when an order created at `time` expires, in milliseconds since the epoch, or 0 if it never expires. */
+/**
+ * Returns the time at which an order created at `time` expires, in milliseconds since the epoch, or 0 if it never
+ * expires.
+ */
 export function getExpiryTimestamp(choice: OrderExpiryDate, offsetSeconds = 0, time = getServerTime()): number {
   const duration = expiryDurations[choice];
   return duration === Infinity ? 0 : (Math.floor(time / 1000) + duration + offsetSeconds) * 1000;

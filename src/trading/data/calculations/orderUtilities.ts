@@ -7,7 +7,7 @@ import { removeFloatingPointError, toDecimalString, truncateToDecimals } from '.
 
 export { DEFAULT_CRYPTO_PRECISION } from '~/design-system';
 
-/** Scale factor for the quantity limits that validators take as strings. */
+/** Validators take quantity limits as strings that are multiplied by this factor. */
 export const UNITS_TO_LOTS = 100_000_000;
 
 export const isSideBuy = (side: Side | undefined): boolean => side === Side.Buy;
@@ -69,7 +69,7 @@ export type UnitToCurrencyPair = {
 };
 
 /**
- * Converts between a spot order's coin quantity and its cash value. `field` identifies the given value.
+ * Converts between a spot order's coin quantity and its cash value. `field` specifies which of the two `value` contains.
  * `conversionRate` converts from home to quote currency.
  */
 export function getCurrencyAndUnitValues(

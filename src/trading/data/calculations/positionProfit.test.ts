@@ -22,18 +22,15 @@ test.each<[TradeDirection, number, number, number]>([
 );
 
 test.each([
-  ['the profit is already in the home currency', price, 'USD', 10],
-  ['no home currency is given', price, undefined, 10],
-  ['the home currency is different', price, 'EUR', undefined],
-  ['there is no closing price', { ...price, bids: [] }, 'USD', undefined],
-])(
-  'when %s, calculates the profit of a trade without an exchange rate only if no conversion is needed',
-  (_name, current, homeCurrency, expected) => {
-    const trade = { direction: 'LONG' as const, price: 1.1, quantity: 0.1 };
-    expect(calculatePositionMetrics(trade, current, EURUSD, homeCurrency).plInHome).toBe(expected);
-    expect(calculateOpenPositionsProfitLoss([trade], current, EURUSD, homeCurrency).totalProfitLoss).toBe(expected);
-  },
-);
+  [10, 'it is already in the home currency', price, 'USD'],
+  [10, 'no home currency is specified', price, undefined],
+  [undefined, 'the home currency is different', price, 'EUR'],
+  [undefined, 'there is no closing price', { ...price, bids: [] }, 'USD'],
+])('without an exchange rate, the profit of a trade is %p if %s', (expected, _condition, current, homeCurrency) => {
+  const trade = { direction: 'LONG' as const, price: 1.1, quantity: 0.1 };
+  expect(calculatePositionMetrics(trade, current, EURUSD, homeCurrency).plInHome).toBe(expected);
+  expect(calculateOpenPositionsProfitLoss([trade], current, EURUSD, homeCurrency).totalProfitLoss).toBe(expected);
+});
 
 test('returns no profit amount for a trade whose instrument is no longer listed', () => {
   const trade = { direction: 'LONG' as const, price: 1.102, quantity: 0.1 };

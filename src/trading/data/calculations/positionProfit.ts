@@ -29,12 +29,13 @@ type Instrument = Pick<InstrumentDetails, 'contractSize' | 'pipLocation' | 'prof
 
 export type PositionMetrics = {
   /**
-   * Profit or loss in the quote currency. Undefined if there is no closing price. Without an instrument, the contract
-   * size is unknown, so only the sign and the ratio to `entryValue` are meaningful.
+   * Profit or loss in the quote currency, or undefined if there is no closing price. If the instrument is missing, only
+   * the sign and the ratio to `entryValue` are meaningful, because the contract size is unknown.
    */
   plInQuote?: number;
   /**
-   * Profit or loss in the home currency. Also undefined if the instrument is unknown or the amount can't be converted.
+   * Profit or loss in the home currency. Undefined if there is no closing price, the instrument is unknown or the
+   * amount can't be converted.
    */
   plInHome?: number;
   /** Opening value of the trade in the quote currency. */
@@ -42,8 +43,8 @@ export type PositionMetrics = {
 };
 
 /**
- * Calculates an open trade's profit or loss at the current closing price. Without a conversion rate, `plInHome` is only
- * set if the profit is already in `homeCurrency`, or if `homeCurrency` is omitted.
+ * Calculates an open trade's profit or loss at the current closing price. Without a conversion rate, `plInHome` is
+ * undefined, unless the profit is zero, `homeCurrency` is the quote currency or `homeCurrency` is omitted.
  */
 export function calculatePositionMetrics(
   { direction, price: entryPrice, quantity }: OpenTrade,

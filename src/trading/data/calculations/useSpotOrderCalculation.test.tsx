@@ -29,15 +29,15 @@ afterAll(() => priceStore$.clear());
 
 // The account has 1,000 GBP and half a coin. A coin costs 39,000 GBP, and the fee of 10 USD is 7.80 GBP.
 test.each([
-  ['cash for exactly the minimum quantity', Side.Buy, OrderType.Market, 'CURRENCY', 78, /^$/],
-  ['a penny less than the minimum quantity costs', Side.Buy, OrderType.Market, 'CURRENCY', 77.99, /0\.002.* 10/],
-  ['all the cash except the fee', Side.Buy, OrderType.Limit, 'CURRENCY', 992.2, /^$/],
-  ['a limit order that costs more than the available cash', Side.Buy, OrderType.Limit, 'UNIT', 0.1, /3,907\.80 GBP/],
-  ['a market order, whose cost is not compared with the available cash', Side.Buy, OrderType.Market, 'UNIT', 0.1, /^$/],
-  ['a sale of more coins than the account holds', Side.Sell, OrderType.Limit, 'UNIT', 0.6, /0\.5 Bitcoin/],
+  ['cash for exactly the minimum quantity', /^$/, Side.Buy, OrderType.Market, 'CURRENCY', 78],
+  ['a penny less than the minimum quantity costs', /0\.002.* 10/, Side.Buy, OrderType.Market, 'CURRENCY', 77.99],
+  ['all the cash except the fee', /^$/, Side.Buy, OrderType.Limit, 'CURRENCY', 992.2],
+  ['a limit order that costs more than the available cash', /3,907\.80 GBP/, Side.Buy, OrderType.Limit, 'UNIT', 0.1],
+  ['a market order, whose cost is not compared with the available cash', /^$/, Side.Buy, OrderType.Market, 'UNIT', 0.1],
+  ['a sale of more coins than the account holds', /0\.5 Bitcoin/, Side.Sell, OrderType.Limit, 'UNIT', 0.6],
 ] as const)(
-  'when the user enters %s, shows an error only if the crypto order is too small or exceeds the balance',
-  (_name, side, orderType, field, value, message) => {
+  'if the user enters %s, the error message of a crypto order matches %p',
+  (_name, message, side, orderType, field, value) => {
     const limits = { spotBalance: 1000, spotPosition: 0.5, estimatedFee: 10 };
     const reciprocator = { field, value, ...limits, instrumentDisplayName: 'Bitcoin', homeCurrency: 'GBP' };
     const price = orderType === OrderType.Limit ? 50_000 : undefined;

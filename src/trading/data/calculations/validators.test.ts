@@ -15,7 +15,7 @@ const summarizeResult = ({ valid, errorMessage, allowedValue }: ValidationResult
   allowedValue,
 ];
 
-test('rejects an order that would exceed the position limit together with the open position', () => {
+test('rejects an order that would increase the open position beyond the limit', () => {
   const bounds = {
     symbolVolumeMinExt: toScaledQuantity(0.01),
     symbolVolumeMaxExt: toScaledQuantity(9),

@@ -13,22 +13,19 @@ test.each([
 });
 
 test.each([
-  ['five quick taps', 'kim@staff.torvek.example', [0, 400, 400, 400, 400], 1],
-  ['a pause before the fifth tap', 'kim@staff.torvek.example', [0, 400, 400, 400, 600], 0],
-  ['nine taps', 'kim@staff.torvek.example', [0, 1, 1, 1, 1, 1, 1, 1, 1], 1],
-  ['five quick taps', 'kim@customer.example', [0, 1, 1, 1, 1], 0],
-])(
-  'after %s by the user %s with pauses of %j ms, the developer menu has opened %d times',
-  async (_name, email, pauses, times) => {
-    const { control, forward, render, waitFor } = await setUpTradingDataTest();
-    control.fault({ path: '*/v4/user', kind: 'status', status: 200, body: { data: { email, accounts: [] } } });
-    const onOpen = jest.fn();
-    const { result } = render(() => ({ user: useCachedUser(), ...useDeveloperMenu(onOpen) }));
-    await waitFor(() => expect(result.current.user).toBeDefined());
-    for (const pause of pauses) {
-      await forward(pause);
-      result.current.handleEmailTap();
-    }
-    expect(onOpen).toHaveBeenCalledTimes(times);
-  },
-);
+  [1, 'five quick taps', 'kim@staff.torvek.example', [0, 400, 400, 400, 400]],
+  [0, 'a pause before the fifth tap', 'kim@staff.torvek.example', [0, 400, 400, 400, 600]],
+  [1, 'nine taps', 'kim@staff.torvek.example', [0, 1, 1, 1, 1, 1, 1, 1, 1]],
+  [0, 'five quick taps', 'kim@customer.example', [0, 1, 1, 1, 1]],
+])('opens the developer menu %d times after %s by %s', async (times, _name, email, pauses) => {
+  const { control, forward, render, waitFor } = await setUpTradingDataTest();
+  control.fault({ path: '*/v4/user', kind: 'status', status: 200, body: { data: { email, accounts: [] } } });
+  const onOpen = jest.fn();
+  const { result } = render(() => ({ user: useCachedUser(), ...useDeveloperMenu(onOpen) }));
+  await waitFor(() => expect(result.current.user).toBeDefined());
+  for (const pause of pauses) {
+    await forward(pause);
+    result.current.handleEmailTap();
+  }
+  expect(onOpen).toHaveBeenCalledTimes(times);
+});

@@ -12,7 +12,10 @@ const staffEmailSuffix: string = '@staff.torvek.example';
 export const isStaffEmail = (email: string | undefined, suffix = staffEmailSuffix): boolean =>
   suffix !== '' && Boolean(email?.trim().toLowerCase().endsWith(suffix));
 
-/** Calls `onOpen`, or opens the host's developer menu if it is omitted, after five quick taps by a staff member. */
+/**
+ * Returns a tap handler. After five quick taps by a staff member, it calls `onOpen`, which defaults to opening the
+ * host's developer menu.
+ */
 export function useDeveloperMenu(onOpen?: () => void) {
   const { showDeveloperMenu } = useAppConfig();
   const user = useCachedUser();

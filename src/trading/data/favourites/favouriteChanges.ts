@@ -14,8 +14,8 @@ export const createAddOrRemoveChange =
     isStarred ? (ids.includes(id) ? [...ids] : [...ids, id]) : ids.filter((other) => other !== id);
 
 /**
- * Applies a new order. `basis` is the list that the user started from, so favourites added or removed since then stay
- * added or removed.
+ * Applies the order in which the user has arranged the favourites. `basis` is the list before the user changed it, so
+ * favourites added or removed in the meantime stay added or removed.
  */
 export const createReorderChange =
   (list: readonly string[], basis: readonly string[]): FavouritesChange =>
@@ -45,7 +45,7 @@ type FavouritesBackend = {
 
 export const getFavouritesQueryKey = (server?: string, id?: string): QueryKey => ['favorites', server, id];
 
-/** Maximum time that a change waits for the latest list, in case another device has changed it. */
+/** Maximum time to wait for the latest list before a change is applied to the cached one, in milliseconds. */
 const REFETCH_TIMEOUT_MS = 2000;
 
 const changeQueues = new Map<string, Promise<unknown>>();

@@ -46,8 +46,8 @@ type Options = {
 };
 
 /**
- * Reads and changes the favourites. `favouriteInstruments` is updated optimistically and meant for stars.
- * `favoritesQuery.data` contains only saved favourites and is meant for lists.
+ * Reads and changes the favourites. Use `favouriteInstruments` for stars, because it is updated optimistically. Use
+ * `favoritesQuery.data` for lists, because it contains only saved favourites.
  */
 export function useFavouriteInstrumentsStorage({ onMutationSuccess, onMutationError }: Options = {}) {
   const account = useGatewayAccount();
@@ -72,7 +72,7 @@ export function useFavouriteInstrumentsStorage({ onMutationSuccess, onMutationEr
   };
 
   const updateFavouritesMutation = useMutation({
-    /** `basis` is the list that the user started from. Favourites added since then are kept. */
+    /** `basis` is the list before the user reordered it. Favourites added since then are kept. */
     mutationFn: ({ list, basis }: { list: readonly string[]; basis: readonly string[] }) =>
       applyChange(createReorderChange(list, basis)),
     onSuccess: () => onMutationSuccess?.(),

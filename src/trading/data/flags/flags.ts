@@ -11,15 +11,21 @@ const hasAnyFlag =
     names.some((name) => flags[name]);
 
 /**
- * Select the design and data source for each screen. Screens use these predicates instead of reading flags directly, so
- * that related parts switch together.
+ * Predicates that determine the design and data source of each screen. Screens use them instead of reading flags
+ * directly, so that related parts switch together.
  */
 const flagPredicates = {
-  /** Instrument lists and rows, headers, and a single portfolio list instead of tabs. */
+  /** Current design of instrument lists, rows and headers. The portfolio has a single list instead of tabs. */
   currentHome: hasAnyFlag('enableZelmo', 'enableZelmoMilestone1'),
-  /** Order form, taps on instrument names, instrument browser and gateway instrument lists. */
+  /**
+   * Current order form and instrument browser, including the gateway's instrument lists. Also determines whether the
+   * user can tap an instrument's name.
+   */
   currentTicket: hasAnyFlag('enableZelmo', 'enableZelmoMilestone2'),
-  /** Portfolio rows, sorting and grouping, modify screens, icons and the Labs tab. */
+  /**
+   * Current design of portfolio rows, modify screens and icons. Also enables the Labs tab, and sorting and grouping in
+   * the portfolio.
+   */
   currentDesign: hasFlag('enableZelmo'),
   /** Keeps the selected portfolio list when the user leaves the tab. */
   keepsPortfolioView: (flags) => Boolean(flags.enableZelmo && flags.enableZelmoMilestone1),
@@ -36,7 +42,10 @@ const flagPredicates = {
   restActivity: hasFlag('enableRestActivityTab'),
   /** Also used for spot accounts. */
   restOrderHistory: hasFlag('enableRestOrderHistoryTab'),
-  /** Lists on the Vintage home screen and in spot accounts. The current home screen always uses the gateway. */
+  /**
+   * Used for instrument lists on the Vintage home screen and in spot accounts. The current home screen always uses the
+   * gateway.
+   */
   restInstruments: hasFlag('enableRestInstrumentsList'),
 
   // Data source for each spot screen.

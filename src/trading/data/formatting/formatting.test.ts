@@ -34,7 +34,7 @@ test.each([
 });
 
 test.each(Object.entries(translations))(
-  'in the language %s, messages about the closed quantity of a trade end with the price',
+  'in the language %s, the message about a closed quantity ends with the price',
   (_language, { translation }) => {
     const ids = ['EURUSD', 'AAPL_CFD.US', 'GOLDF_CFD.ETF'].map((symbol) => getVolumeMessageKeys(symbol).closedAt);
     const texts = ids.flatMap((id) => [id, `${id}_0`, `${id}_plural`].flatMap((row) => translation[row] || []));

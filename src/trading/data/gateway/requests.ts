@@ -1,6 +1,9 @@
 import { type AccessTokenGetter, type HttpResponse, request } from '~/platform/http';
 
-/** Time without a response after which the outcome of a write is unknown. */
+/**
+ * Maximum time to wait for the response to a write, in milliseconds. After that, it is unknown whether the write was
+ * executed.
+ */
 export const WRITE_TIMEOUT_MS = 30_000;
 
 /** Returns the authorization header for connections that aren't made with `request`. */

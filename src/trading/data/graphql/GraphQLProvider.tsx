@@ -39,7 +39,7 @@ export function GraphQLProvider({ children }: { children?: ReactNode }) {
     const open = async () => {
       const { openGraphQLSession } = await loadGraphQLClient();
       if (!isActive) return;
-      // The gateway shares these favourites, so its cached list is stale.
+      // The gateway stores the same favourites, so its cached list is now stale.
       const onFavouritesChanged = () => void cache.invalidateQueries({ queryKey: getFavouritesQueryKey(server, id) });
       session = openGraphQLSession({
         httpUri,

@@ -315,7 +315,7 @@ test('retries automatically if the favourites fail to load', async () => {
   await waitFor(() => expect(result.current.favouriteInstruments).toContain('EURUSD'));
 });
 
-test('keeps all favourites if they are added through two different server interfaces', async () => {
+test('keeps favourites that are added through the GraphQL service and the gateway at the same time', async () => {
   const { renderInSession, waitFor, control } = await startGraphQLData();
   const { result } = renderInSession(() => ({
     service: useProfileStorage(),

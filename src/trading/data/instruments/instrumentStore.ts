@@ -66,7 +66,8 @@ export function applyInstrumentStreamEvent({ type, data }: StreamMessage<{ instr
 }
 
 /**
- * Called when the stream is lost. Markets fall back to their market hours until the stream reports their state again.
+ * Called when the stream is disconnected. Until the stream reports a market's state again, its market hours determine
+ * whether it is open.
  */
 export const clearStreamedMarketStates = () => idsWithStreamedState.clear();
 

@@ -55,22 +55,19 @@ test.each([
   [500, {}],
   [200, {}],
   [200, '<html>'],
-])(
-  'after a failed response with status %d and the body %j, requests the instrument details again on the next call',
-  async (status, body) => {
-    const { control, forward, service } = await startInstrumentsService();
-    control.fault({ path: extended, kind: 'status', status, body });
-    const firstAttempt = service.getInstruments(['EURUSD']).then(
-      () => 'found',
-      () => 'failed',
-    );
-    await forward(1);
-    await expect(firstAttempt).resolves.toBe('failed');
-    const secondAttempt = service.getInstruments(['EURUSD']);
-    await forward(1);
-    await expect(secondAttempt).resolves.toHaveLength(1);
-  },
-);
+])('requests the instrument details again after a failed response with status %d and body %j', async (status, body) => {
+  const { control, forward, service } = await startInstrumentsService();
+  control.fault({ path: extended, kind: 'status', status, body });
+  const firstAttempt = service.getInstruments(['EURUSD']).then(
+    () => 'found',
+    () => 'failed',
+  );
+  await forward(1);
+  await expect(firstAttempt).resolves.toBe('failed');
+  const secondAttempt = service.getInstruments(['EURUSD']);
+  await forward(1);
+  await expect(secondAttempt).resolves.toHaveLength(1);
+});
 
 test('loads a list of 45 instruments in pages of 20, 20 and 5', async () => {
   const { control, render, waitFor } = await setUpTradingDataTest();

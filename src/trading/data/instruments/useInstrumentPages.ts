@@ -23,7 +23,10 @@ export function useInstrumentsByAssetClassWithPricesQuery(assetClass: string, li
   });
 }
 
-/** Returns the given instruments in their order, in pages. Keeps the previous ones while others are loading. */
+/**
+ * Returns the given instruments in pages, in the order of `ids`. Keeps the previous instruments while others are
+ * loading.
+ */
 export function useFavouriteInstrumentsWithPricesQuery(ids: readonly string[], limit = PAGINATION_LIMIT) {
   const account = useGatewayAccount();
   return useInfiniteQuery({

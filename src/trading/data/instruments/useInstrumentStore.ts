@@ -10,7 +10,9 @@ export const useIsMarketOpen = (id: string): boolean =>
 export const useInstrumentsBaseStatus = () => useStore(instrumentsBaseStatus$);
 export const useInstrumentsBaseReady = (): boolean => useInstrumentsBaseStatus() === 'ready';
 
-/** Returns the entries for the given instruments in their order. Unknown instruments are undefined. */
+/**
+ * Returns the entries for the given instruments, in the order of `ids`. Entries of unknown instruments are undefined.
+ */
 export function useInstrumentsBase(ids: readonly string[]): (InstrumentEntry | undefined)[] {
   const subscribe = (listener: () => void) => {
     const stops = ids.map((id) => instrumentStore$.subscribe(id, '*', listener));

@@ -2,8 +2,8 @@ import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 
 /**
- * Removes the previous account's queries from the cache when the user switches accounts. Call it after the query's own
- * hook, which then already uses the new account's key.
+ * Removes the previous account's queries from the cache when the user switches accounts. Call this hook after the one
+ * that runs the query, so that the query already uses the new account's key.
  */
 export function useRemovePreviousAccountQueries(keyPrefix: QueryKey | undefined) {
   const cache = useQueryClient();

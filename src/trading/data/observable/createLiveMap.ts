@@ -63,7 +63,10 @@ export function createLiveMap<Entry extends object>() {
       for (const { listeners } of changed) for (const listener of listeners) listener();
     },
 
-    /** Calls the listener whenever the field changes, or any field for "*". Returns a function that unsubscribes. */
+    /**
+     * Calls the listener whenever the given field changes, or when any field changes if `field` is "*". Returns a
+     * function that unsubscribes.
+     */
     subscribe(id: string, field: keyof Entry | '*', listener: Listener): () => void {
       const entryListeners = listenersById.get(id) ?? [];
       let fieldListeners = entryListeners.find((other) => other.field === field);

@@ -92,7 +92,7 @@ export function buildOrderRequest(action: OrderAction, form: OrderForm, context:
       });
     }
     case 'Modify':
-      // For trades, always send both take profit and stop loss. 0 means none.
+      // For trades, always send both take profit and stop loss. A value of 0 means that there is none.
       if (isMarketOrder(orderType))
         return { takeProfit: levels.takeProfit ?? 0, stopLoss: levels.stopLoss ?? 0, instrument };
       return omitUndefined<OrderBody>({

@@ -2,9 +2,8 @@ import { HttpError, type HttpResponse } from '~/platform/http';
 import { type ExecutionResult } from './ExecutionResult';
 
 /**
- * Parses the response to cancelling an order or closing a trade. A record without a message means success even if it
- * lacks an ID, and so does a 204 status. Throws an error for all other responses without an ID, because the outcome is
- * then unknown.
+ * Parses the response to cancelling an order or closing a trade. A 204 status means success, and so does an object,
+ * unless it contains a message but no ID. Throws an error for all other responses, because the outcome is unknown.
  */
 export function parseDeleteResponse({ status, data }: HttpResponse, id: string | undefined): ExecutionResult {
   if (status === 204) return { id };

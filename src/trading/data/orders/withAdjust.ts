@@ -30,7 +30,10 @@ export function adjustOperationsHandler(
   return events[operation];
 }
 
-/** Write request with its URL and callback, bound to the account that was selected when it was made. */
+/**
+ * Write request with its URL and callback. They stay the same if the user selects another account before the response
+ * arrives.
+ */
 export type ExecutionRequest = { url: string | undefined; id?: string; body: OrderBody; onDone?: OnDone };
 export type OnDone = (reply: ExecutionResult, body: OrderBody) => unknown;
 type Options = UseMutationOptions<ExecutionResult, Error, ExecutionRequest>;

@@ -14,8 +14,8 @@ import { getUniqueRows, type LoadRows, type PageRequest, usePagedRows } from './
 import { useCompletePages } from './useCompletePages';
 
 /**
- * Returns the trades from all pages as a single list. Each row calculates its own profit, because it changes with every
- * tick.
+ * Returns the trades from all pages as a single list. The rows calculate the profit themselves, because it changes with
+ * every tick.
  */
 export const getTradesWithPL = getUniqueRows;
 
@@ -28,7 +28,7 @@ export const getOpenPositionsWithInstrumentDetails = (
     const instrumentDetails = byId.get(trade.instrument);
     return {
       ...trade,
-      // Include trades without an instrument, because they are still the user's money.
+      // Include trades without an instrument, because the user still has money in them.
       instrument: trade.instrument ?? '',
       instrumentDetails,
       instrumentName: instrumentDetails?.name,

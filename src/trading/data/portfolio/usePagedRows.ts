@@ -5,9 +5,12 @@ import { PAGINATION_LIMIT } from '../queryCache/pages';
 /** Page of a list with unknown length. A page that isn't full is the last one. */
 export type RowPage<Row> = {
   rows: Row[];
-  /** Number of rows that the server sent, including those removed since. */
+  /** Number of rows that the server sent, including rows that have been removed since then. */
   receivedCount: number;
-  /** Number of rows removed since. On the server, the following rows have moved up by this number. */
+  /**
+   * Number of rows that have been removed since the page was loaded. On the server, all later rows have moved up by
+   * this number.
+   */
   removedCount?: number;
 };
 export type RowPages<Row> = InfiniteData<RowPage<Row>, number>;

@@ -112,7 +112,7 @@ export type PastOrderOrId = Pick<PastOrder, 'id'> & Partial<OrderRow<PastOrder>>
 
 const isFullPastOrder = (order: PastOrderOrId): order is OrderRow<PastOrder> => order.instrument !== undefined;
 
-/** Returns a past order. Loads it only if nothing but its ID is known. */
+/** Returns a past order. Sends no request if `order` already contains the details. */
 export function usePastOrderQuery(order: PastOrderOrId) {
   const account = useGatewayAccount();
   return useQuery({

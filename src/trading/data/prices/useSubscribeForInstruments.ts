@@ -16,7 +16,7 @@ export function useSubscribeForInstruments(ids: readonly string[], flags: PriceF
   const isInForeground = useIsAppInForeground();
   const joinedIds = [...new Set(ids)].join();
   const debouncedIds = useDebounce(joinedIds, SCROLL_DEBOUNCE_MS);
-  // Don't debounce the screen's first instruments, because it has no prices yet that a restart could interrupt.
+  // Don't debounce the screen's first instruments, because the screen isn't receiving any prices yet.
   const instruments = debouncedIds || joinedIds;
   const { includeDepth, includeHomeConversions, includeLastPrice, includeDailyChanges } = flags;
 

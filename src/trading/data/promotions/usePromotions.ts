@@ -7,7 +7,7 @@ import {
 } from '../instruments/useAvailableAssetClassesQuery';
 import { useAsyncStorage } from '../storage/useAsyncStorage';
 
-/** Also used by the hub's banners. */
+/** The hub's banners also read this stored value. */
 type ShareCfdsSeenRecord = { hasBeenSeen: boolean };
 const notSeen: ShareCfdsSeenRecord = { hasBeenSeen: false };
 

@@ -1,2 +1,2 @@
-/** Query key prefix for all data that orders change. */
+/** Query key prefix for all data that can change because of an order. */
 export const portfolioQueryKey = ['portfolio'];

@@ -13,5 +13,5 @@ export function refetchQueries(
 
 export const isPortfolioQuery = ({ queryKey }: Query): boolean => queryKey[0] === portfolioQueryKey[0];
 
-/** Refetches all data that orders change. */
+/** Refetches all data that can change because of an order. */
 export const refetchPortfolioQueries = (cache: QueryClient): Promise<void> => refetchQueries(cache, isPortfolioQuery);

@@ -32,7 +32,7 @@ function createTimer() {
 /** Returns a timer that persists while the component is mounted. */
 export const useTimeTracker = () => useState(createTimer)[0];
 
-/** Measures a duration and sends the data that `build` returns for it. */
+/** Measures a duration and reports it to the gateway. `build` creates the request body. */
 export function useBaseLatencyTracker<Data>(kind: TrackingKind, build: (time: TimerData & { data?: Data }) => unknown) {
   const { startTimer, finishTimer } = useTimeTracker();
   const account = useGatewayAccount();

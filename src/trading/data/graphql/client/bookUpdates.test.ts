@@ -3,11 +3,11 @@ import { applyBookUpdate, calculateDailyPriceChanges } from './bookUpdates';
 const previousQuote = { bid: 1.1, offer: 1.1002, dailyClose: 1.1, last: 1.1001, priceMovement: 'NONE' } as const;
 
 test.each([
-  ['a higher bid only', { bid: 1.1001 }, { bid: 1.1001, offer: 1.1002, priceMovement: 'UP' }],
-  ['a lower mid price', { bid: 1.0998, offer: 1.1 }, { priceMovement: 'DOWN' }],
-  ['a wider spread with the same mid price', { bid: 1.0999, offer: 1.1003 }, { priceMovement: 'NONE' }],
-  ['an update that contains only null values', { bid: null, offer: null, last: null }, previousQuote],
-])('after %s, returns whether the price of an instrument has risen or fallen', (_, update, expected) => {
+  ['a higher bid only', { bid: 1.1001, offer: 1.1002, priceMovement: 'UP' }, { bid: 1.1001 }],
+  ['a lower mid price', { priceMovement: 'DOWN' }, { bid: 1.0998, offer: 1.1 }],
+  ['a wider spread with the same mid price', { priceMovement: 'NONE' }, { bid: 1.0999, offer: 1.1003 }],
+  ['an update that contains only null values', previousQuote, { bid: null, offer: null, last: null }],
+])('after %s, the quote contains %j', (_, expected, update) => {
   expect(applyBookUpdate(previousQuote, update)).toMatchObject(expected);
 });
 

@@ -1,12 +1,12 @@
 import { InMemoryCache } from '@apollo/client';
 
 const keyedBySymbol = { keyFields: ['symbol'] };
-/** For records without a key. Merges the fields requested by different screens. */
+/** Merges the fields that different screens have requested for a record without a key. */
 const mergeFields = { merge: true };
-/** For lists, where a new result replaces the cached one. */
+/** Replaces a cached list with the new result. */
 const replaceList = { merge: false };
 
-/** For a record whose arguments change with every request. Only the latest result is cached. */
+/** Caches only the latest result of a field whose arguments change with every request. */
 const keepLatest = { keyArgs: false, merge: false } as const;
 
 export const createGraphQLCache = () =>

@@ -83,8 +83,8 @@ export function createGraphQLList<Row>(
     return { rows, hasMore };
   };
   /**
-   * Whether the list may lack changes that couldn't be loaded. If so, the next request reloads the whole list instead
-   * of adding a page.
+   * Whether the list may be out of date because an earlier request has failed. If so, the next request reloads the
+   * whole list instead of adding a page.
    */
   let isOutdated = false;
   const refetch = async () => {

@@ -7,7 +7,10 @@ import { addJitter } from '~/platform/addJitter';
 import { createConnectionMonitor } from '../../prices/createConnectionMonitor';
 
 const RESUBSCRIBE_DELAY_MS = 3000;
-/** Number of consecutive refusals after which the socket reconnects, because the token may have expired. */
+/**
+ * Number of consecutive refusals of the status subscription after which the socket reconnects, because the token may
+ * have expired.
+ */
 const MAX_REFUSALS_PER_CONNECTION = 10;
 const CONNECT_TIMEOUT_MS = 10_000;
 /**
@@ -37,8 +40,8 @@ export function openSocket({ address, connectionParams, onMissedChanges }: Optio
   const client = createClient({
     url: address,
     connectionParams,
-    // If the service refuses all subscriptions, keep the connection open until the next attempt. Otherwise each
-    // reconnect would reload the lists, whose new subscriptions would immediately trigger the next reconnect.
+    // If the service refuses all subscriptions, keep the connection open until the next attempt. Otherwise each attempt
+    // would open a new connection and reload the lists, which would immediately cause another attempt.
     lazyCloseTimeout: 2 * RESUBSCRIBE_DELAY_MS,
     retryAttempts: Infinity,
     shouldRetry: () => true,

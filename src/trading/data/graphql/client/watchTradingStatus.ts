@@ -29,8 +29,8 @@ const statusUpdateSubscription = graphql<{ statusUpdate: StatusUpdate | null }>(
 `);
 
 /**
- * Cache effects for each part of an update: the affected record types, the field with the removed IDs, and the fields
- * whose lists become stale.
+ * How each part of an update affects the cache. `types` are the affected record types, `removed` is the update's field
+ * with the removed IDs, and `selections` are the query fields whose lists become stale.
  */
 const cacheEffects = {
   orders: {
