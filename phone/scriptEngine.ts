@@ -26,7 +26,7 @@ type ScriptEngineOptions = {
   script?: string;
 };
 
-export const defaultScreen: PhoneScreen = { width: 390, height: 800, letters: 1 };
+export const defaultScreen: PhoneScreen = { width: 390, height: 800, fontScale: 1 };
 
 let nativeSideCode: string | undefined;
 /** Bundles the simulated native side into a single script. */

@@ -12,7 +12,7 @@ export type PhoneSystem = 'android' | 'ios';
 export type Report = { kind: 'error' | 'warning' | 'system'; text: string };
 
 /** Size in points, and the user's font scale. */
-export type PhoneScreen = { width: number; height: number; letters: number };
+export type PhoneScreen = { width: number; height: number; fontScale: number };
 
 /** Gives the script engine access to the machine, the network and the host app. */
 export interface EngineEnvironment {

@@ -5,7 +5,7 @@ export const screen = {
   width: environment.screen.width,
   height: environment.screen.height,
   scale: 3,
-  fontScale: environment.screen.letters,
+  fontScale: environment.screen.fontScale,
   /** Height of the open keyboard, or 0. The system doesn't resize the app for it. */
   keyboard: 0,
   get box() {

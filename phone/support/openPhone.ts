@@ -7,15 +7,19 @@ import { createPhoneControls } from './phone';
 
 /** Removes the phone's own options, such as `size=320x568&letters=1.3`, from the address and returns them. */
 function extractScreenOptions(address: URLSearchParams) {
-  const [size, letters] = ['size', 'letters'].map((name) => {
+  const [size, fontScale] = ['size', 'letters'].map((name) => {
     const text = address.get(name);
     address.delete(name);
     return text;
   });
   const [, width, height] = /^(\d+)x(\d+)$/.exec(size ?? `${defaultScreen.width}x${defaultScreen.height}`) ?? [];
-  const screen = { width: Number(width), height: Number(height), letters: Number(letters ?? defaultScreen.letters) };
-  if (!(screen.width > 0 && screen.height > 0 && screen.letters > 0))
-    throw new Error(`A phone has a size as 320x568 and letters as 1.3, not ${size} and ${letters}.`);
+  const screen = {
+    width: Number(width),
+    height: Number(height),
+    fontScale: Number(fontScale ?? defaultScreen.fontScale),
+  };
+  if (!(screen.width > 0 && screen.height > 0 && screen.fontScale > 0))
+    throw new Error(`Expected a size such as 320x568 and a font scale such as 1.3, not ${size} and ${fontScale}.`);
   return screen;
 }
 
