@@ -33,7 +33,7 @@ function useDepositLimitWarning({ state, depositLimit }: DepositStepProps) {
   const isPhone = useHostType() === 'phone';
   const allowance = depositLimit?.allowance;
   const warn = useEffectEvent(() => {
-    // On phones, the page for this method covers the whole screen.
+    // On phones, the Spreedly page covers the whole screen, including the banner.
     const isCovered = isPhone && state.depositDetails.selectedPaymentMethod?.method === TransferMethod.Spreedly;
     if (!depositLimit?.allowance || !isNearDepositLimit(depositLimit) || isCovered) return;
     dispatch({

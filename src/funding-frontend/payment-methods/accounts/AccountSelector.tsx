@@ -23,7 +23,7 @@ type Props = {
   selectedId?: number | string;
   /** Called with the account, or with only the ID of the "new account" option. */
   onSelect: (account: FundingTradingAccount | { account_id: typeof NEW_ACCOUNT_OPTION_ID }) => void;
-  /** Intended use of the account. Ineligible accounts show the reason. */
+  /** Purpose of the account. Accounts that can't be used for it are disabled and show the reason. */
   checksType: AccountChecksType;
   showSpinner?: boolean;
   titleComponent?: ReactNode;
@@ -60,8 +60,8 @@ export function AccountSelector({ accounts, selectedId, onSelect, checksType, ..
   const { hasFailed, retry } = useRollout();
   const find = (id: string) => accounts?.find(({ account_id }) => String(account_id) === id);
   const getDisabledReason = (account: FundingTradingAccount) => getAccountDisabledMessage(account, checksType, flags);
-  // Transfer destinations don't have to wait, because they are never preselected and the list shows which accounts are
-  // pending.
+  // Transfer destinations don't need a "Try again" button, because they are never preselected and the list shows which
+  // accounts are still being checked.
   const isWaitingForRollouts =
     hasFailed &&
     checksType !== 'transferDestination' &&

@@ -10,7 +10,7 @@ import { RolloutsLoadingPage } from '../../core/pages/RolloutsLoadingPage';
 import { type FundingMessage } from '../../translations';
 import { pendingReason } from './accountChecks';
 
-/** Replaces a flow whose account can't be used. */
+/** Shown instead of a flow if its account can't be used. */
 export function AccountUnavailableMessage({ reason }: { reason: FundingMessage }) {
   const { lang } = useLocale();
   if (reason === pendingReason) return <RolloutsLoadingPage />;

@@ -22,10 +22,10 @@ export type CryptoRolloutFlags = {
   isCryptoTransferEnabled?: boolean;
 };
 
-/** Reason used until it is known whether an account is eligible. */
+/** Shown instead of a reason until it is known whether the account can be used. */
 export const pendingReason = message('common.pleaseWait');
 
-/** Returns the reason why an account can't be used, or a falsy value. */
+/** Returns the reason why an account can't be used, or a falsy value if this check finds none. */
 type Check = (account: FundingTradingAccount, flags: CryptoRolloutFlags) => FundingMessage | false | undefined;
 
 const createCryptoCheck =
@@ -125,6 +125,6 @@ export function getSelectedAccount(
   return getAccountByInitialId(eligible, initialId) ?? eligible?.[0] ?? null;
 }
 
-/** Returns the account type as named in payment instructions. */
+/** Returns the name that payment instructions use for the account type. */
 export const getSelectedAccountType = ({ discriminator }: Pick<FundingTradingAccount, 'discriminator'>) =>
   discriminator === TradingAccountDiscriminator.TORVEK_ONE ? 'One' : 'marl';

@@ -15,7 +15,7 @@ import { message } from '../../translations';
 import { AchAdvanceExplainer } from './AchAdvanceExplainer';
 
 export type AchAdvanceProps = {
-  /** Maximum total advance for all deposits in progress. */
+  /** Maximum total of the instant credits for all deposits in progress. */
   instantAchCreditAllowance: number;
   currency: string;
 };

@@ -8,7 +8,7 @@ import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { type DepositStepProps } from '../steps/DepositStepProps';
 import { useAch } from './useAch';
 
-/** Checks whether the bank account needs a statement first, and loads the remaining instant credit. */
+/** Loads the remaining instant credit and checks whether the user has to upload a bank statement first. */
 export function AchDepositInit({ state, dispatch }: DepositStepProps) {
   const { achAdvance, selectedBankAccount } = state.depositDetails;
   const { getBankAccount } = useBankAccounts();

@@ -9,7 +9,7 @@ import { events } from '../../core/analytics/events';
 import { useDepositConfig } from '../DepositConfig';
 import { type DepositStepProps } from '../steps/DepositStepProps';
 
-/** Asks for a statement for an unverified bank account. */
+/** Asks the user to upload a bank statement, because the bank account is unverified. */
 export function AchUploadBankDocument({ state, dispatch }: DepositStepProps) {
   const { track } = useAnalytics();
   const showBanner = useShowPredefinedBanner();

@@ -40,8 +40,8 @@ export function ConfirmDeposit({ state, dispatch }: DepositStepProps) {
   useEffect(() => () => removeBanner(), []);
 
   const send = async (deposit: AchDeposit) => {
-    // Other deposits may have used up the credit in the meantime. If it doesn't load in time, the receipt omits the
-    // instant credit.
+    // Other deposits may have used up the credit in the meantime. If the remaining credit doesn't load in time, the
+    // receipt omits the instant credit.
     const credit = deposit.achAdvance && (await resolveWithin(CREDIT_TIMEOUT_MS, getAchAdvanceRemainingCredit()));
     const { createdAt, achAdvanceCreditRemaining: creditAfter } = await createAchDeposit(deposit);
     // A deposit without an instant credit doesn't change the remaining credit.
@@ -55,7 +55,7 @@ export function ConfirmDeposit({ state, dispatch }: DepositStepProps) {
     setIsLoginExpired(true);
     showBanner('plaid_token_refresh_required', {
       feature: FeatureType.Deposit,
-      // Not a warning, because the deposit can continue without renewing the login.
+      // Shown as information instead of a warning, because the user can deposit without renewing the login.
       type: BannerType.Information,
       footer: (
         <PlaidTokenRefresh

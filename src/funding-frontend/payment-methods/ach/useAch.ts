@@ -34,7 +34,7 @@ export function useAch() {
         keysToRefresh: [CacheKey.ACCOUNTS],
       });
       const { created_at: createdAt = '', ach_advance_credit_remaining: remaining } = requirePaymentId(response);
-      // Null instead of 0, otherwise the whole amount would appear to have been credited instantly.
+      // A missing value is returned as null. With 0, the whole amount would appear to have been credited instantly.
       return { createdAt, achAdvanceCreditRemaining: remaining == null ? null : parseNumber(remaining) };
     },
     getAchBankAccounts: async () =>

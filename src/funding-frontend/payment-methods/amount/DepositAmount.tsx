@@ -13,7 +13,7 @@ type Props = AmountLimits & {
   amount?: number;
   /** Called with undefined when the field is cleared. */
   onChange: (amount?: number) => void;
-  /** Called with whether the new amount is within the limits. */
+  /** Called after each change. `isValid` is true if the amount is within the limits. */
   onValidation?: (isValid: boolean) => void;
   currencyCode: string;
   /** Predefined amounts. */

@@ -5,7 +5,7 @@ import { now } from '~/platform/clock';
 
 export type BankAccountOption = { value: BankAccount; disabled: boolean };
 
-/** "deposit" covers wire transfers and cheques. */
+/** Type of payment for which a bank account is selected. "deposit" covers wire transfers and cheques. */
 type TransferMode = 'deposit' | 'deposit-ach' | 'withdraw';
 
 type Config = FundingDivisionConfig | null | undefined;

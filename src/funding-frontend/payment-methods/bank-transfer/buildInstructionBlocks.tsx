@@ -10,7 +10,7 @@ import { type TransferInstructions } from './transferInstructions';
 
 type MessageSet = Readonly<Record<string, FundingMessage>>;
 
-/** Some divisions call it a bank transfer, others a wire transfer. */
+/** Some divisions call this payment method a bank transfer, others a wire transfer. */
 const createDivisionMessages = (key: string, wire: FundingMessage, bank: FundingMessage): MessageSet => ({
   [key]: wire,
   [`${key}_kel`]: bank,

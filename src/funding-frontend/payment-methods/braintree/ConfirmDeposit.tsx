@@ -15,7 +15,10 @@ import { useBraintree } from './useBraintree';
 
 type Props = Pick<DepositStepProps, 'state' | 'dispatch'>;
 
-/** Returns the deposit's state and confirmation handler. If the card has to be verified first, the card page opens. */
+/**
+ * Returns the deposit's state and confirmation handler. If the card has to be verified first, the handler opens the
+ * card profiles page.
+ */
 function useConfirmBraintreeDeposit({ state, dispatch }: Props) {
   const { track } = useAnalytics();
   const navigate = useNavigate();

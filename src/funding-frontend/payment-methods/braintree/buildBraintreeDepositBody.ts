@@ -7,7 +7,7 @@ export type BraintreeDeposit = {
   nonce: string | null;
   account: FundingTradingAccount;
   deviceData: string | null;
-  /** Whether the back end expects the newer name for the device data. */
+  /** Whether the back end expects the device data in the newer field `device_data`. */
   isAdvanced: boolean;
 };
 

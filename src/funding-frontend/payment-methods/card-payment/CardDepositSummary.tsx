@@ -18,7 +18,7 @@ type Props = {
   /** Omitted if the card is entered later. */
   card?: PaidCard;
   done?: boolean;
-  /** Whether the summary is in a dialog, which masks the card number and uses a single badge colour. */
+  /** Whether the summary is in a dialog. If so, the card number is masked and the account badge is always green. */
   isInDialog?: boolean;
 };
 

@@ -11,7 +11,7 @@ type Props = { cardNumber: string; cardType: string; expiryDate: string };
 const formatCardNumberAndExpiry = (number: string, expiryDate: string) =>
   `**** **** **** ${parseCardNumber(number).lastFour} - ${expiryDate}`;
 
-/** Returns the row's content for screen readers. */
+/** Returns the card's details as text for screen readers. */
 export const describeCard = ({ card_number: number, card_type: type, expiry_date: expiryDate }: SavedCard) =>
   [getVendor(type)?.name, formatCardNumberAndExpiry(number, expiryDate)].filter(Boolean).join(' ');
 

@@ -1,4 +1,4 @@
-/** Card from an earlier payment. It can be used again, also for withdrawals. */
+/** Card from an earlier payment. It can be reused for deposits and withdrawals. */
 export type SavedCard = {
   account_id: number | string;
   /** Masked except for the last four digits. */
@@ -9,6 +9,6 @@ export type SavedCard = {
   currency?: string;
   /** Maximum amount that can be withdrawn to the card. */
   allowance?: number | string;
-  /** Required by some processors. Without it, their cards aren't offered. */
+  /** Some processors require this ID. Their cards aren't offered without it. */
   option_id?: string;
 };

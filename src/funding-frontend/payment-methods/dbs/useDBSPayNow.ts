@@ -3,7 +3,10 @@ import { useAjax } from '../../core/api/useAjax';
 export function useDBSPayNow() {
   const { get } = useAjax();
   return {
-    /** Resolves to the QR code's content for a payment into the account. Rejects if it is missing. */
+    /**
+     * Resolves to the content of the QR code for a payment into the account. Rejects if the response doesn't contain
+     * it.
+     */
     getQRCodeData: async (displayAccountId: string) => {
       const response = await get<{ code?: string }>(`api/v1/dbs/paynow/qrcode/${encodeURIComponent(displayAccountId)}`);
       if (!response?.code) throw new Error('The answer has no QR code');

@@ -3,7 +3,9 @@ import { formatCurrencyNumber } from '~/design-system/funding';
 import { message } from '../../translations';
 import { type DepositState } from '../state/depositState';
 
-/** Returns an instruction about the maximum amount per payment, or an empty list if there is no maximum. */
+/**
+ * Returns a list with an instruction about the maximum amount per payment. The list is empty if there is no maximum.
+ */
 export function useMaximumDepositNote({ depositDetails }: DepositState) {
   const { lang, locale } = useLocale();
   const { selectedAccount, selectedPaymentMethod } = depositDetails;

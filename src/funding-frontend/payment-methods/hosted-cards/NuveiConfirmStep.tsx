@@ -91,8 +91,8 @@ export function NuveiConfirmStep({ state }: DepositStepProps) {
 }
 
 /**
- * Tracks a payment in the processor's frame like one of our own requests. If the frame doesn't respond after "paying",
- * the outcome is unknown.
+ * Tracks a payment in the processor's frame in the same way as a payment that this page sends itself. If the frame
+ * doesn't respond after the "paying" event, the outcome is unknown.
  */
 function useNuveiFramePayment() {
   const settlePayment = useRef<(hasPaid: boolean) => void>(undefined);

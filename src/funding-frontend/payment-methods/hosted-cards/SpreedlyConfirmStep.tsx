@@ -17,7 +17,7 @@ import { getSpreedlyCard } from './spreedlyRules';
 import { useDepositStepNavigation } from './useDepositStepNavigation';
 import { type BankChallenge, useSpreedly } from './useSpreedly';
 
-/** Charges the card. If the user's bank requires an authentication challenge, it comes first. */
+/** Charges the card. The user may have to complete an authentication challenge from their bank first. */
 export function SpreedlyConfirmStep({ state }: DepositStepProps) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
@@ -35,7 +35,8 @@ export function SpreedlyConfirmStep({ state }: DepositStepProps) {
     return true;
   };
   const initPayment = usePayment(depositInit, handleRefusal, { isStillPending: Boolean });
-  // `handleChallengeDone` displays the error, which depends on the result of the challenge.
+  // Returning true hides the default error message. `handleChallengeDone` displays an error that depends on the result
+  // of the challenge.
   const finishPayment = usePayment(finishDeposit, () => true);
 
   const { amount = 0 } = state.spreedlyPayment;
@@ -61,7 +62,7 @@ export function SpreedlyConfirmStep({ state }: DepositStepProps) {
     if (outcome.kind !== 'refused') return;
     if (hasPassed) displayRefusal(outcome.error);
     else displayErrorMessage(lang(commonMessages.creditCard.threeDsFailedOrCancelled));
-    // The card token can't be reused.
+    // Returns to the form, because the card token can't be reused.
     goBack();
   };
 

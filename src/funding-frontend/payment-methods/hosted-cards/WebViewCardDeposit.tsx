@@ -25,7 +25,10 @@ import { type DepositStepProps } from '../steps/DepositStepProps';
 import { NativeAppActionType, PAYMENT_UNDER_WAY, type WebPageUpdate, WebViewActionType } from '../web-view/messages';
 import { useWebViewMessaging } from '../web-view/useWebViewMessaging';
 
-/** How each processor's page stays in sync with the app, and whether it may request card scans. */
+/**
+ * `backTo` returns the action that sends the app's current step to the processor's page. `scansCards` is true if that
+ * page may request card scans.
+ */
 const processorConfigs = {
   spreedly: {
     backTo: ({ spreedlyPayment: { currentStep: payload } }: DepositState): DepositAction | undefined =>
@@ -52,7 +55,8 @@ export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
   const user = useCurrentUser();
   const { type: theme } = useTheme();
   const { locale, lang } = useLocale();
-  // Excludes the on-screen keyboard, because the page scrolls to the focused field only within its own window.
+  // This height excludes the on-screen keyboard, because the page scrolls to the focused field only within its own
+  // window.
   const { pageHeight = Infinity } = usePaymentFlow();
   const height = Math.min(useSafeContentHeight(BAR_HEIGHT), pageHeight);
   const system = useOperatingSystem();
@@ -135,8 +139,8 @@ export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
 }
 
 /**
- * Reports the web page's payment to the surrounding flow. The user can't leave the page during the payment. If the page
- * doesn't respond within `PAGE_TIMEOUT_MS`, the user can leave, and the outcome counts as unknown. Other errors don't
+ * Reports the payment on the web page to the surrounding flow. The user can't leave the page during the payment. If the
+ * page doesn't respond within `PAGE_TIMEOUT_MS`, the user can leave, and the outcome counts as unknown. Errors don't
  * replace the receipt or the warning about an unknown outcome.
  */
 function useWebPagePayment(isComplete: boolean) {
@@ -154,7 +158,8 @@ function useWebPagePayment(isComplete: boolean) {
       }),
     [addPayment, isComplete],
   );
-  // Must come after the effect above, because closing the receipt clears the outcome, which the user has seen.
+  // Must come after the effect above, so that its cleanup runs last. Closing the receipt has to clear the payment's
+  // outcome, because the user has seen it.
   useEffect(() => (isComplete ? addReceipt() : undefined), [addReceipt, isComplete]);
   return {
     isTimedOut: state === 'silent',

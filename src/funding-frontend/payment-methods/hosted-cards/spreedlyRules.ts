@@ -14,7 +14,7 @@ export function isCardVerified(
   return saved ? checkCardVerified(saved, profiles) : hasConfirmedCardProfile(cardDetails, profiles);
 }
 
-/** Returns the action that opens the confirmation with this card. */
+/** Returns the action that opens the confirmation step with the selected card. */
 export const getConfirmDepositAction = ({ spreedlySelectedCard: saved }: SelectedCard): DepositAction => ({
   type: saved ? 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' : 'SPREEDLY_SHOW_CONFIRM_DEPOSIT_WITH_NEW_CARD',
 });

@@ -32,7 +32,7 @@ export const isNearDepositLimit = ({ allowance, amount }: DepositLimit) =>
   allowance / amount <= LIMIT_WARNING_THRESHOLD;
 
 /**
- * Returns what is left of the limit. Returns undefined if the limit is in another currency, because the amounts can't
+ * Returns the remaining deposit limit. Returns undefined if the limit is in another currency, because the amounts can't
  * be compared.
  */
 export const getAllowanceInCurrency = (currency: string | undefined, limit: DepositLimit | null | undefined) =>

@@ -5,7 +5,7 @@ import { LineIcon } from './LineIcon';
 type Props = {
   height?: number;
   width?: number;
-  /** Shows the symbol without the name. */
+  /** Whether to show only PayPal's symbol, without its name. */
   vertical?: boolean;
   /** Background theme, if it differs from the page's. */
   theme?: Theme;

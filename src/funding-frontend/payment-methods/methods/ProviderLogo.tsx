@@ -35,5 +35,5 @@ export function ProviderLogo({ name }: { name: ProviderLogoName }) {
   );
 }
 
-// As wide as other methods' icons, including their margins.
+// As wide as the icons of the other payment methods, including their margins.
 const styles = StyleSheet.create({ picture: { width: 44, marginLeft: -10, marginRight: 6 } });

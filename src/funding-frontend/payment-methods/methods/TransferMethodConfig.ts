@@ -9,7 +9,7 @@ export type MethodLimits = {
   require_3ds?: boolean;
 };
 
-/** Limits by method and currency. Unlisted combinations can't be used. */
+/** Limits by payment method and currency. Combinations that aren't listed can't be used. */
 export type AllPaymentMethods = Partial<Record<TransferMethod, Record<string, MethodLimits | undefined>>>;
 
 /** Providers whose logo is their name. */

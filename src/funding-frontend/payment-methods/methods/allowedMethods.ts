@@ -1,7 +1,7 @@
 import { TransferMethod } from '../../core/accounts/TransferMethod';
 import { type AllPaymentMethods, type TransferMethodConfig } from './TransferMethodConfig';
 
-/** Returns the methods that are available in this currency, in the order of `list`. */
+/** Returns the payment methods that are available in this currency, in the order of `list`. */
 export const getAllowedPaymentMethods = (
   all: AllPaymentMethods | null | undefined,
   list: readonly TransferMethodConfig[],
@@ -27,7 +27,7 @@ const preferredMethods: readonly TransferMethod[] = [
   TransferMethod.DebitAdjustment,
 ];
 
-/** Returns the index of the selected method, or of the one to preselect. Returns -1 if there is neither. */
+/** Returns the index of the selected payment method, or of the one to preselect. Returns -1 if there is neither. */
 export function getInitialPaymentMethodIndex(
   selected: Pick<TransferMethodConfig, 'method'> | null | undefined,
   methods: readonly TransferMethodConfig[] = [],
@@ -37,6 +37,6 @@ export function getInitialPaymentMethodIndex(
   return selectedIndex >= 0 ? selectedIndex : getIndex(preferredMethods.find((method) => getIndex(method) >= 0));
 }
 
-/** Whether both card processors are available, so that their names need a suffix. */
+/** Whether both card processors are available. If so, a suffix is added to their names. */
 export const hasBraintreeAndNuvei = (all: AllPaymentMethods | null | undefined) =>
   !!all && TransferMethod.Braintree in all && TransferMethod.Nuvei in all;

@@ -1,7 +1,7 @@
 import { type useLocale } from '~/design-system';
 import { type FundingMessage, message } from '../../translations';
 
-/** Number of business days, or a range with an optional minimum. Half a day is displayed as "FAST". */
+/** Number of business days, or a range with an optional minimum. 0.5 is displayed as "FAST". */
 export type Duration = number | { min?: number; max?: number };
 
 type Lang = ReturnType<typeof useLocale>['lang'];

@@ -228,7 +228,7 @@ const defineMethodOrder = <Way extends Direction, const List extends readonly Me
 
 const M = TransferMethod;
 
-/** Methods in display order. */
+/** Payment methods in display order. */
 export const methodOrder = {
   deposit: defineMethodOrder('deposit', [
     M.PayflowACH,

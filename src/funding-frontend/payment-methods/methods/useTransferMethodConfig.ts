@@ -38,7 +38,7 @@ const getProcessingTime = (method: TransferMethod, direction: Direction, context
 };
 
 /**
- * Returns all methods as presented in the user's division. Use `getAllowedPaymentMethods` to filter them for an
+ * Returns all payment methods as presented in the user's division. Use `getAllowedPaymentMethods` to filter them for an
  * account.
  */
 export function useTransferMethodConfig(isAchAdvanceEnabled = false) {
@@ -72,7 +72,7 @@ export function useTransferMethodConfig(isAchAdvanceEnabled = false) {
   };
 }
 
-/** Returns each method's processing time, or undefined until the user has loaded. */
+/** Returns the processing time of each payment method, or undefined until the user has loaded. */
 export function useProcessingTimeIntl({ isAchAdvanceEnabled = false }: { isAchAdvanceEnabled?: boolean }) {
   const { lang } = useLocale();
   const format = useFormatProcessingTime();
@@ -90,7 +90,7 @@ export function useProcessingTimeIntl({ isAchAdvanceEnabled = false }: { isAchAd
   };
 }
 
-/** Returns a function that returns a method's navigation bar title. */
+/** Returns a function that returns the navigation bar title for a payment method. */
 export function useGetTransferMethodTitle() {
   const { lang } = useLocale();
   const division = useCurrentUser()?.division_id;

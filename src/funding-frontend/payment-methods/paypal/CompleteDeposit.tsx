@@ -45,7 +45,7 @@ export function CompleteDeposit({ state, dispatch }: DepositStepProps) {
   );
 }
 
-/** Returns the amount after the fee. A fee in another currency can't be subtracted. */
+/** Returns the amount minus the fee. A fee in another currency isn't subtracted. */
 export const calculateNetAmount = ({
   amount = 0,
   amountCurrency,

@@ -102,7 +102,7 @@ const isLimitRefreshed = (before: DepositState, current: DepositState) =>
   getDepositLimitRefresh(current).moment !== getDepositLimitRefresh(before).moment;
 
 test.each(Object.entries(methods))(
-  'defines the steps of a deposit with the payment method %s',
+  'goes through the expected steps of a deposit with the payment method %s',
   (method, { slice, steps }) => {
     let before = initialState;
     const actual = steps.map(([step]): Step => {
@@ -128,7 +128,7 @@ test.each(Object.entries(methods))(
   },
 );
 
-test('goes back one payment at a time if a deposit from another app version contains several payments', () => {
+test('going back changes one payment at a time if the deposit state contains several payments', () => {
   const { creditCardPayment, achPayment, spreedlyPayment, nuveiPayment } = initialState;
   const state: DepositState = {
     ...initialState,

@@ -17,7 +17,7 @@ import { initialSpreedlyPayment, spreedlyReducers, SpreedlyStep } from './spreed
 
 type SliceWithStep = { currentStep: string };
 
-/** State changes for going back, by the step that the user leaves. */
+/** Functions that return the state changes for going back, by the step that the user leaves. */
 type BackTransitions<Slice extends SliceWithStep> = {
   readonly [step in Slice['currentStep']]?: (slice: Slice) => Partial<Slice> | undefined;
 };
@@ -57,7 +57,7 @@ export type Instructions = {
   isCompleteWithBankAccount?: true;
 };
 
-/** Payment methods for deposits. A method without an entry has a single page, from which the user can go back. */
+/** Payment methods for deposits. Methods that aren't listed here have a single page with a back button. */
 export const depositMethods = {
   braintree: defineMultiStepPayment({
     slice: 'creditCardPayment',
@@ -84,7 +84,7 @@ export const depositMethods = {
     slice: 'spreedlyPayment',
     initial: initialSpreedlyPayment,
     changes: spreedlyReducers,
-    // Cleared, because the user has to enter the card again.
+    // Clears the card details, because the user has to enter the card again.
     back: { [SpreedlyStep.CONFIRM]: () => ({ currentStep: SpreedlyStep.INIT, cardDetails: null }) },
     lastStep: SpreedlyStep.COMPLETE,
     refreshesLimitsAtEachStep: true,

@@ -15,7 +15,7 @@ export const CommonActionTypes = {
   RESET_PAYMENT_METHOD_STATE: 'RESET_PAYMENT_METHOD_STATE',
 } as const;
 
-/** Multi-step payments. Their rules apply regardless of the selected method. */
+/** Multi-step payments. The functions below check all of them, not only the selected payment method. */
 const multiStepPayments = Object.values(depositMethods).flatMap((method) => ('slice' in method ? [method] : []));
 const initialPayments = Object.fromEntries(
   multiStepPayments.map(({ slice, initial }) => [slice, initial]),
@@ -95,7 +95,7 @@ export const getDepositPageKey = ({ depositDetails: details, ...slices }: Deposi
 const getCompletedPayments = (state: DepositState) =>
   multiStepPayments.filter(({ slice, lastStep }) => state[slice].currentStep === lastStep);
 
-/** Returns the selected method's entry in `depositMethods`, including the fields for instruction-only methods. */
+/** Returns the selected payment method's entry in `depositMethods`, or undefined if there is none. */
 function getSelectedMethodDefinition({ depositDetails }: DepositState) {
   const methods: { readonly [method in TransferMethod]?: Partial<Instructions> & { slice?: string } } = depositMethods;
   const method = depositDetails.selectedPaymentMethod?.method;
@@ -120,7 +120,7 @@ export const hasReturnedFromPaymentPage = (state: DepositState) =>
       isPaidOnExternalPage && state[slice].currentStep !== initial.currentStep,
   );
 
-/** If `isDue` is true, the deposit limit has to be refetched whenever `moment` changes. */
+/** If `shouldRefetch` is true, the deposit limit has to be refetched whenever `refetchKey` changes. */
 export function getDepositLimitRefresh(state: DepositState) {
   const refreshedPayments = multiStepPayments.filter(({ refreshesLimitsAtEachStep }) => refreshesLimitsAtEachStep);
   const isDone = isCompleteStateDeposit(state) || getCompletedPayments(state).length > 0;

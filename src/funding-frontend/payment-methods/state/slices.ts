@@ -1,7 +1,7 @@
 /** Functions that return a slice's changes, by action type. The payload comes first. */
 export type SliceReducers<Slice> = Record<string, (payload: never, slice: Slice) => Partial<Slice>>;
 
-/** Actions for a reducer table, with their payloads. */
+/** Actions that a table of reducers handles, with their payloads. */
 export type SliceAction<Table extends Record<string, (...parameters: never[]) => object>> = {
   [Type in keyof Table & string]: Parameters<Table[Type]> extends []
     ? { type: Type; payload?: undefined }

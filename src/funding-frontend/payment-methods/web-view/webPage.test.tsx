@@ -140,7 +140,7 @@ test('logs the user out after a payment is rejected with status 401', async () =
   expect(order.map(({ type, payload }) => payload?.payload ?? type)).toEqual([true, false, 'logout']);
 });
 
-test('continues a deposit from the app in the hub without requesting an access token', async () => {
+test('continues a deposit from the app on the hub page without requesting an access token', async () => {
   const control = await handOverDeposit(<HubFundingMobile />);
   expect(mockApp.received.slice(1)).toContainEqual({
     type: 'UPDATE',
