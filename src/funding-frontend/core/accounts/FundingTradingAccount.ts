@@ -9,7 +9,7 @@ export type TradingAccountDiscriminator =
 /** Trading account as returned by the funding back end. Amounts are in the account's currency. */
 export type FundingTradingAccount = {
   account_id: number;
-  /** Alternative ID that the host or a route may use. */
+  /** Another ID of the account. The host and routes may use it instead of `account_id`. */
   account_identifier?: number | string;
   ng_account_id?: string | null;
   display_name?: string;
@@ -57,7 +57,7 @@ export function getAccountTypes(account: Pick<FundingTradingAccount, 'account_ty
 export const isCryptoAccount = (account: Pick<FundingTradingAccount, 'discriminator'> | null | undefined) =>
   account?.discriminator === TradingAccountDiscriminator.CRYPTO;
 
-/** Returns the updated account from the list, or the given one if it isn't listed. */
+/** Returns the account from the list that has the same ID as `chosen`. If there is none, returns `chosen`. */
 export const getLatestAccount = <Chosen extends FundingTradingAccount | null>(
   chosen: Chosen,
   accounts: readonly FundingTradingAccount[] | null | undefined,

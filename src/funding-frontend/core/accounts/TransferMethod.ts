@@ -1,4 +1,4 @@
-/** Deposit and withdrawal methods. Back ends, method lists and instant messages use these values. */
+/** Deposit and withdrawal methods. The back ends use the same values, for example in lists of payment methods. */
 export const TransferMethod = {
   DBSPayNow: 'dbs_paynow',
   Wire: 'wire',

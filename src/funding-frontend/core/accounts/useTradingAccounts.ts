@@ -2,7 +2,9 @@ import { CacheKey } from '../api/CacheProvider';
 import { useAjax } from '../api/useAjax';
 import { type FundingTradingAccount, getDisplayId, type TradingAccountResponse } from './FundingTradingAccount';
 
-/** Returns the API calls for the user's trading accounts, live or demo depending on the screen. */
+/**
+ * Returns the API calls for the user's trading accounts. `appEnv` determines whether they are live or demo accounts.
+ */
 export function useTradingAccounts() {
   const { get } = useAjax();
   /** Resolves to undefined if the request ended in a logout or a redirect. */
@@ -17,7 +19,7 @@ export function useTradingAccounts() {
   };
   return {
     getTradingAccounts,
-    /** Rejects if there are no accounts. Use only for users who are known to have one. */
+    /** Rejects if the response contains no accounts. Only use this for users who have at least one account. */
     getRequiredAccounts: async () => {
       const accounts = await getTradingAccounts();
       if (!accounts?.length) throw new Error('The answer holds no accounts');

@@ -26,7 +26,7 @@ export const useAnalyticsData = () => useContext(AnalyticsDataContext);
 
 type Props = { source: FundingSource; sourceAccount?: Account; destinationAccount?: Account; children?: ReactNode };
 
-/** Provides the flow's source and account types for analytics events. */
+/** Provides data for analytics events: the front end, and the types of the source and destination accounts. */
 export function AnalyticsDataProvider({ source, sourceAccount, destinationAccount, children }: Props) {
   // Memoised, because consumers may use the object as an effect dependency.
   const data = useMemo(

@@ -22,7 +22,7 @@ export const GTM = {
   METHOD_NUVEI: 'nuvei',
 } as const;
 
-/** Tag manager record for a completed payment or displayed payment instructions. */
+/** Tag manager record which reports that a payment was completed or that payment instructions were shown. */
 export type GtmCompletionRecord = {
   category: string;
   event: string;
@@ -32,7 +32,7 @@ export type GtmCompletionRecord = {
   account_type?: string;
   platform: 'web' | 'mobile';
   currency?: string;
-  /** Omitted if only instructions are shown. */
+  /** Omitted if the record reports that instructions were shown. */
   amount?: number;
   /** Name of the user's division, from `divisions`. */
   division?: string;

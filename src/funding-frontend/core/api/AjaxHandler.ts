@@ -14,7 +14,7 @@ export type ErrorResponseBody = {
 };
 export type FundingRequestError = RequestError<ErrorResponseBody | undefined>;
 
-/** Substrings of 403 messages that identify the reason. */
+/** Phrases that identify the reason in the message of a 403 response. */
 export const UserForbiddenReason = {
   USER_LOCKED: 'User is LOCKED.',
   USER_EMAIL_NOT_VALIDATED: 'Email is not validated',
@@ -120,7 +120,7 @@ export function AjaxHandler({
     post: createWriteRequest('POST'),
     put: createWriteRequest('PUT'),
     patch: createWriteRequest('PATCH'),
-    // Read as text, because the body is unused and may not be valid JSON.
+    // The response is read as text, because its body is unused and may not be valid JSON.
     del: async (path, refresh) => (await write('DELETE', path, undefined, { ...refresh, responseType: 'text' })).status,
     postForStatus: (path, body = {}, refresh) => write('POST', path, body, refresh),
   };

@@ -51,7 +51,7 @@ export { useCache, useClientCache };
 
 type Props = {
   children?: ReactNode;
-  /** Called with the last action after each cache change, and once with undefined at the beginning. */
+  /** Called with undefined on mount, and with the last action after each cache change. */
   refresh?: (action?: CacheAction) => void;
 };
 

@@ -15,7 +15,7 @@ export type FundingApi = {
   source: FundingSource | '';
   getToken: () => Promise<string | null | undefined> | null;
   logout: (options: { logoutParams: { returnTo: string } }) => unknown;
-  /** Whether the requesting flow is still mounted. Defaults to true. */
+  /** Whether the flow that sent the request is still mounted. Defaults to true. */
   isMounted?: () => boolean;
   /** Whether access tokens come from the identity provider. */
   isAuth0Enabled: boolean;

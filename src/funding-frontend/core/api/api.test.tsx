@@ -80,8 +80,8 @@ test("translates field errors from the back end into the app's language", async 
 
 test.each([
   ['a 401 response', { status: 401 }, 1],
-  ['an unverified email address', { status: 403, body: { message: 'Email is not validated' } }, 0],
-])('in case of %s, rejects only requests that change data', async (_name, response, logouts) => {
+  ['a 403 response for an unverified email address', { status: 403, body: { message: 'Email is not validated' } }, 0],
+])('after %s, returns undefined for reads and rejects writes', async (_name, response, logouts) => {
   const { control, logout, renderHook } = await setUpFundingTest();
   const { result } = renderHook(useAjax);
   control.fault({ path: '*/v1/*', kind: 'status', times: 3, ...response });

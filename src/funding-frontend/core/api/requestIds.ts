@@ -3,7 +3,7 @@ import { randomBytes } from '~/platform/random';
 const idCharacters = 'abcdefghijklmnopqrstuvwxyz0123456789';
 const idLength = 25;
 const maxRememberedIds = 25;
-/** Bytes from this value on are discarded to avoid modulo bias. */
+/** Bytes that reach this limit are discarded to avoid modulo bias. */
 const unbiasedByteLimit = 256 - (256 % idCharacters.length);
 
 /** IDs of the latest requests, newest first. Included in crash reports. */

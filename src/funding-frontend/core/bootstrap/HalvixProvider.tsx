@@ -37,6 +37,6 @@ export function useAppEnv() {
   return { appEnv, isDemo, isLive: !isDemo };
 }
 
-/** Parses the host's fund name, ignoring its case. Defaults to live. */
+/** Converts the host's `fund` value to an app environment, ignoring its case. Defaults to live. */
 export const parseAppEnv = (fund: string | null | undefined): FundingAppEnv =>
   fund?.toLowerCase() === FundingAppEnv.Demo ? FundingAppEnv.Demo : FundingAppEnv.Live;

@@ -16,7 +16,7 @@ import { announce } from '~/platform/announce';
 
 type Props = { messages: ReactNode[]; headerMessage?: string; slotBottom?: ReactNode };
 
-/** Content of an error banner. The close button removes the newest banner. */
+/** Content of an error banner, with a button that closes the banner. */
 export function ErrorBannerContent({ messages, headerMessage, slotBottom }: Props) {
   const dispatch = useBannerDispatch();
   const announceError = useEffectEvent(() => {

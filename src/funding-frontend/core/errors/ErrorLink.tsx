@@ -8,7 +8,7 @@ import { useRedirects } from '../ui/useRedirects';
 import { useDivisionConfig } from '../user/DivisionConfigProvider';
 import { BackendErrorTexts } from './BackendErrorTexts';
 
-/** Link in an error message to the page where the user can resolve the problem. */
+/** Link in an error message. Opens a page where the user can resolve the problem. */
 export function ErrorLink({ errorCodeID }: { errorCodeID: string }) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
@@ -26,7 +26,8 @@ export function ErrorLink({ errorCodeID }: { errorCodeID: string }) {
   const { text, target } = links[errorCodeID] ?? { text: 'error_link', target: helpUrl };
 
   const open = () => {
-    // Open the link first, because browsers only allow new tabs directly in the press handler.
+    // The page is opened before the event is tracked, because browsers block tabs that aren't opened directly by a
+    // press.
     if (target) void redirectTo(target);
     if (isAboveLimit) void track(events.DEPOSIT_NW_EXCEEDED_ERROR_LINK_CLICKED);
   };

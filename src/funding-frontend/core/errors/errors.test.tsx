@@ -123,10 +123,7 @@ test.each([
   ['creditCard', FundingDivision.KGM, true, 'Special'],
   ['creditCard', FundingDivision.KC, true, 'Debit Card'],
   ['constructor', FundingDivision.KC, false, undefined],
-])(
-  'for the payment method "%s" in division %d with 9VR set to %s, shows the label "%s"',
-  (key, division, is9vr, label) => {
-    const table = { creditCard: 'Plain', creditCard_kc: 'Debit Card', creditCard_9vr: 'Special' };
-    expect(getLabel(table, key, division, is9vr)).toBe(label);
-  },
-);
+])('for the label "%s" in division %d with 9VR set to %s, returns the variant "%s"', (key, division, is9vr, label) => {
+  const table = { creditCard: 'Plain', creditCard_kc: 'Debit Card', creditCard_9vr: 'Special' };
+  expect(getLabel(table, key, division, is9vr)).toBe(label);
+});

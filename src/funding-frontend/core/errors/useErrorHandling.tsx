@@ -15,7 +15,7 @@ import { ErrorLink } from './ErrorLink';
 type Code = number | string | null | undefined;
 type MessageParams = Readonly<Record<string, string | number>>;
 
-/** Returns the placeholder values that the back end doesn't send. */
+/** Returns the values for placeholders that the back end doesn't fill in. */
 const getBuiltInMessageValues = ({ id }: FundingMessage) => ({
   emailSupport: CAREDESK,
   file_types: ALLOWED_BANK_DOCUMENTS_EXTENSIONS.join(', '),

@@ -7,7 +7,10 @@ type Time = Date | string | number;
 /** Returns functions that format dates and times. Invalid values are formatted as "-". */
 export const useDateFormatters = () => createDateFormatters(useLocale());
 
-/** Depends on the whole locale record, which also changes with the time zone, so that all times are reformatted. */
+/**
+ * Takes the whole locale record instead of only the locale, because times also have to be reformatted when the time
+ * zone in the record changes.
+ */
 function createDateFormatters({ locale }: LocaleRecord) {
   const format = (time: Time, ...parts: Intl.DateTimeFormatOptions[]) => {
     const date = new Date(time);

@@ -3,7 +3,7 @@ import { RequestError, toJsonValue } from '~/page-kit';
 import { setUpFundingTest } from '../../../../test/setUpFundingTest';
 import { useLogger } from './useLogger';
 
-test('leaves out messages from the back end when logging an error', () => {
+test('omits messages from the back end when logging an error', () => {
   const deep = Array.from({ length: 12 }).reduce<object>((inner) => ({ inner }), {});
   expect(toJsonValue(Object.assign(new Error('a'), { status: 500, cause: new TypeError('b') }))).toMatchObject({
     name: 'Error',

@@ -22,7 +22,7 @@ import { useInstantMessaging } from './InstantMessagingContext';
 
 type OpenUrlProps = { openUrl?: (url: string) => void };
 
-/** Shows the general instant message in the screen's banner. */
+/** Shows the server's general message in a banner. */
 export function GeneralInstantMessage({ openUrl }: OpenUrlProps) {
   const messages = useInstantMessaging();
   const platform = useOperatingSystem();

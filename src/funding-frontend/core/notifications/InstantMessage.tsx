@@ -26,7 +26,7 @@ type Props = {
   isNextStepDisabled?: (isDisabled: boolean) => void;
 };
 
-/** Instant message from the server for a part of a funding flow. Renders nothing if there is none. */
+/** Message from the server about a part of a funding flow. Renders nothing if there is no message. */
 export function InstantMessage(props: Props) {
   const { logError } = useLogger();
   return (

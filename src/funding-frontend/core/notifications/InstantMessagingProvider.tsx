@@ -13,13 +13,13 @@ export function useInstantMessagingAPI() {
 
 type Props = {
   children?: ReactNode;
-  /** Opens links in the general message, for pages in the app's web view. */
+  /** Called to open a link in the server's general message. If omitted, the link is opened by `redirectTo`. */
   openUrl?: (url: string) => void;
-  /** Shows the general message on the page instead of in the banner. */
+  /** Whether to show the server's general message on the page instead of in a banner. */
   inlineNotification?: boolean;
 };
 
-/** Loads the server's instant messages and shows the general one. */
+/** Loads the server's messages about the funding screens and shows the general one. */
 export function InstantMessagingProvider({ children, openUrl, inlineNotification = false }: Props) {
   const { getInstantMessaging } = useInstantMessagingAPI();
   const [messages, setMessages] = useState<InstantMessages | null>(null);

@@ -2,7 +2,7 @@ import { InlineNotificationStatus } from '~/design-system/funding';
 import { type FundingTradingAccount } from '../accounts/FundingTradingAccount';
 import { type TransferMethod } from '../accounts/TransferMethod';
 
-/** Parts of the funding screens that can have an instant message. */
+/** Parts of the funding screens for which the server can provide a message. */
 export const InstantMessageType = {
   GENERAL: 'general',
   DEPOSIT: 'deposit',
@@ -49,8 +49,8 @@ const isForAccount = ({ accountType }: InstantMessageEntry, account: Account | n
   (!!account && [account.discriminator, ...(account.account_type ?? [])].some((kind) => accountType.includes(kind)));
 
 /**
- * Returns the message for part of a flow. A message for the user's platform takes precedence over one for all
- * platforms. If it doesn't apply to the account, the result is undefined, without a fallback.
+ * Returns the server's message about a part of a flow. A message for the user's platform takes precedence over one for
+ * all platforms. If the message doesn't apply to the account, returns undefined instead of trying another one.
  */
 export function getInstantMessage(
   messages: InstantMessages | null | undefined,

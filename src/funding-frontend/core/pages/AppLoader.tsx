@@ -23,7 +23,7 @@ type Props = {
   children?: ReactNode;
   /** Shown if the user or the division's configuration can't be loaded. */
   errorComponent?: ReactNode;
-  /** Whether the flow needs neither the division's configuration nor the rollouts. */
+  /** Whether the flow only needs the user, and not the division's configuration or the rollouts. */
   needsOnlyUser?: boolean;
 };
 
@@ -46,7 +46,7 @@ const demoMessages = {
   link: message('demoFunding.link'),
 };
 
-/** Opens the public website's page for demo money, and also shows a link to it. */
+/** Opens the public website's page for funding a demo account. Also shows a link to that page. */
 function DemoFundingRedirect() {
   const { lang } = useLocale();
   const { redirectTo } = useRedirects();

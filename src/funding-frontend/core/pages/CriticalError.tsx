@@ -14,7 +14,7 @@ type Props = {
   onNavbarClose: () => void;
 };
 
-/** Replaces a flow after a critical error. */
+/** Error page that replaces a flow after a critical error. */
 export function CriticalError({ helpUrl, getLastPaymentOutcome, onReload, onNavbarClose }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -7,7 +7,7 @@ import { type GetLastPaymentOutcome } from './lastPaymentOutcome';
 
 type Props = {
   children?: ReactNode;
-  /** Called before the children are re-rendered. */
+  /** Called when the user reloads the flow after an error, before the children are rendered again. */
   onReset?: () => void;
   onClose?: () => void;
   getLastPaymentOutcome?: GetLastPaymentOutcome;

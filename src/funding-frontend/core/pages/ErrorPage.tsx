@@ -30,7 +30,7 @@ type Props = {
   secondaryMessage?: ReactNode;
   /** If omitted, there is no button. */
   buttonTitle?: string;
-  /** Called when the button is pressed. Defaults to opening the deposit. */
+  /** Called when the button is pressed. Defaults to opening the deposit page. */
   onReload?: () => void;
   /** Rendered below the button, for example a second button. */
   slotBottom?: ReactNode;
@@ -98,8 +98,8 @@ export function ErrorPage({
 }
 
 /**
- * Returns a function that opens the deposit. Also reloads the page if the user or the division's configuration couldn't
- * be loaded.
+ * Returns a function that opens the deposit page. If the user or the division's configuration couldn't be loaded, it
+ * also reloads the browser page.
  */
 function useReturnToDeposit() {
   const navigate = useNavigate();

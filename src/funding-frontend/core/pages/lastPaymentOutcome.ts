@@ -15,8 +15,8 @@ export const paymentOutcomeMessages = {
 };
 
 /**
- * Returns the message about the last payment for a page that replaces the flow. Users who don't see the outcome might
- * pay again.
+ * Returns the message about the last payment's outcome. Pages that replace the payment flow show it, because users who
+ * don't see the outcome might pay again.
  */
 export function useLastPaymentOutcomeMessage(getLastPaymentOutcome?: GetLastPaymentOutcome) {
   const { lang } = useLocale();

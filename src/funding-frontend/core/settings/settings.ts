@@ -4,7 +4,7 @@ import { type BuildEnvironment, getServiceUrls } from '~/platform/environments';
 export const HALVIX_ENV = { Dev: 'DEV', UAT: 'UAT', Stage: 'STAGE', Prod: 'PROD' } as const;
 export type HALVIX_ENV = (typeof HALVIX_ENV)[keyof typeof HALVIX_ENV];
 
-/** Environment that provides the services. Development uses the UAT services, except for funding. */
+/** Environment whose services are used. Development builds use the UAT services, except for funding. */
 const buildEnvironments: Record<HALVIX_ENV, BuildEnvironment> = {
   DEV: 'uat',
   UAT: 'uat',
@@ -39,7 +39,9 @@ export type FundingPaths = ReturnType<typeof getPathsConfigByEnv>;
 
 export const defaultPaths: Readonly<FundingPaths> = getPathsConfigByEnv();
 
-/** Called by each provider instead of once at startup, because a phone may receive the sandbox's address late. */
+/**
+ * Called by each provider instead of once at startup, because a phone may not have the sandbox's address at startup.
+ */
 export function getSettings(env: HALVIX_ENV = HALVIX_ENV.Prod) {
   const services = getServiceUrls(buildEnvironments[env]);
   const { funding, fundingSite } = env === HALVIX_ENV.Dev ? getServiceUrls('development') : services;

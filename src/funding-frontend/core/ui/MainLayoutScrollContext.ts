@@ -2,7 +2,7 @@ import { createContext, type RefObject, useContext, useEffect } from 'react';
 
 type Scrollable = { scrollTo: (options: { y: number; animated: boolean }) => void };
 
-/** The page's scroll container, if its parent provides one. */
+/** Ref of the page's scroll container. Null if no surrounding component provides one. */
 export const MainLayoutScrollContext = createContext<RefObject<Scrollable | null> | null>(null);
 export const useMainLayoutScroll = () => useContext(MainLayoutScrollContext);
 

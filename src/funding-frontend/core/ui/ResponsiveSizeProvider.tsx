@@ -2,7 +2,7 @@ import { createContext, type ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { ScreenSize } from '~/page-kit';
 
-/** Size class of the window. The upper limits are inclusive. */
+/** Size class of the window. If the window is exactly as wide as a limit, the smaller class applies. */
 export const ResponsiveSizeContext = createContext<ScreenSize | undefined>(undefined);
 
 const screenSizes = [ScreenSize.X_SMALL_SCREEN, ScreenSize.SMALL_SCREEN, ScreenSize.MEDIUM_SCREEN];

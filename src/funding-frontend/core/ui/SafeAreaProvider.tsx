@@ -16,7 +16,7 @@ export function SafeAreaProvider({ children }: { children?: ReactNode }) {
   );
 }
 
-/** Returns the height left for content below a bar that is `extra` pixels high. */
+/** Returns the height that is available for content below a bar of `extra` pixels. */
 export function useSafeContentHeight(extra = 0) {
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();

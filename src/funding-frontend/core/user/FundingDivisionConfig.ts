@@ -37,7 +37,9 @@ export type FundingDivisionConfig = {
   paymentMethods?: {
     ach?: {
       isInstantAchEnabled?: boolean;
-      /** A number after loading, although the back end may send a string. */
+      /**
+       * The back end may send a string. `normaliseDivisionConfig` converts it to a number if instant ACH is enabled.
+       */
       instantAchCreditAllowance?: number | string;
       advance_credit?: { account_types_allowed?: string[] };
     };
@@ -51,12 +53,12 @@ export type FundingDivisionConfig = {
     };
     wire?: { [currency in WireCurrency]?: WireInstructions } & {
       bpay?: { salesTeamEmail?: string; salesTeamNumber?: string };
-      /** Countries whose banks count as domestic, by currency. */
+      /** Country codes of the banks that count as domestic, by currency. */
       domesticData?: { isEnabled?: boolean } & { [currency in WireCurrency]?: string[] };
     };
     check?: {
       bankAccount?: string;
-      /** Postal address for cheques, line by line. */
+      /** Postal address for cheques. A list contains one line per entry. */
       beneficiary?: string | string[];
     };
     dbsFast?: {

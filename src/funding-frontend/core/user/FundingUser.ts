@@ -14,9 +14,9 @@ export type UserAddress = {
 /** User as returned by the funding back end. */
 export type FundingUser = {
   division_id: number;
-  /** The user's position in all gradual rollouts, from 0 to 1. */
+  /** Number from 0 to 1 that determines which gradual rollouts include the user. */
   segmentation_percentage?: string;
-  /** Whether the user has an individual retirement account, which is funded in other ways. */
+  /** Whether the user has an individual retirement account. These accounts are funded in other ways. */
   is_ira?: boolean;
   is_9vr?: boolean;
   can_deposit?: boolean;

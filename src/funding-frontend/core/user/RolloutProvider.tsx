@@ -24,7 +24,10 @@ export type FundingExperiments = { experiments?: ExperimentTree };
 type RolloutState = {
   /** Null until loaded. */
   experiments: FundingExperiments | null;
-  /** Whether the last attempt failed. The next one starts automatically, or immediately when `retry` is called. */
+  /**
+   * Whether the last attempt to load the experiments failed. The next attempt starts automatically after a delay,
+   * unless `retry` is called earlier.
+   */
   hasFailed: boolean;
   retry: () => void;
 };
@@ -70,7 +73,7 @@ function findExperiment({ experiments }: FundingExperiments, feature: RolloutFea
   return experiment as Experiment | undefined;
 }
 
-/** Returns which features are enabled for the user. */
+/** Returns a function that checks whether a feature is enabled for the user, and the loading state of the rollouts. */
 export function useRollout() {
   const user = useCurrentUser();
   const { experiments, hasFailed, retry } = useContext(RolloutContext);

@@ -14,7 +14,7 @@ test.each([
   ['1', 100, true],
   [undefined, 100, false],
 ])(
-  'decides whether a user in segment %s gets a feature that is rolled out to %d percent',
+  'enables a feature only if the user is within the rollout (segment %s, rollout to %d percent)',
   (segment, percentage, isOn) => {
     expect(isRolledOut({ isEnabled: true, percentage }, segment)).toBe(isOn);
     expect(isRolledOut({ isEnabled: false, percentage }, segment)).toBe(false);
@@ -47,7 +47,7 @@ test.each([
   ['503 response', { status: 503, times: 2 }, 1],
   ['401 response', { status: 401, times: 2 }, 1],
   ['404 response', { status: 404, times: 99 }, 0],
-])('decides whether to request the list of enabled features again after a %s', async (_name, fault, features) => {
+])('after a %s, requests the enabled features again unless the error is permanent', async (_name, fault, features) => {
   const { control, forward, Wrapper } = await setUpFundingTest({ division: 1, hostType: 'portal' });
   control.funding({ experiments: { demo: { divisions: { 1: { isEnabled: true, percentage: 100 } } } } });
   control.fault({ path: '*/experiments-config', kind: 'status', ...fault });
