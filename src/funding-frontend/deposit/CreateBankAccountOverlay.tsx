@@ -19,7 +19,7 @@ import { type DepositStepProps } from '../payment-methods/steps/DepositStepProps
 
 type Props = Pick<DepositStepProps, 'state' | 'dispatch'>;
 
-/** Form for a new bank account on top of the deposit. Opens in a drawer on small screens, otherwise in a dialog. */
+/** Form for adding a bank account during a deposit. Opens in a drawer on small screens, otherwise in a dialog. */
 export function CreateBankAccountOverlay(props: Props) {
   const { width } = useWindowDimensions();
   return getResponsiveSize(width) > ScreenSize.MEDIUM_SCREEN ? (
@@ -34,7 +34,7 @@ function useCreateBankAccountProps({ state, dispatch }: Props) {
     state,
     dispatch,
     onCancel: () => dispatch({ type: 'GO_BACK' }),
-    // Cleared, because the selector loads the new list and selects an account from it.
+    // The selection is cleared, because the bank account selector reloads its list and then selects an account itself.
     onCreateInDeposit: () => dispatch({ type: 'SET_SELECTED_BANK_ACCOUNT', payload: null }),
   };
 }
@@ -71,8 +71,8 @@ function CreateBankAccountDrawer(props: Props) {
   const dispatchBanner = useBannerDispatch();
   const form = useCreateBankAccountProps(props);
 
-  // The drawer is rendered outside the page, so the page's banners have to be passed in. Updates don't remount its
-  // content.
+  // The drawer is rendered outside the page, so the page's banner context has to be passed to it. Updating the drawer
+  // doesn't remount its content.
   const show = useEffectEvent(() =>
     dispatchDrawer({
       type: DrawerAction.SHOW_DRAWER,

@@ -38,9 +38,9 @@ export type DepositScreenProps = DepositHostProps &
     source: FundingSource;
     /** State of a deposit to resume, for example after returning from PayPal. */
     initialState?: DepositState;
-    /** Actions received from the other side of a web view, newest last. */
+    /** Actions that the app has sent to this page in its web view, newest last. */
     actionsToDispatch?: readonly DepositAction[];
-    /** Called with whether only the last step is left on the page. */
+    /** Called after each state change. `isSingle` is true if only the last step is left on the page. */
     setSingleContainer?: (isSingle: boolean) => void;
   };
 
@@ -68,7 +68,7 @@ export function Deposit({
   const isIra = useCurrentUser()?.is_ira;
   const flow = usePaymentFlow();
   useDepositNavigationBar(state, dispatch);
-  /** Also forwards the action to the other side of a web view. */
+  /** Dispatches the action. If the page is in the app's web view, the action is also sent to the app. */
   const dispatchAndForward = (action: DepositAction) => {
     onUpdate?.(action);
     dispatch(action);

@@ -51,7 +51,7 @@ export function DepositContentOneStepFlow(props: DepositContentProps) {
   const flow = usePaymentFlow();
   const [isLocked, setIsLocked] = useState(false);
   const isComplete = isCompleteStateDeposit(state);
-  /** Whether there is nothing left to select. */
+  /** Whether the user has nothing left to select, so that only the payment details are shown. */
   const isSingleColumn = isComplete || hasReturnedFromPaymentPage(state);
 
   const page = useMainLayoutScroll();
@@ -101,14 +101,14 @@ function DepositParametersOneStepFlow({ parameters, isLocked, ...props }: Parame
   if (useCurrentUser()?.can_deposit === false) return <CannotProceedTab />;
   if (parameters.hasFailed) return <LoadFailed onRetry={parameters.retry} />;
 
-  /** Opens the method's steps immediately. */
+  /** Selects the payment method and immediately opens its steps. */
   const chooseMethod = (method: TransferMethodConfig | null) => {
     if (depositFlowStep !== DepositFlowStep.INIT) dispatch({ type: 'INIT' });
     dispatch({ type: 'RESET_PAYMENT_METHOD_STATE' });
     dispatchBanner({ type: BannerActionType.CLEAR_BANNERS });
     parameters.selectMethod(method);
     if (method) void track(method.event);
-    // The instant credit depends on the bank account, which is selected later.
+    // The payload is false, because the instant credit depends on the bank account, which is selected later.
     dispatch({ type: 'GO_TO_PAYMENT', payload: false });
   };
   return (
@@ -189,8 +189,8 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
 }
 
 /**
- * On small screens, the details are below the methods, so the page scrolls to them when a method is selected and at
- * each step.
+ * On small screens, the payment details are below the payment methods. The page therefore scrolls to the details when a
+ * method is selected and at each step.
  */
 function useScrollToPaymentDetails(isBelow: boolean, method?: string) {
   const { animations } = useTheme();

@@ -16,7 +16,9 @@ import { useResponsive } from '~/page-kit';
 import { useInvestOffer } from './useInvestOffer';
 
 type Props = {
-  /** Whether the user has continued with an account. Hides the banner to avoid distracting them. */
+  /**
+   * Whether the user has confirmed the account for the deposit. If so, the banner is hidden to avoid distracting them.
+   */
   accountConfirmed?: boolean;
   isHub?: boolean;
 };

@@ -19,7 +19,7 @@ import { PaymentMethodLogo } from '../payment-methods/methods/PaymentMethodIcon'
 type Props = {
   title: string;
   titleSuffix?: string;
-  /** Whether both card processors are available, so that their names need the suffix. */
+  /** Whether both card processors are available. If so, the suffix is added to their names. */
   isBraintreeAndNuvei?: boolean;
   paymentMethod: TransferMethod;
   processingTime: string;

@@ -29,7 +29,7 @@ const getInstantCreditTexts = () =>
     .getAllByText(/./)
     .map(({ props }) => (props as { children: string }).children);
 
-test('credits half of an ACH deposit instantly while the instant credit lasts', async () => {
+test('credits half of an ACH deposit instantly until the instant credit is used up', async () => {
   const { control, advances } = await openAchDeposit();
   const balance = () => (control.books('7100002') as { summary: { balance: number } }).summary.balance;
   const before = balance();

@@ -258,7 +258,7 @@ test.each([
   },
 );
 
-test('omits details from the receipt that the response does not contain', async () => {
+test('omits details from the receipt if the response does not contain them', async () => {
   const { control, comeBack } = await approvePaypalPayment();
   const body = { destination_account_id: '502', amount_currency: 'USD', fee: null };
   control.fault({ path: '*paypal/settle*', kind: 'status', status: 200, body });
@@ -299,8 +299,9 @@ test.each([
   [1, 0, false],
   [0, undefined, false],
   [undefined, 500, false],
-])('checks whether an amount of %s is valid for a remaining card limit of %s', (amount, remaining, isValid) =>
-  expect(isCardAmountValid(amount, remaining)).toBe(isValid),
+])(
+  'accepts a card amount only if it is within the remaining card limit (amount %s, limit %s)',
+  (amount, remaining, isValid) => expect(isCardAmountValid(amount, remaining)).toBe(isValid),
 );
 
 test.each([

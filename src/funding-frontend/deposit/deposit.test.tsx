@@ -137,7 +137,7 @@ test('does not apply the deposit limit to demo accounts', async () => {
   await waitFor(() => expect(screen.getByTestId('banner')).toHaveStyle({ maxHeight: 0 }));
 });
 
-test('shows the whole message about the deposit limit in languages that continue it after the amount', async () => {
+test('shows the complete deposit limit message in Japanese, where the text continues after the amount', async () => {
   const { render } = await setUpFundingTest({ locale: Locale.ja });
   render(<DepositLimits depositLimit={{ allowance: 250, amount: 2500, currency: 'USD' }} />);
   await waitFor(() => expect(screen.root).toHaveTextContent('お客様の入金限度額は$250.00 USDです'));
@@ -146,7 +146,7 @@ test('shows the whole message about the deposit limit in languages that continue
 test.each([
   [250, true],
   [251, false],
-])('decides whether to warn about the deposit limit when %i of 2500 is left', async (allowance, isWarned) => {
+])('warns about the deposit limit only if 10 percent or less is left (%i of 2500)', async (allowance, isWarned) => {
   await openDeposit('Live GBP', { funding: { limit: { amount: 2500, allowance } } });
   await choosePaymentMethod('Bank Transfer');
   await screen.findByText('Bank Account');

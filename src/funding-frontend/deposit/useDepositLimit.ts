@@ -37,7 +37,7 @@ export function useDepositLimit(state: DepositState) {
       const newLimit = await withErrorHandling(getDepositLimits(), (error) => {
         const { data } = error as Partial<FundingRequestError>;
         if (data?.code === DEPOSIT_NOT_ALLOWED_ERROR) {
-          // A payment that is being sent, or that has just used up the limit, still has to show its receipt.
+          // The receipt still has to be shown for a payment that is being sent or has just used up the limit.
           if (!isPaymentOpen() && !hasReturnedFromPaymentPage(state)) setFailure('notAllowed');
         } else handleFailure(error, hasLimit.current);
       });
@@ -58,7 +58,7 @@ export function useDepositLimit(state: DepositState) {
   return {
     depositLimit: limit,
     isNotAllowed: failure === 'notAllowed',
-    /** Whether there is no limit because it failed to load. */
+    /** Whether the limit couldn't be loaded and no earlier limit is available. */
     hasFailed: failure === 'failed' && !limit,
     retry: () => {
       setFailure(undefined);

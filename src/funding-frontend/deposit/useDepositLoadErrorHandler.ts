@@ -3,8 +3,8 @@ import { useErrorHandling } from '../core/errors/useErrorHandling';
 import { usePaymentFlow } from '../flow/PaymentFlowContext';
 
 /**
- * Returns a function that displays a loading error. Errors during and after a payment aren't displayed, because the
- * user might pay again. If there is previous data, only client errors are displayed.
+ * Returns a function that displays a loading error. During and after a payment, errors aren't displayed, because the
+ * user might miss the outcome and pay again. If there is previous data, only client errors are displayed.
  */
 export function useDepositLoadErrorHandler() {
   const { defaultErrorHandler } = useErrorHandling();

@@ -16,7 +16,7 @@ import { DepositFlowStep } from '../payment-methods/state/depositDetails';
 import { type DepositContentProps } from './DepositContentProps';
 import { useDepositLoadErrorHandler } from './useDepositLoadErrorHandler';
 
-/** Account, method and bank account selection, shared by both layouts. */
+/** Manages the selection of the trading account, payment method and bank account. Both layouts use this hook. */
 export function useDepositParameters(
   {
     state,
@@ -29,7 +29,7 @@ export function useDepositParameters(
     hasLimitFailed = false,
     onLimitRetry,
   }: DepositContentProps,
-  /** Whether to refetch the balances each time the user returns to the selection. */
+  /** Whether to refetch the balances each time the user returns to the selection of account and payment method. */
   { isAlwaysFresh = false } = {},
 ) {
   const { selectedAccount, tradingAccounts, allPaymentMethods, ...details } = state.depositDetails;
@@ -82,7 +82,7 @@ export function useDepositParameters(
   useEffect(() => {
     if (areFlagsLoaded) reselectAccount();
   }, [areFlagsLoaded]);
-  // A restarted deposit has no methods in its state.
+  // Restarting the deposit removes the payment methods from the state, so they have to be stored again.
   const needsMethods = !allPaymentMethods;
   const storeMethods = useEffectEvent((payload: NonNullable<typeof methods.data>) =>
     dispatch({ type: 'SET_ALL_PAYMENT_METHODS', payload }),

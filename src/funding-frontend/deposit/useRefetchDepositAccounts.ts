@@ -9,8 +9,8 @@ import { type DepositDetailsState } from '../payment-methods/state/depositDetail
 import { type DepositDispatch } from '../payment-methods/state/depositState';
 
 /**
- * Refetches the accounts after a refused payment. Returns to the selection if the account or bank account can no longer
- * be used.
+ * Refetches the accounts after a refused payment. Returns to the selection of account and payment method if the trading
+ * account or bank account can no longer be used.
  */
 export function useRefetchDepositAccounts(details: DepositDetailsState, dispatch: DepositDispatch): RefetchAccounts {
   const { selectedAccount, selectedBankAccount, selectedPaymentMethod } = details;

@@ -16,7 +16,7 @@ import { type DepositHandover, type WebViewDeposit } from './useWebViewDeposit';
 
 type Props = { page: WebViewDeposit; handover: DepositHandover; path: string };
 
-/** Deposit inside the app's web view. Delegates to the app what only the app can do. */
+/** Deposit page in the app's web view. Sends messages to the app for actions that only the app can perform. */
 export function DepositInWebView({ page, handover: { state }, path }: Props) {
   const { dispatch, close, update, frame, updates, isPaymentOpen } = page;
   const { redirectToAccounts } = useRedirects();
@@ -57,7 +57,7 @@ export function DepositInWebView({ page, handover: { state }, path }: Props) {
   );
 }
 
-/** Redirects to the deposit, because the app's web view shows no other portal pages. */
+/** Redirects to the deposit page, because the app's web view doesn't show any other portal pages. */
 function RedirectToPath({ path }: { path: string }) {
   const navigate = useNavigate();
   useEffect(() => navigate(path, { replace: true }), [navigate, path]);

@@ -75,7 +75,10 @@ export function HubFundingMobile() {
   return page.handover ? <DepositInWebView page={page} handover={page.handover} path="/funding/deposit" /> : null;
 }
 
-/** Outside a web view, the page returns from PayPal to the app, or opens the portal's deposit. */
+/**
+ * Shown if the page isn't in a web view. Users who return from PayPal get a button that opens the app. All others are
+ * redirected to the portal's deposit page.
+ */
 function FundingMobileInBrowser({ isHub }: { isHub: boolean }) {
   const { pathname } = useLocation();
   const { paths, depositURL } = useSettings();

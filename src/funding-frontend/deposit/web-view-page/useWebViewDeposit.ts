@@ -55,14 +55,14 @@ export function useWebViewDeposit() {
   const [flow] = useState(() => {
     const update = (payload: WebPageUpdate) => dispatch({ type: WebViewActionType.UPDATE, payload });
     const close = () => dispatch({ type: WebViewActionType.CLOSE });
-    /** In response, the app closes the deposit. */
+    /** The app closes the deposit when it receives the logout message. */
     const session = createDelayedLogout(payments, () => dispatch({ type: WebViewActionType.LOGOUT }));
     return {
       update,
       close,
       logout: session.logout,
       frame: {
-        // The app shows the navigation bar.
+        // No-op, because the app shows the navigation bar.
         setBar: () => undefined,
         ...payments.flow,
         onSendingChange: (isSending: boolean) => {
