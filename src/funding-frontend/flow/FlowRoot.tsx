@@ -32,7 +32,7 @@ export type FlowRootProps = FundingBootstrapProps & {
   name: 'Deposit' | 'Withdrawal' | 'Transfer';
   /** Navigation bar title until a step sets its own. */
   title: string;
-  /** Whether the flow belongs to the brokerage division. Such flows load only the user. */
+  /** Whether the flow belongs to the brokerage division. These flows only load the user. */
   isFromZelmo?: boolean;
   /** Whether the flow has only one page, so that the navigation bar shows "Close" from the start. */
   hasOnePage?: boolean;
@@ -118,7 +118,7 @@ function DivisionDataProvider({ name, zelmoScreen, children }: Omit<FlowDataProp
       <DivisionConfigProvider
         onError={report('division config fetch failed')}
         onNotAllowedDivision={() => {
-          // The user has to be loaded first, because their division may have its own screen.
+          // The error is only thrown once the user has been loaded, because their division may have its own screen.
           if (user) throw new Error(`[Halvix: ${name}] Error when getting Division data`);
         }}
       >

@@ -26,7 +26,9 @@ export type HubPageProps = {
   testID?: string;
   /** Data that has to be loaded before the content is rendered. */
   requiredData?: readonly ('user' | 'config')[];
-  /** Where the server's instant messages are shown. If omitted, none are loaded. */
+  /**
+   * Shows the server's general message in a banner or on the page. If omitted, no messages are loaded from the server.
+   */
   messages?: 'banner' | 'inline';
   /** Called for critical errors. If omitted, the error page opens. */
   onCriticalError?: (code?: unknown) => void;
@@ -36,7 +38,7 @@ export type HubPageProps = {
 /** Removes the horizontal padding that steps need on phones, to align them with the page title. */
 export const headingAlignedStyle = { marginHorizontal: -2 * GridBasis };
 
-/** Frame for all funding pages in the portal, with title, messages, error handling and loading state. */
+/** Layout of all funding pages in the portal, with a title, messages, error handling and a loading state. */
 export function HubPage({
   title,
   maxWidth = 600,

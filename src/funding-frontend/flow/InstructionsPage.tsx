@@ -10,7 +10,7 @@ export type InstructionItem =
   | { text: ReactNode }
   | { step: ReactNode }
   | { copy: string; label?: string }
-  /** Omitted if there is no value. */
+  /** Label with its value. Not rendered if `value` is missing. */
   | { label: string; value?: string; note?: ReactNode };
 
 export type InstructionBlock = {

@@ -4,8 +4,8 @@ import { usePaymentFlow } from './PaymentFlowContext';
 import { OutcomeUnknownWarning } from './OutcomeUnknownWarning';
 
 /**
- * Warning on the first step if the last payment's outcome is unknown. The user may have pressed "Back" before reading
- * it, and might otherwise pay again.
+ * Warns on the first step that the last payment's outcome is unknown. The user may have pressed "Back" before reading
+ * the first warning, and might otherwise pay again.
  */
 export function LastOutcomeUnknownWarning({ style }: { style?: StyleProp<ViewStyle> }) {
   const { getLastPaymentOutcome } = usePaymentFlow();

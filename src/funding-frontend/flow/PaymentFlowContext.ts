@@ -12,18 +12,18 @@ export type FlowNavigationBar = {
    * again.
    */
   onStartOver?: () => void;
-  /** Removes padding, banner and scrolling, for a page in a web view. */
+  /** Removes padding, banners and scrolling, for content that fills the page, such as a web view. */
   noPadding?: boolean;
   /** Scrolls automatically to content that is added at the end. */
   scrollsToNewContent?: boolean;
 };
 
-/** A step's payment. The surrounding frame checks it before the user can leave the step. */
+/** Payment in one of the flow's steps. The flow checks it before the user can leave the step. */
 export type FlowPayment = { isSending: () => boolean; getOutcome?: GetLastPaymentOutcome };
 
 /**
- * Refetches a payment's accounts. Resolves to a function that displays them and clears a selection that is no longer
- * valid.
+ * Refetches the accounts that are involved in a payment. Resolves to a function that stores them in the flow's state
+ * and clears a selection that is no longer valid.
  */
 export type RefetchAccounts = () => Promise<() => void>;
 
@@ -38,8 +38,7 @@ type PaymentFlow = {
    */
   addPayment: (payment: FlowPayment) => () => void;
   /**
-   * Registers a receipt. While it is visible, other errors don't replace it. Returns a function that removes the
-   * receipt.
+   * Registers a receipt. Errors don't replace the receipt while it is visible. Returns a function that unregisters it.
    */
   addReceipt: () => () => void;
   /** Whether a payment is being sent, or the user hasn't yet moved on from a successful or unknown outcome. */
@@ -47,12 +46,12 @@ type PaymentFlow = {
   /** Returns the outcome of the last payment, until the user has seen its receipt or starts another payment. */
   getLastPaymentOutcome: GetLastPaymentOutcome;
   /**
-   * Called when a payment request starts or ends. Surrounding frames delay anything that would close the step, such as
-   * a logout.
+   * Called when a payment request starts or ends, so that the surrounding page can delay anything that would close the
+   * step, such as a logout.
    */
   onSendingChange?: (isSending: boolean) => void;
   /**
-   * Called when the selections next to the step have to be locked or unlocked. They also stay locked after an unknown
+   * Called to lock or unlock the account and payment method next to the step. They also stay locked after an unknown
    * outcome, because the user may not have read it yet.
    */
   onLockChange?: (isLocked: boolean) => void;
@@ -62,7 +61,10 @@ type PaymentFlow = {
   close: () => void;
 };
 
-/** Provided by the frame around a flow. Defaults to no-ops, because there is no navigation bar without a frame. */
+/**
+ * Connects the steps of a flow to the page around them. By default, there is no navigation bar to update, so the
+ * functions do nothing.
+ */
 export const PaymentFlowContext = createContext<PaymentFlow>({
   setBar: () => undefined,
   addPayment: () => () => undefined,

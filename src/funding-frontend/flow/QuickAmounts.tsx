@@ -16,7 +16,7 @@ type Props = {
   options: readonly number[];
   currency: string;
   value?: number;
-  /** Larger amounts are hidden. */
+  /** Maximum amount. Buttons with larger amounts are hidden. */
   limit?: number;
   disabled?: boolean;
   onChange: (amount: number) => void;

@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   head: { alignItems: 'center', gap: GridBasis },
   amount: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', alignItems: 'baseline', gap: GridBasis },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 2 * GridBasis, paddingVertical: 1.5 * GridBasis },
-  // Doesn't shrink, otherwise its words would break on narrow phones.
+  // The label doesn't shrink, because its words would break on narrow phones.
   label: { maxWidth: '50%' },
   value: { flexShrink: 1, maxWidth: '60%', alignItems: 'flex-end' },
   // Prevents long words, such as email addresses, from covering the label in browsers.

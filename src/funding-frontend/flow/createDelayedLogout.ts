@@ -23,7 +23,8 @@ export function createDelayedLogout<Options>(
       endUnlessOpen();
     },
     onSendingChange: (isSending: boolean) => {
-      // The start of a payment may be reported late, after a refusal with a 401, so it must not cancel the logout.
+      // After a refusal with status 401, the start of the payment may only be reported once the logout has been
+      // requested. This late report must not cancel the logout.
       if (!isSending) endUnlessOpen();
     },
     /** Runs a delayed logout immediately, because the flow is being closed. */

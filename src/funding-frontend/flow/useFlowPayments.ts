@@ -3,7 +3,7 @@ import { getElapsedTime } from '~/platform/clock';
 import { type PaymentOutcome } from '../core/pages/lastPaymentOutcome';
 import { type FlowPayment } from './PaymentFlowContext';
 
-/** Tracks payments in the steps inside a frame. The frame checks them before it navigates. */
+/** Tracks the payments in the steps of a flow. The flow checks them before the user can leave a step. */
 export function useFlowPayments() {
   const [payments] = useState(createFlowPayments);
   return payments;
@@ -11,7 +11,10 @@ export function useFlowPayments() {
 
 export type FlowPayments = ReturnType<typeof createFlowPayments>;
 
-/** How long presses are ignored after an unknown outcome appears, because the user can't have read it yet. */
+/**
+ * Time in milliseconds for which presses are ignored after an unknown outcome appears, because the user can't have read
+ * it yet.
+ */
 export const MIN_READING_TIME_MS = 600;
 
 /** A payment in flight counts as unknown, because a user who leaves now won't see its outcome. */

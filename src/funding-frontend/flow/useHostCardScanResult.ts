@@ -6,7 +6,7 @@ import { HalvixActions, useHostEvents } from '../core/bootstrap/HalvixProvider';
 export function useHostCardScanResult() {
   const [cardScanResult, setCardScanResult] = useState<HostCardScanResult>();
   useHostEvents(({ type, payload }) => {
-    // Copied, so that an identical result also triggers an update.
+    // A copy is stored, because storing the same object again wouldn't trigger an update.
     if (type === HalvixActions.CARD_SCAN_FINISHED) setCardScanResult({ ...(payload as HostCardScanResult) });
   });
   return { cardScanResult };

@@ -34,13 +34,14 @@ type Options<ResponseBody> = {
 /**
  * Sends a request that moves money, and ensures that it is sent only once.
  *
- * - `send` has to reject if the response doesn't prove the payment. The outcome is then unknown, as without a response.
- * - `onRefused` returns whether it has dealt with a refusal. Otherwise the refusal is displayed.
- * - `refetchAccounts` runs before a refused payment can be changed or repeated. Defaults to the surrounding
- *   flow's function.
- * - `isStillPending` returns whether the money has yet to be moved after this response.
- * - `isTransaction` has to be false if the request creates no transaction. Otherwise pages would later report the last
- *   transaction as accepted or refused.
+ * - `send` has to reject if the response doesn't confirm the payment. The outcome then counts as unknown, as it does
+ *   without a response.
+ * - `onRefused` returns whether it has handled the refusal. If it returns false, the error is displayed.
+ * - `refetchAccounts` is called after a refusal, before the payment can be changed or sent again. Defaults to the
+ *   function of the surrounding flow.
+ * - `isStillPending` returns whether the money still has to be moved after this successful response.
+ * - `isTransaction` has to be false if the request doesn't create a transaction. Otherwise, pages would later say that
+ *   the last transaction was accepted or refused.
  */
 export function usePayment<Request, ResponseBody>(
   send: (request: Request) => Promise<ResponseBody>,
@@ -80,7 +81,8 @@ export function usePayment<Request, ResponseBody>(
   useLayoutEffect(() => {
     if (isUnknown) unreadUntil.current = getElapsedTime() + MIN_READING_TIME_MS;
   }, [isUnknown]);
-  // Otherwise, selecting a menu item at this moment would reopen the same form without a warning.
+  // Also blocks navigation while the user can't have read an unknown outcome yet. Otherwise, pressing a menu item could
+  // reopen the same form without a warning.
   useBlockNavigationWhile(() => isSending() || (getOutcome() === 'unknown' && getElapsedTime() < unreadUntil.current));
 
   async function pay(request: Request): Promise<PaymentResult<ResponseBody>> {
@@ -107,7 +109,9 @@ export function usePayment<Request, ResponseBody>(
   return { pay, state: payment.state, sent: payment.sent, reset };
 }
 
-/** Calls `notify` with true when the condition becomes true, and with false when it ends. */
+/**
+ * Calls `notify` with true when `isTrue` becomes true, and with false when it becomes false or the component unmounts.
+ */
 export function useNotifyWhile(isTrue: boolean, notify?: (isTrue: boolean) => void) {
   useEffect(() => {
     if (!isTrue) return undefined;

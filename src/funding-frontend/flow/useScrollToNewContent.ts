@@ -10,7 +10,7 @@ const getFocusedField = () =>
     ? (TextInput.State.currentlyFocusedField() as unknown as HostInstance | null)
     : TextInput.State.currentlyFocusedInput();
 
-/** Missing in the scroll view's types. */
+/** `getInnerViewRef` is missing from the scroll view's types. */
 type ScrollViewWithInnerRef = ScrollView & { getInnerViewRef: () => HostInstance | null };
 
 /** Scrolls down to content added at the end, but keeps the focused field visible. */
