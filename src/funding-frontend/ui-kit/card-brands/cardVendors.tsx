@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import Svg, { Rect, Text } from 'react-native-svg';
 
 export type CardVendor = {
-  /** Lower-case names for the brand in back ends and card scanners. */
+  /** Names that back ends and card scanners use for the brand, in lower case. */
   aliases: readonly string[];
   name: string;
   /** Logos for the dark and light themes. */

@@ -57,7 +57,7 @@ const titles: { [page in MenuPageName]?: FundingMessage } = {
   settings: kitMessages.header.settings,
 };
 
-/** Menu for tools, help and settings, which are listed on its first page. */
+/** Menu with pages for tools, help and settings. Its first page lists the others. */
 export function MoreMenuPages(props: MoreMenuProps & MenuNavigation) {
   const { page, goTo, onClose } = props;
   if (page === 'top')
@@ -83,7 +83,7 @@ export function MoreMenuPages(props: MoreMenuProps & MenuNavigation) {
       <ToolsMenuPages {...props} isSmall />
     );
   const title = titles[page];
-  // The other pages have their own titles.
+  // Pages that aren't listed in `titles` have their own title.
   if (!title) return content;
   return (
     <MenuPage title={title} onBack={() => goTo('top')} onClose={onClose}>

@@ -61,7 +61,7 @@ const shadow = getShadowCss({
 });
 
 const styles = StyleSheet.create({
-  // Above the overlay that dims the page.
+  // In front of the overlay that dims the page.
   panel: { position: 'absolute', top: 0, bottom: 0, right: 0, overflow: 'hidden', zIndex: 11 },
   content: { width: MENU_WIDTH, height: '100%', outlineWidth: 0, outlineStyle: 'solid' },
 });

@@ -78,7 +78,7 @@ test.each([
   ['/funding', '/funding-history', true],
   ['/reports/daily', '/hub/reports/daily', true],
   ['/reports/daily', '/reports/daily/7', false],
-])('decides whether the menu link %s is active on the page %s', (link, path, isActive) =>
+])('highlights a menu link only on its own page and related pages (link %s, page %s)', (link, path, isActive) =>
   expect(isActiveLink(link, path)).toBe(isActive),
 );
 

@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
   block: { gap: GridBasis, padding: 2 * GridBasis },
   beside: { width: 260, borderLeftWidth: 1 },
   under: { borderTopWidth: 1 },
-  // Keeps the icon's tooltip above the content below.
+  // Keeps the icon's tooltip in front of the content below.
   title: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, zIndex: 1 },
   tip: { flex: 1 },
   narrowTip: { width: 139 },

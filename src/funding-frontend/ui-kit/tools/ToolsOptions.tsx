@@ -11,7 +11,8 @@ const menu = kitMessages.header.toolsMenu;
 type Props = ToolsProps & { onPressTool: (renderTool: ToolName) => void; onClose: () => void };
 
 /**
- * List of trading tools. On phones, a tool opens its app store page if it has one, otherwise the page about the tool.
+ * List of trading tools. On phones, pressing a tool opens its app store page. If it has none, the page about the tool
+ * opens.
  */
 export function ToolsOptions({ onPressTool, onClose, ...props }: Props) {
   const { lang } = useLocale();

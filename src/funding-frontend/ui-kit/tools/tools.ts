@@ -67,7 +67,7 @@ const { action } = kitMessages;
 const menu = kitMessages.header.toolsMenu;
 const scan = { text: menu.scanTheQR, variant: TextVariant.Secondary };
 
-/** Trading tools, as shown in the list and on the page about each tool. */
+/** Trading tools, as shown in the list and on each tool's page. */
 export const tools: Record<ToolName, Tool> = {
   mobile: {
     title: action.torvekMobileApp,
