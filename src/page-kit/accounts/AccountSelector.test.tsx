@@ -42,7 +42,7 @@ test('the account list shows a balance only for accounts that have one', () => {
   expect(screen.getByText('€0')).toBeOnTheScreen();
 });
 
-test('shows an account balance that includes cents with two decimals', () => {
+test('shows two decimals if an account balance includes cents', () => {
   expect(getAccountDescription({ account_id: '1', name: 'First', balance: '92880.9', currency: 'USD' })).toBe(
     'First $92,880.90 USD',
   );

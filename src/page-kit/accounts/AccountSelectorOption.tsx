@@ -57,7 +57,7 @@ const formatBalance = ({ balance, currency }: SelectorAccount, locale?: Locale) 
     ? undefined
     : formatShortMoney(balance, { currencyCode: currency, locale, showCurrencySign: true });
 
-/** Returns the account details that the header shows as a single string for screen readers. */
+/** Returns the account's name, type and balance as a single string for screen readers. */
 export function getAccountDescription(account: SelectorAccount, locale?: Locale) {
   const balance = formatBalance(account, locale);
   return [account.name, findAccountBadge(account.account_type)?.[1], balance, balance && account.currency]

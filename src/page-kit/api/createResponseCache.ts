@@ -16,8 +16,8 @@ export type ResponseCacheOptions<Action> = {
 };
 
 /**
- * Caches back-end responses for a limited time. The cache is outside React, so that readers notice immediately when a
- * write has removed an entry.
+ * Caches back-end responses for a limited time. The cache isn't React state, because code that reads it has to notice
+ * immediately when a write has removed an entry.
  */
 export function createResponseCache<Action>({ reducer, getRemovedKeys, lifetimeMs }: ResponseCacheOptions<Action>) {
   const listeners = new Set<() => void>();

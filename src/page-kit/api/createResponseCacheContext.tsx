@@ -31,7 +31,7 @@ export function createResponseCacheContext<Action, Key extends string = string>(
 
   function ResponseCacheProvider({ cache, children }: { cache: ResponseCache<Action>; children?: ReactNode }) {
     const state = useSyncExternalStore(cache.subscribe, cache.getState);
-    // A new array re-renders the readers when the cache has changed.
+    // A new array is created when the cache changes, so that the components that use the cache are re-rendered.
     const pair = useMemo<CachePair>(() => state && [(key) => cache.getFromCache(key), cache.dispatch], [cache, state]);
     return (
       <ResponseCacheContext value={cache}>

@@ -76,8 +76,8 @@ export const joinUrl = (baseUrl: string, path: string) =>
   isAbsoluteUrl(path) ? path : baseUrl + (path.startsWith('/') ? '' : '/') + path;
 
 /**
- * Creates the basis for the REST clients of funding and hub. Reads may be answered from the cache. Writes are sent only
- * once and, whatever their outcome, remove the responses that they make outdated from the cache.
+ * Creates a REST client. The clients of funding and hub are based on it. Reads may be answered from the cache. Writes
+ * are sent only once, and remove outdated responses from the cache even if they fail.
  */
 export function createRestClient({
   baseUrl,

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 
 /**
- * Runs a function on mount and whenever a dependency changes. Only the latest run is reported, and nothing after
- * unmount. If `onSuccess` throws after an asynchronous run, `onFailure` is called.
+ * Runs a function on mount and whenever a dependency changes. Only the result of the latest run is reported, and only
+ * until the component unmounts. If `onSuccess` throws after an asynchronous run, `onFailure` is called.
  */
 export function useAsync<Result>(
   run: () => Promise<Result> | Result,

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { useRefetchUntilLoaded } from '~/platform/useRefetchUntilLoaded';
 import { useAsync } from './useAsync';
 
-/** Delay before data without a "Try again" button is reloaded after a failure, in milliseconds. */
+/** Delay before data is automatically reloaded after a failure, in milliseconds. */
 export const RETRY_INTERVAL_MS = 10_000;
 
 /**
- * Like `useAsync`, but for data without a "Try again" button. After a failure, reloads the data until that succeeds or
- * fails permanently.
+ * Like `useAsync`, but reloads the data automatically after a failure, until that succeeds or fails permanently. Meant
+ * for data without a "Try again" button.
  */
 export function useAsyncWithRetry<Result>(
   run: () => Promise<Result>,

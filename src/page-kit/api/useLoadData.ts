@@ -32,7 +32,7 @@ export function useLoadData<Data>(load: () => Promise<Data>, dependencies: reado
   return {
     data,
     failed,
-    // Updates the latest count, because the caller may have kept this function from an earlier render.
+    // Uses an updater function, because the caller may have kept `retry` from an earlier render.
     retry: () => setAttempt((count) => count + 1),
   };
 }

@@ -1,7 +1,8 @@
 import { createContext, type ReactNode, useContext } from 'react';
 
 /**
- * App that contains the pages. It can't be derived from the platform, because the simulated phone runs in a browser.
+ * Environment in which the pages run. It can't be derived from the platform, because the simulated phone runs in a
+ * browser.
  */
 export type HostType = 'phone' | 'webView' | 'portal' | 'backOffice';
 

@@ -1,4 +1,5 @@
 /**
- * For labels that are used within a sentence. The other letters keep their case, because German nouns are capitalised.
+ * Prepares a label for use within a sentence. Keeps the case of the other letters, because German nouns are
+ * capitalised.
  */
 export const lowercaseFirstLetter = (text: string) => text.charAt(0).toLowerCase() + text.slice(1);

@@ -87,7 +87,7 @@ export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose 
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', minHeight: 48, alignItems: 'center' },
-  // Long translations of "Cancel" take space from the title.
+  // Grows if necessary, because long translations of "Cancel" need more space.
   side: { minWidth: '20%' },
   end: { alignItems: 'flex-end' },
   // Without a back button, a long title can extend further to the left.

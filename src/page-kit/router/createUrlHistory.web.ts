@@ -1,6 +1,6 @@
 import { type PageHistory, type PageLocation, parseLocation } from './pageHistory';
 
-/** Creates a history that uses the browser's URL below the base path. */
+/** Creates a history that uses the browser's URL. Its paths are relative to the base path. */
 export function createUrlHistory(base: string): PageHistory {
   const listeners = new Set<() => void>();
   const readLocation = (): PageLocation => {
@@ -37,7 +37,7 @@ export function createUrlHistory(base: string): PageHistory {
     go(path, { state = null, replace } = {}) {
       if (isBlocked()) return;
       const { pathname, search } = parseLocation(path, state, location.pathname);
-      // Like any link, reopening the current page doesn't add a history entry.
+      // As with any link, reopening the current page doesn't add a history entry.
       const isCurrentLocation = pathname === location.pathname && search === location.search;
       window.history[replace || isCurrentLocation ? 'replaceState' : 'pushState'](state, '', base + pathname + search);
       update();

@@ -37,8 +37,8 @@ export function Router({ base, start, children }: RouterProps) {
 }
 
 /**
- * wouter decodes a path once, except for slashes, so it gets a path that is encoded twice. `useParams` decodes the
- * rest.
+ * wouter decodes a path once, except for slashes. The path is therefore encoded a second time here, and `useParams`
+ * decodes the rest.
  */
 const createMatchedPathHook = (history: PageHistory) =>
   function useMatchedPath(): [string, PageHistory['go']] {
@@ -104,12 +104,12 @@ export function useNavigate() {
 export const useGoBack = () => useContext(HistoryContext).back;
 
 /**
- * Returns a function that runs actions such as signing out, which close all pages: `leave(signOut)`. No-op while a page
- * blocks the navigation.
+ * Returns a function that runs an action which closes all pages, such as signing out: `leave(signOut)`. The function
+ * does nothing while a page blocks navigation.
  */
 export const useLeaveUnlessBlocked = () => useContext(HistoryContext).leaveUnlessBlocked;
 
-/** Blocks the navigation while `isBusy` returns true. `isBusy` is called when the user tries to leave the page. */
+/** Blocks navigation while `isBusy` returns true. `isBusy` is called when the user tries to leave the page. */
 export function useBlockNavigationWhile(isBusy: () => boolean) {
   const history = useContext(HistoryContext);
   useEffect(() => history.blockWhile(isBusy), [history, isBusy]);

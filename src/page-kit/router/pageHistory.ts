@@ -10,7 +10,7 @@ export type PageHistory = {
   back: () => boolean;
   /** Keeps the user on the page while `isBusy` returns true. Returns a function that removes the block. */
   blockWhile: (isBusy: () => boolean) => () => void;
-  /** Runs an action that closes all pages, unless one of them blocks the navigation. */
+  /** Runs an action that closes all pages, unless one of them blocks navigation. */
   leaveUnlessBlocked: (go: () => void) => void;
 };
 
@@ -41,7 +41,8 @@ export function createMemoryHistory(start = '/'): PageHistory {
       if (!isFirst) show(visited.slice(0, -1));
       return !isFirst;
     },
-    // Only the surrounding screen has buttons that leave these pages, and it disables them itself.
+    // Navigation is never blocked here, because only the surrounding screen has buttons that leave these pages. It
+    // disables these buttons itself.
     blockWhile: () => () => undefined,
     leaveUnlessBlocked: (go) => go(),
   };

@@ -72,7 +72,7 @@ test('going back restores the state of the previous page', () => {
   }
 });
 
-test('in the web portal, opens the deposit page and other funding pages below "/funding"', () => {
+test('in the web portal, opens the deposit page and other funding pages under "/funding"', () => {
   render(
     <HostTypeProvider hostType="portal">
       <Router>

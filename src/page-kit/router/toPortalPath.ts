@@ -1,4 +1,4 @@
-/** Pages that the portal shows below "/funding". The funding screens use their paths without this prefix. */
+/** Pages that are under "/funding" in the portal. The funding screens use their paths without this prefix. */
 const fundingPagePattern =
   /^\/(deposit|withdraw|transfer|funding-history|funding-accounts|add-new-account|bank-accounts|card-profiles)(?![\w-])/;
 

@@ -54,7 +54,7 @@ export function SelectProvider({ children }: { children?: ReactNode }) {
     dispatch,
   };
 
-  // Still set after closing, so that the drawer keeps its content during its closing animation.
+  // Remains set after closing, so that the drawer keeps its content during the closing animation.
   const lastSelect = registeredSelects.at(-1);
   const dismiss = () => controller.closed(openedId ?? '');
   const hasDrawer = isResolutionForDrawer && !lastSelect?.selectAlways;

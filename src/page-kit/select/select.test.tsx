@@ -15,8 +15,9 @@ test.each([
   [550, 700, 490],
   [200, 300, 250],
   [550, 300, 210],
-])('a drawer with a requested height of %d px in a %d px high window is %d px high', (requested, layout, height) =>
-  expect(drawerHeight(requested, layout)).toBeCloseTo(height),
+])(
+  'for a requested height of %d px and a window height of %d px, returns a drawer height of %d px',
+  (requested, layout, height) => expect(drawerHeight(requested, layout)).toBeCloseTo(height),
 );
 
 const labels = { cancel: message('common.cancel'), clear: message('clear', 'Clear'), apply: message('apply', 'Apply') };
@@ -53,7 +54,7 @@ test('on phones, shows the options of a select list in a drawer', () => {
   expect(screen.getByText('Feb shut')).toBeOnTheScreen();
 });
 
-test('reports several selected options only after "Apply" is pressed', () => {
+test('in a multi-select list, reports the selected options only after "Apply" is pressed', () => {
   render(<MonthSelect multiSelect closeOnSelect={false} drawerClearOption />);
   pressText('Jan shut');
   pressText('Feb');

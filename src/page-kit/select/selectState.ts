@@ -37,7 +37,10 @@ export function selectReducer(state: SelectState, action: SelectStateAction): Se
   };
 }
 
-/** Returns 250 px if the requested height is lower. Limits higher requests to 70 % of the layout's height. */
+/**
+ * Returns 250 px if the requested height is lower. Otherwise, returns the requested height, up to 70% of the layout's
+ * height.
+ */
 export function drawerHeight(requested: number, layoutHeight: number) {
   return requested < 250 ? 250 : Math.min(requested, 0.7 * layoutHeight);
 }

@@ -17,7 +17,7 @@ export const focusableTextProps = Platform.select<object>({
 /** Ref of the title above a flow. Null if the surrounding component doesn't provide one. */
 export const FlowTitleContext = createContext<RefObject<Text | null> | null>(null);
 
-/** Returns the props for an element that receives the focus if the focused element was removed. */
+/** Returns the props for an element that receives focus if the focused element was removed. */
 export function useRestoreLostFocus<Target extends Text | View = Text>(
   givenRef: RefObject<Target | null> | null = null,
 ) {
@@ -30,8 +30,8 @@ export function useRestoreLostFocus<Target extends Text | View = Text>(
 }
 
 /**
- * Returns the props for a step's heading, which receives the focus when the step opens. Screen readers then announce
- * the heading and continue from there.
+ * Returns the props for a step's heading, which receives focus when the step opens. Screen readers then announce the
+ * heading and continue from there.
  */
 export function useFocusHeadingOnMount() {
   const heading = useRef<Text>(null);
@@ -42,8 +42,8 @@ export function useFocusHeadingOnMount() {
 }
 
 /**
- * Moves the focus to the title when the step changes, unless the new step focuses its own heading or a field. Also
- * ignores an accidental second tap on the button that opened the step.
+ * Moves focus to the title when the step changes, unless the new step focuses its own heading or a field. Also ignores
+ * an accidental second tap on the button that opened the step.
  */
 export function useFocusTitleOnStepChange(step: string, nearerTitle?: RefObject<Text | null>) {
   const flowTitle = useContext(FlowTitleContext);

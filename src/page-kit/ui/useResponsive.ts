@@ -54,8 +54,8 @@ type ResponsiveStylesDefinition<Names, Properties> = (
 ) => Names;
 
 /**
- * `makeStyles` for styles that also depend on the size class. Pass the same `properties` object on each render, because
- * a new one recreates the styles.
+ * Like `makeStyles`, but for styles that also depend on the size class. Pass the same `properties` object on each
+ * render, because a new one recreates the styles.
  */
 export const makeResponsiveStyles = <Names extends Sheet<Names>, Properties = void>(
   definition: ResponsiveStylesDefinition<Names, Properties>,
