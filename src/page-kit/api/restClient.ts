@@ -92,7 +92,7 @@ export function createRestClient({
     withTimeout(TOKEN_TIMEOUT_MS, getHeaders(method)).catch((error: unknown) => {
       throw error instanceof RequestError
         ? error
-        : new RequestError(REQUEST_TIMEOUT, undefined, 'There was no access token in time');
+        : new RequestError(REQUEST_TIMEOUT, undefined, 'The access token was not available in time');
     });
 
   /** Returns undefined for a read whose error has been handled. */

@@ -22,7 +22,7 @@ export function useTradingAccounts() {
     /** Rejects if the response contains no accounts. Only use this for users who have at least one account. */
     getRequiredAccounts: async () => {
       const accounts = await getTradingAccounts();
-      if (!accounts?.length) throw new Error('The answer holds no accounts');
+      if (!accounts?.length) throw new Error('The response contains no accounts');
       return accounts;
     },
   };

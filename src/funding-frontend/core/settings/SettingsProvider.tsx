@@ -11,6 +11,6 @@ export function SettingsProvider({ env, children }: { env?: HALVIX_ENV; children
 
 export function useSettings() {
   const settings = useContext(SettingsContext);
-  if (!settings) throw new Error('useSettings needs a SettingsProvider above it');
+  if (!settings) throw new Error('useSettings must be used within a SettingsProvider');
   return settings;
 }

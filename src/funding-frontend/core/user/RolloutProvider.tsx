@@ -48,7 +48,7 @@ export function RolloutProvider({ children }: { children?: ReactNode }) {
   useAsyncWithRetry(
     async () => {
       const response = await getConfig();
-      if (response === undefined) throw new Error('The login has ended');
+      if (response === undefined) throw new Error('The request ended in a logout or a redirect');
       return response;
     },
     (response) => setExperiments(response ?? {}),

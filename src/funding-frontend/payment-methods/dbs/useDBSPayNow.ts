@@ -9,7 +9,7 @@ export function useDBSPayNow() {
      */
     getQRCodeData: async (displayAccountId: string) => {
       const response = await get<{ code?: string }>(`api/v1/dbs/paynow/qrcode/${encodeURIComponent(displayAccountId)}`);
-      if (!response?.code) throw new Error('The answer has no QR code');
+      if (!response?.code) throw new Error('The response contains no QR code');
       return response.code;
     },
   };

@@ -34,7 +34,7 @@ export function useNuvei() {
       const transferId = await createInitialNuveiDeposit(deposit);
       const { amount, currency } = deposit;
       const session = transferId && (await openOrderStartSession({ amount: String(amount), currency, transferId }));
-      if (!session) throw new Error('The order was not opened');
+      if (!session) throw new Error('The response contains no session token');
       return session;
     },
   };

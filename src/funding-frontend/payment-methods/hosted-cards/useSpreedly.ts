@@ -67,10 +67,10 @@ export function useSpreedly() {
       const status = await complete(token)
         .then(() => getStatus(id))
         .catch((cause: unknown) => {
-          throw new Error('The status of the deposit is not known', { cause });
+          throw new Error('The status of the deposit is unknown', { cause });
         });
       if (status === 'declined') throw createCardDeclinedError();
-      if (status !== 'completed') throw new Error(`The deposit is left as "${status}"`);
+      if (status !== 'completed') throw new Error(`The deposit has the unexpected status "${status}"`);
     },
   };
 }

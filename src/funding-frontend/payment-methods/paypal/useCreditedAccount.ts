@@ -21,7 +21,7 @@ export function useCreditedAccount({ state, dispatch }: DepositStepProps): Fundi
   const isMissing = !account;
   const loadAccount = useEffectEvent(async () => {
     const accounts = await getTradingAccounts(true);
-    if (!accounts?.length) throw new Error('The answer holds no accounts');
+    if (!accounts?.length) throw new Error('The response contains no accounts');
     const credited = accounts.find(isCredited);
     if (credited) dispatch({ type: 'PAYPAL_SET_ACCOUNT', payload: credited });
   });

@@ -12,6 +12,6 @@ export type DepositStepProps = {
 /** Returns the account that receives the payment. A payment can't begin without a selected account. */
 export function getDestinationAccount({ depositDetails }: DepositState): FundingTradingAccount {
   const { selectedAccount } = depositDetails;
-  if (!selectedAccount) throw new Error('A payment needs a selected account');
+  if (!selectedAccount) throw new Error('No trading account is selected for the payment');
   return selectedAccount;
 }

@@ -11,4 +11,4 @@ export function requirePaymentId<ResponseBody extends { id?: number | string | n
 
 /** Creates the error for a payment that the card processor has declined. Treated like a refusal by the back end. */
 export const createCardDeclinedError = () =>
-  new RequestError<ErrorResponseBody>(402, { code: 1300 }, 'The processor has declined the card');
+  new RequestError<ErrorResponseBody>(402, { code: 1300 }, 'The card processor has declined the payment');

@@ -14,7 +14,7 @@ export function useCreateGtmRecord() {
   const id = useCurrentUser()?.division_id;
   return (account: FundingTradingAccount | null, details: GtmRecordDetails): GtmCompletionRecord => {
     const division = divisions.find(({ division_id }) => division_id === id);
-    if (!division) throw new Error(`The division ${id} has no name`);
+    if (!division) throw new Error(`Unknown division: ${id}`);
     return {
       ...details,
       account_type: getAccountTypes(account)?.join(' '),
