@@ -129,26 +129,31 @@ test('offers domestic bank transfers only in divisions that distinguish them fro
   expect(offered({ currency: 'CHF' })).toEqual([]);
 });
 
+const canContinue = (method: string, bankAccountId: number | null, selectedAccountConfirmed = true) =>
+  checkIsContinueButtonEnabled({
+    ...initialState.withdrawalDetails,
+    selectedAccount: account(),
+    selectedAccountConfirmed,
+    selectedPaymentMethod: methods(method)[0]!,
+    selectedBankAccount: bankAccountId === null ? null : ({ account_id: bankAccountId } as never),
+  });
+
 test.each([
-  ['wire', null, false],
-  ['wire', 0, true],
-  ['dbs_fast', 0, false],
-  ['dbs_fast', 5, true],
-  ['check', null, true],
-] as const)(
-  'decides whether the user can continue with the withdrawal method %s and the bank account %s',
-  (method, bankAccount, expected) => {
-    const details = {
-      ...initialState.withdrawalDetails,
-      selectedAccount: account(),
-      selectedAccountConfirmed: true,
-      selectedPaymentMethod: methods(method)[0]!,
-      selectedBankAccount: bankAccount === null ? null : ({ account_id: bankAccount } as never),
-    };
-    expect(checkIsContinueButtonEnabled(details)).toBe(expected);
-    expect(checkIsContinueButtonEnabled({ ...details, selectedAccountConfirmed: false })).toBe(true);
-  },
-);
+  ['a wire transfer to a new bank account', 'wire', 0],
+  ['a FAST transfer to an existing bank account', 'dbs_fast', 5],
+  ['a cheque', 'check', null],
+])('lets the user continue with %s', (_name, method, bankAccountId) => {
+  expect(canContinue(method, bankAccountId)).toBe(true);
+  expect(canContinue(method, bankAccountId, false)).toBe(true);
+});
+
+test.each([
+  ['a wire transfer without a bank account', 'wire', null],
+  ['a FAST transfer to a new bank account', 'dbs_fast', 0],
+])('does not let the user continue with %s', (_name, method, bankAccountId) => {
+  expect(canContinue(method, bankAccountId)).toBe(false);
+  expect(canContinue(method, bankAccountId, false)).toBe(true);
+});
 
 const applyActions = (method: string, ...actions: WithdrawalAction[]) =>
   actions.reduce<WithdrawalState>(reducer, {
@@ -172,8 +177,8 @@ test.each([
   ['braintree', crypto, 'api/v2/braintree/withdrawals', { account_login: '7100007' }],
 ] as const)('builds the request for a %s withdrawal from an account with %j', (method, kind, path, source) => {
   const from = account({ ...kind, account_id: 7, display_account_id: '7100007' });
-  const order = { account: from, method: methods(method)[0]!, card, amount: 12.5, fee: 0 };
-  expect(withdrawalMethod(method).buildRequest(order)).toEqual({
+  const withdrawal = { account: from, method: methods(method)[0]!, card, amount: 12.5, fee: 0 };
+  expect(withdrawalMethod(method).buildRequest(withdrawal)).toEqual({
     path,
     body: { amount: '12.5', currency: 'USD', destination_account: { id: 3 }, source_account: source },
   });

@@ -72,7 +72,7 @@ test.each([
   ['transferSource', { balance: null }, funds],
   ['transferSource', isBlocked, undefined],
   ['transferDestination', { balance: '0.00' }, undefined],
-] as const)('for a %s, explains whether and why an account with %j is unavailable', (purpose, changes, expected) => {
+] as const)('for the purpose "%s" and an account with %j, returns the error %j', (purpose, changes, expected) => {
   const reason = getAccountDisabledMessage(account(changes), purpose);
   expect(typeof reason === 'string' ? reason : reason?.defaultMessage).toBe(expected);
 });

@@ -34,29 +34,28 @@ const yenAccount = account({ currency: 'JPY' });
 const confirmConditions = { typed: 10, state, isQuoteLoading: false, blocked: false, payment: 'idle' } as const;
 
 test.each([
-  ['the form is complete', {}, true],
-  ['the last payment was refused', { payment: 'refused' }, true],
-  ['a payment is being sent', { payment: 'sending' }, false],
-  ['the outcome of the payment is unknown', { payment: 'unknown' }, false],
-  ['the field shows another amount', { typed: 100 }, false],
-  ['the quote is loading', { isQuoteLoading: true }, false],
-  ['a server message blocks it', { blocked: true }, false],
-  ['there is no quote', { state: { ...state, conversionQuoteDetails: null } }, false],
-  [
-    'the amount that arrives would be too low',
-    { state: { ...state, conversionQuoteDetails: createQuote('0.00') } },
-    false,
-  ],
-  [
-    'less than a yen would arrive',
-    { state: { ...state, destinationAccount: yenAccount, conversionQuoteDetails: createQuote('0.9') } },
-    false,
-  ],
+  ['the form is complete', {}],
+  ['the last payment was refused', { payment: 'refused' }],
   [
     'both accounts have the same currency',
     { state: { ...state, destinationAccount: account({}), conversionQuoteDetails: null } },
-    true,
   ],
-] as const)('decides whether the user can confirm a transfer if %s', (_name, change, expected) => {
-  expect(canConfirmTransfer({ ...confirmConditions, ...change })).toBe(expected);
+] as const)('lets the user confirm a transfer if %s', (_name, change) => {
+  expect(canConfirmTransfer({ ...confirmConditions, ...change })).toBe(true);
+});
+
+test.each([
+  ['a payment is being sent', { payment: 'sending' }],
+  ['the outcome of the payment is unknown', { payment: 'unknown' }],
+  ['the field shows another amount', { typed: 100 }],
+  ['the quote is loading', { isQuoteLoading: true }],
+  ['a server message blocks it', { blocked: true }],
+  ['there is no quote', { state: { ...state, conversionQuoteDetails: null } }],
+  ['the converted amount would be too low', { state: { ...state, conversionQuoteDetails: createQuote('0.00') } }],
+  [
+    'the converted amount would be less than one yen',
+    { state: { ...state, destinationAccount: yenAccount, conversionQuoteDetails: createQuote('0.9') } },
+  ],
+] as const)('does not let the user confirm a transfer if %s', (_name, change) => {
+  expect(canConfirmTransfer({ ...confirmConditions, ...change })).toBe(false);
 });
