@@ -26,11 +26,11 @@ export function useFundingInHub() {
   const navigate = useNavigate();
   const [activeTabId] = useState(() => determineTabName(pathname));
 
-  const tidyAddress = useEffectEvent(() => {
+  const normaliseUrl = useEffectEvent(() => {
     if (isTabPath(activeTabId, accountId, pathname) || pathname.includes('paypal_success')) return;
     navigate(getTabPath(activeTabId, accountId), { replace: true });
   });
-  useEffect(() => tidyAddress(), []);
+  useEffect(() => normaliseUrl(), []);
 
   return {
     accountId,

@@ -67,7 +67,7 @@ export type WithdrawalMethod = {
   cards?: CardWithdrawalOptions;
   /** Returns the destination name for the summary. */
   getPayeeName: (draft: WithdrawalDraft) => string;
-  buildRequest: (order: WithdrawalRequest) => { path: string; body: object };
+  buildRequest: (withdrawal: WithdrawalRequest) => { path: string; body: object };
   events: {
     details?: string;
     confirm?: string;
@@ -103,27 +103,30 @@ const getSourceAccount = ({ account }: WithdrawalDraft) => ({ id: String(account
 
 const createCardRequestBuilder =
   (path: string): WithdrawalMethod['buildRequest'] =>
-  (order) => ({
+  (withdrawal) => ({
     path,
     body: {
-      ...getAmountAndCurrency(order),
-      destination_account: { id: order.card?.account_id },
-      source_account: getSourceAccount(order),
+      ...getAmountAndCurrency(withdrawal),
+      destination_account: { id: withdrawal.card?.account_id },
+      source_account: getSourceAccount(withdrawal),
     },
   });
 
-const buildBankRequest: WithdrawalMethod['buildRequest'] = (order) => ({
+const buildBankRequest: WithdrawalMethod['buildRequest'] = (withdrawal) => ({
   path: 'api/v2/bank/withdrawals',
   body: {
-    ...getAmountAndCurrency(order),
-    destination_account: { id: String(order.bankAccount?.account_id) },
-    source_account: getSourceAccount(order),
+    ...getAmountAndCurrency(withdrawal),
+    destination_account: { id: String(withdrawal.bankAccount?.account_id) },
+    source_account: getSourceAccount(withdrawal),
   },
 });
 
 const createRequestBuilder =
   (path: string): WithdrawalMethod['buildRequest'] =>
-  (order) => ({ path, body: { ...getAmountAndCurrency(order), source_account: getSourceAccount(order) } });
+  (withdrawal) => ({
+    path,
+    body: { ...getAmountAndCurrency(withdrawal), source_account: getSourceAccount(withdrawal) },
+  });
 
 const getCardPayee = ({ card }: WithdrawalDraft) => card?.card_number ?? '';
 const getBankPayee = ({ bankAccount }: WithdrawalDraft) => (bankAccount ? getBankAccountDisplayName(bankAccount) : '');
@@ -180,14 +183,14 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
     fee: { code: FeeTransferMethod.DBSFast, feeAccount: 'source', field: 'amount', showsErrorBanner: true },
     getAvailableAmount: ({ account }) => getBalance(account),
     getPayeeName: getBankPayee,
-    buildRequest: (order) => {
-      const { display_account_id: number, discriminator } = order.account;
+    buildRequest: (withdrawal) => {
+      const { display_account_id: number, discriminator } = withdrawal.account;
       const isTorvekOne = discriminator === TradingAccountDiscriminator.TORVEK_ONE;
       return {
         path: 'api/v1/fast/withdrawal',
         body: {
-          ...getAmountAndCurrency(order),
-          destination_account: { id: String(order.bankAccount?.account_id) },
+          ...getAmountAndCurrency(withdrawal),
+          destination_account: { id: String(withdrawal.bankAccount?.account_id) },
           source_account: isTorvekOne ? { account_login: number } : { ng_account_id: number },
         },
       };
@@ -232,14 +235,14 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
     getAvailableAmount: ({ account, method }) =>
       calculateAvailableWithdrawalAmount(getAvailableMargin(account), method.maxDepositAmount),
     getPayeeName: ({ paypal }) => paypal?.email ?? '',
-    buildRequest: (order) => {
-      const { id = 0, email } = order.paypal ?? {};
+    buildRequest: (withdrawal) => {
+      const { id = 0, email } = withdrawal.paypal ?? {};
       return {
         path: 'api/v1/paypal/withdrawal',
         body: {
-          ...getAmountAndCurrency(order),
-          destination_account: id > 0 ? { id: String(id) } : { email, currency: order.account.currency },
-          source_account: getSourceAccount(order),
+          ...getAmountAndCurrency(withdrawal),
+          destination_account: id > 0 ? { id: String(id) } : { email, currency: withdrawal.account.currency },
+          source_account: getSourceAccount(withdrawal),
         },
       };
     },
@@ -287,9 +290,9 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
       staysUntilConfirmed: true,
       cancelKeepsParameters: true,
     },
-    buildRequest: (order) => {
-      const { path, body } = createCardRequestBuilder('api/v2/braintree/withdrawals')(order);
-      const { account } = order;
+    buildRequest: (withdrawal) => {
+      const { path, body } = createCardRequestBuilder('api/v2/braintree/withdrawals')(withdrawal);
+      const { account } = withdrawal;
       if (!isCryptoAccount(account)) return { path, body };
       return { path, body: { ...body, source_account: { account_login: account.display_account_id } } };
     },

@@ -16,8 +16,8 @@ export function CompleteWithdrawal({ state, dispatch, referenceId }: WithdrawalS
   const { lang } = useLocale();
   const { track } = useAnalytics();
   const gtmRecord = useCreateGtmRecord();
-  const order = getWithdrawalRequest(state);
-  const { account, card, method, amount } = order;
+  const withdrawal = getWithdrawalRequest(state);
+  const { account, card, method, amount } = withdrawal;
   const { events, gtmMethod, printId, leaveButton } = withdrawalMethod(method.method);
   return (
     <CompletePage
@@ -44,7 +44,7 @@ export function CompleteWithdrawal({ state, dispatch, referenceId }: WithdrawalS
       leaveButton={leaveButton}
     >
       <View style={styles.receipt}>
-        <WithdrawalSummary order={order} confirmed referenceId={referenceId} />
+        <WithdrawalSummary withdrawal={withdrawal} confirmed referenceId={referenceId} />
         <WithdrawalDestinationDisclaimer />
       </View>
     </CompletePage>

@@ -18,20 +18,20 @@ export function ConfirmWithdrawal({ state, dispatch }: WithdrawalStepProps) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
   const { post } = useAjax();
-  const order = getWithdrawalRequest(state);
-  const { events, buildRequest, retryAfterRefusal, changeLabel, testIDs } = withdrawalMethod(order.method.method);
+  const withdrawal = getWithdrawalRequest(state);
+  const { events, buildRequest, retryAfterRefusal, changeLabel, testIDs } = withdrawalMethod(withdrawal.method.method);
   useTrackPageView(events.confirm);
 
-  const payment = usePayment(async (withdrawal: WithdrawalRequest) => {
+  const payment = usePayment(async (request: WithdrawalRequest) => {
     const { sent } = events;
     if (sent) await new Promise<void>((resolve) => void track(sent, resolve));
-    const { path, body } = buildRequest(withdrawal);
+    const { path, body } = buildRequest(request);
     return requirePaymentId(
       await post<{ id?: number | string } | undefined>(path, body, { keysToRefresh: [CacheKey.ACCOUNTS] }),
     );
   });
   const confirm = async () => {
-    const outcome = await payment.pay(order);
+    const outcome = await payment.pay(withdrawal);
     if (outcome.kind === 'done') dispatch({ type: 'SHOW_SUMMARY', payload: String(outcome.response.id) });
     if (outcome.kind === 'unknown') dispatch({ type: 'OUTCOME_UNKNOWN' });
   };
@@ -49,7 +49,7 @@ export function ConfirmWithdrawal({ state, dispatch }: WithdrawalStepProps) {
       labels={{ back: changeLabel && lang(changeLabel) }}
       testIDs={{ confirm: 'completeWithdrawalButton', back: testIDs.change, cancel: 'cancelWithdrawalButton' }}
     >
-      <WithdrawalSummary order={order} />
+      <WithdrawalSummary withdrawal={withdrawal} />
       <View style={styles.disclaimer}>
         <WithdrawalDestinationDisclaimer />
       </View>

@@ -10,17 +10,17 @@ import { type WithdrawalRequest } from '../methods/WithdrawalDraft';
 import { withdrawalMethod } from '../methods/withdrawalMethods';
 
 type Props = {
-  order: WithdrawalRequest;
+  withdrawal: WithdrawalRequest;
   /** Whether the withdrawal has been accepted. The reference ID is only shown if it has. */
   confirmed?: boolean;
   referenceId?: string;
 };
 
 /** Summary of the withdrawal, including the net amount and the processing time. */
-export function WithdrawalSummary({ order, confirmed = false, referenceId }: Props) {
+export function WithdrawalSummary({ withdrawal, confirmed = false, referenceId }: Props) {
   const { lang, locale } = useLocale();
   const times = useProcessingTimeIntl({});
-  const { account, method, amount, fee } = order;
+  const { account, method, amount, fee } = withdrawal;
   const money = (value: number) =>
     formatMoney(value, { currencyCode: account.currency, locale, showCurrencySign: true });
   return (
@@ -43,7 +43,7 @@ export function WithdrawalSummary({ order, confirmed = false, referenceId }: Pro
         },
         {
           label: lang(commonMessages.withdrawTo),
-          value: withdrawalMethod(method.method).getPayeeName(order),
+          value: withdrawalMethod(method.method).getPayeeName(withdrawal),
           testID: 'withdrawSummaryWithdrawTo',
         },
         { label: lang(message('withdrawal.amount')), value: money(amount) },

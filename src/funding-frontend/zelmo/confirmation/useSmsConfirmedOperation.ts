@@ -17,10 +17,10 @@ import { useFieldErrorHandling } from '../useFieldErrorHandling';
  * `sent` contains the details of the request. They are sent again when the user requests a new code, and are shown on
  * the following pages.
  */
-type Operation<Details, Answer> =
+type Operation<Details, Result> =
   | { step: 'idle' }
   | { step: 'code' | 'unknown'; sent: Details }
-  | { step: 'done'; sent: Details; response: Answer };
+  | { step: 'done'; sent: Details; response: Result };
 
 const noop = () => undefined;
 
@@ -30,7 +30,7 @@ const noop = () => undefined;
  * the first request fails without errors for individual fields, unless the session has expired. `isTransaction` is
  * passed to `usePayment`.
  */
-export function useSmsConfirmedOperation<Details, Answer extends object = object>(
+export function useSmsConfirmedOperation<Details, Result extends object = object>(
   path: string,
   buildBody: (details: Details) => object,
   onFailure: (failure: unknown) => void = noop,
@@ -41,12 +41,12 @@ export function useSmsConfirmedOperation<Details, Answer extends object = object
   const openErrorPage = useOpenErrorPage();
   const { isBusy, run } = useExclusiveTask(removeErrorMessages);
   const [errors, setErrors] = useState<ZelmoFieldErrors>(null);
-  const [operation, setOperation] = useState<Operation<Details, Answer>>({ step: 'idle' });
+  const [operation, setOperation] = useState<Operation<Details, Result>>({ step: 'idle' });
 
   const commit = async (code: string) => {
-    const answer = await post<Answer | undefined>(path, { commit_sms: code });
-    if (!answer) throw new Error('The answer proves nothing');
-    return answer;
+    const result = await post<Result | undefined>(path, { commit_sms: code });
+    if (!result) throw new Error('The answer proves nothing');
+    return result;
   };
   const { pay, reset } = usePayment(commit, hasOnlyFieldErrors, { isTransaction });
 
