@@ -54,7 +54,7 @@ async function waitUntil<Value>(getValue: () => Value | undefined | false): Prom
     if (value) return value;
     await new Promise((resolve) => setTimeout(resolve, 2));
   }
-  throw new Error('The test is over');
+  throw new Error('The test has already ended');
 }
 
 function openStream() {

@@ -71,7 +71,7 @@ export async function request<Data = unknown>(address: string, options: HttpRequ
     timeoutMs = DEFAULT_TIMEOUT_MS,
     responseType = 'json',
   } = options;
-  const canceled = () => new HttpError('ERR_CANCELED', `${describeRequest(method, address)} was canceled`);
+  const canceled = () => new HttpError('ERR_CANCELED', `${describeRequest(method, address)} was cancelled`);
 
   const accessToken = await getAccessToken?.();
   if (signal?.aborted) throw canceled();
@@ -127,7 +127,7 @@ export function getRetryAfterMs(headers: Headers | undefined): number | undefine
 
 const rejectOnAbort = (signal: AbortSignal) =>
   new Promise<never>((_, reject) => {
-    const fail = () => reject(new Error('The connection was ended'));
+    const fail = () => reject(new Error('The connection was aborted'));
     if (signal.aborted) fail();
     else signal.addEventListener('abort', fail);
   });

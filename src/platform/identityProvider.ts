@@ -38,7 +38,7 @@ const encodeBase64Url = (bytes: Uint8Array) =>
  */
 export function createIdentityProvider({ clientId, domain }: { clientId: string; domain: string }): IdentityProvider {
   const issuer = domain.includes('://') ? domain : `https://${domain}`;
-  if (!isSafeUrl(issuer)) throw new Error(`The identity provider needs an https address, not ${issuer}`);
+  if (!isSafeUrl(issuer)) throw new Error(`The URL of the identity provider is not secure: ${issuer}`);
 
   const endpoints = async () => (await request<Endpoints>(`${issuer}/.well-known/openid-configuration`)).data;
 
@@ -58,7 +58,7 @@ export function createIdentityProvider({ clientId, domain }: { clientId: string;
       const errorBody =
         error instanceof HttpError ? (error.response?.data as { error?: string } | undefined) : undefined;
       if (errorBody?.error === 'invalid_grant')
-        throw new SignInRefusedError('The identity provider refused the exchange');
+        throw new SignInRefusedError('The identity provider rejected the token request');
       throw error;
     }
   }
@@ -80,11 +80,11 @@ export function createIdentityProvider({ clientId, domain }: { clientId: string;
         code_challenge_method: 'S256',
       });
       const returnedUrl = await openSignInWindow(`${authorization_endpoint}?${query}`);
-      if (!returnedUrl) throw new SignInRefusedError('The sign-in was closed');
+      if (!returnedUrl) throw new SignInRefusedError('The sign-in window was closed');
       const returnedParams = new URL(returnedUrl).searchParams;
       const code = returnedParams.get('code');
       if (!code || returnedParams.get('state') !== state)
-        throw new SignInRefusedError(`The sign-in failed: ${returnedParams.get('error') ?? 'unexpected answer'}`);
+        throw new SignInRefusedError(`The sign-in failed: ${returnedParams.get('error') ?? 'unexpected response'}`);
       return exchange({ grant_type: 'authorization_code', code, redirect_uri: redirect, code_verifier: verifier });
     },
     refresh: (refreshToken) => exchange({ grant_type: 'refresh_token', refresh_token: refreshToken }),

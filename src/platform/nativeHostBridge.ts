@@ -6,7 +6,7 @@ type HostModule = NativeModule & Omit<HostBridge, 'listen'>;
 /** Looked up on first use, so that a build without the host's module can still start and report what is missing. */
 function getHostModule() {
   const module = NativeModules.TorvekHostBridge as HostModule | undefined;
-  if (!module) throw new Error('The native host offers no module "TorvekHostBridge"');
+  if (!module) throw new Error('The native host has no module "TorvekHostBridge"');
   return module;
 }
 

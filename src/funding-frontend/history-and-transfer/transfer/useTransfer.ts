@@ -45,7 +45,8 @@ export function useTransfer() {
     createTransferQuote: async (request: TransferQuoteRequest) => {
       const quote = await post<TransferQuote | undefined>('api/v1/transfer-quotes', request);
       const { transfer_quote_id: id, multiply_rate: rate, divide_rate: price, source_amount: amount } = quote ?? {};
-      if (!quote || ![id, rate, price, amount].every(Boolean)) throw new Error('The answer holds no whole quote');
+      if (!quote || ![id, rate, price, amount].every(Boolean))
+        throw new Error('The response contains no complete quote');
       return quote;
     },
     /** Resolves to the reference of the new transfer. */

@@ -373,6 +373,6 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
 /** Returns the configuration of a withdrawal method. Throws an error if there is none. */
 export function withdrawalMethod(name: TransferMethod): WithdrawalMethod {
   const method = withdrawalMethods[name];
-  if (!method) throw new Error(`Nothing can be withdrawn by ${name}`);
+  if (!method) throw new Error(`There is no withdrawal method "${name}"`);
   return method;
 }

@@ -109,7 +109,7 @@ function getNextMethodStep(
 export function getWithdrawalDraft({ withdrawalDetails: details, methodStep: step }: WithdrawalState): WithdrawalDraft {
   const { selectedPaymentMethod: method, selectedBankAccount: chosen } = details;
   const account = getLatestAccount(details.selectedAccount, details.tradingAccounts);
-  if (!account || !method) throw new Error('A withdrawal needs an account and a method');
+  if (!account || !method) throw new Error('No account or withdrawal method has been selected yet');
   const choice = step && 'choice' in step ? step.choice : {};
   return { ...choice, account, method, ...(isExistingBankAccount(chosen) && { bankAccount: chosen }) };
 }
@@ -117,6 +117,6 @@ export function getWithdrawalDraft({ withdrawalDetails: details, methodStep: ste
 /** Returns the withdrawal that the user is about to confirm or has confirmed. */
 export function getWithdrawalRequest(state: WithdrawalState): WithdrawalRequest {
   const { methodStep: step } = state;
-  if (!step || !('terms' in step)) throw new Error('The withdrawal has no amount yet');
+  if (!step || !('terms' in step)) throw new Error('No withdrawal amount has been entered yet');
   return { ...getWithdrawalDraft(state), ...step.terms };
 }

@@ -28,7 +28,7 @@ export function useWithdrawalFeeAndLimit(
     const request = post<WithdrawalFee | undefined>('/api/v1/fees', body);
     const response = await (fee.showsErrorBanner ? withErrorHandling(request) : request);
     const amount = parseAmount(response?.[fee.field]);
-    if (!amount) throw new Error('The fee is no number');
+    if (!amount) throw new Error('The response contains no valid fee');
     return amount.toNumber();
   }
 
@@ -36,7 +36,7 @@ export function useWithdrawalFeeAndLimit(
     if (!cards?.detailsPath) return card?.allowance;
     const path = `${cards.detailsPath}/${encodeURIComponent(payee)}`;
     const details = await get<{ allowance?: number | string } | undefined>(path);
-    if (!details) throw new Error('The card is not known');
+    if (!details) throw new Error('The response contains no card details');
     return details.allowance;
   }
 

@@ -45,7 +45,7 @@ export function useSmsConfirmedOperation<Details, Result extends object = object
 
   const commit = async (code: string) => {
     const result = await post<Result | undefined>(path, { commit_sms: code });
-    if (!result) throw new Error('The answer proves nothing');
+    if (!result) throw new Error('The response is empty');
     return result;
   };
   const { pay, reset } = usePayment(commit, hasOnlyFieldErrors, { isTransaction });
