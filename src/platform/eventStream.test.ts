@@ -150,7 +150,7 @@ test('keeps the server time correct after the device’s clock is set back or th
   await waitUntil(() => states.length === 1);
   clockOffset = -3 * hour;
   expect(getServerTime()).toBe(100 * hour);
-  // Simulates a sleep, during which the elapsed time stops.
+  // Simulates a sleeping device, on which the elapsed time stops.
   clockOffset = 8 * hour;
   expect(getServerTime()).toBe(108 * hour);
 

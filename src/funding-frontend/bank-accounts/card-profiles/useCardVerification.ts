@@ -64,7 +64,7 @@ export function useCardVerification({ profiles, feature, withRedirect = false, f
     if (duplicates >= maxDuplicatedProfiles) return trackAndNotify(events.CARD_SCAN_MAX_DUPLICATES, Banner.DUPLICATED);
     const outcome = scan ? await createProfile(scan) : status;
     const list = await withErrorHandling(getCardProfiles()).catch(() => undefined);
-    // Reported last, so that this banner appears above any error about loading the card list.
+    // The outcome is reported last, so that its banner appears above any error about loading the card list.
     reportOutcome(outcome);
     if (list) onDone(list, outcome === CardProfileStatus.CONFIRMED);
     return undefined;

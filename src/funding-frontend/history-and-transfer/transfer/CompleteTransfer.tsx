@@ -18,7 +18,7 @@ import { TransferAction, type TransferStateAction } from './transferState';
 import { type TransferQuote } from './useTransfer';
 
 type SummaryProps = {
-  /** In the source account's currency. */
+  /** Amount in the source account's currency. */
   amount: number;
   sourceAccount: FundingTradingAccount;
   destinationAccount: FundingTradingAccount;

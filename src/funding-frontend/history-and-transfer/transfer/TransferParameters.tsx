@@ -209,7 +209,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
           onPress={() => void createTransfer()}
           testID="confirmButton"
         />
-        {/* Briefly blocks taps when the rate appears, because the user can't have read yet how much will arrive. */}
+        {/* Briefly blocks taps when the quote appears, because the user needs time to read the converted amount. */}
         {quote && <DoubleTapCover />}
       </View>
     </View>

@@ -53,7 +53,7 @@ test('transfers money to an account in another currency at the quoted rate', asy
   expect(sent(quotesPath)).toHaveLength(1);
 
   await waitFor(() => expect(confirm()).toBeEnabled());
-  // Taps are briefly blocked, because the user can't have read yet how much will arrive.
+  // Taps are briefly blocked, because the user needs time to read the converted amount.
   expect(screen.getByTestId('double_tap_shield')).toBeOnTheScreen();
   act(() => {
     fireEvent.press(confirm());

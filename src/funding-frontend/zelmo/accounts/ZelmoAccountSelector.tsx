@@ -13,7 +13,7 @@ type Props = {
   accounts?: readonly ZelmoAccount[];
   selected?: ZelmoAccount;
   onSelect: (account: ZelmoAccount) => void;
-  /** Purpose of the selection. Accounts that can't be used for it show the reason. */
+  /** Determines which accounts can be selected. All other accounts show the reason why they can't. */
   checksType: AccountChecksType;
   showSpinner?: boolean;
   title: string;
