@@ -20,7 +20,7 @@ test.each([
   ['Abcdefghijklmn1!', false, false],
   ['Abcdéf1!', false, false],
   ['        ', false, false],
-])('when validating the password %j, returns %s for MT4 accounts and %s for MT5 accounts', (password, mt4, mt5) => {
+])('validates the password %j (valid for MT4: %s, valid for MT5: %s)', (password, mt4, mt5) => {
   expect([validatePassword(password).valid, validateMT5Password(password).valid]).toEqual([mt4, mt5]);
 });
 
@@ -39,27 +39,24 @@ test.each([
 });
 
 test.each([
-  ['2025-01-10T20:59:59Z', false],
-  ['2025-01-10T21:00:00Z', true],
-  ['2025-01-11T03:59:59Z', true],
-  ['2025-01-11T04:00:00Z', false],
-])('at %s, returns %s when asked whether maintenance is in progress', (time, isMaintained) => {
-  expect(isMaintenanceWindow(new Date(time))).toBe(isMaintained);
+  ['2025-01-10T20:59:59Z', 'outside'],
+  ['2025-01-10T21:00:00Z', 'inside'],
+  ['2025-01-11T03:59:59Z', 'inside'],
+  ['2025-01-11T04:00:00Z', 'outside'],
+])('the time %s is %s the weekly maintenance window', (time, position) => {
+  expect(isMaintenanceWindow(new Date(time))).toBe(position === 'inside');
 });
 
 test.each([
-  ['disabled', undefined, [1], false],
-  ['enabled for all trading groups', [], [], true],
-  ['enabled for some trading groups, but the user has no accounts', ['1'], [], false],
-  ["enabled for all of the user's trading groups", ['1', '2'], [1, 2], true],
-  ["enabled for only one of the user's trading groups", ['1'], [1, 2], false],
-])(
-  'returns whether the user can enable hedging if hedging is %s',
-  (_when, groups, uniqueDivisionTradingGroups, expected) => {
-    const hedging = groups && { isEnabled: true, divisionTradingGroups: groups };
-    expect(getHedgingEnabledHelper({ hedging, uniqueDivisionTradingGroups })).toBe(expected);
-  },
-);
+  ["can't", 'disabled', undefined, [1]],
+  ['can', 'enabled for all trading groups', [], []],
+  ["can't", 'enabled for some trading groups, but the user has no accounts', ['1'], []],
+  ['can', "enabled for all of the user's trading groups", ['1', '2'], [1, 2]],
+  ["can't", "enabled for only one of the user's trading groups", ['1'], [1, 2]],
+])('the user %s enable hedging if it is %s', (ability, _when, groups, uniqueDivisionTradingGroups) => {
+  const hedging = groups && { isEnabled: true, divisionTradingGroups: groups };
+  expect(getHedgingEnabledHelper({ hedging, uniqueDivisionTradingGroups })).toBe(ability === 'can');
+});
 
 test('uses the leverage of the trading group with the lowest priority number', () => {
   const entry = (leverage: number, priority: number) => ({ leverage, priority });

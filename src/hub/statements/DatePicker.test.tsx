@@ -42,7 +42,7 @@ test.each([
   ['2025-01-15', '2025-01-14'],
   ['2025-02-31', '2025-01-10'],
   ['2025-01-', '2025-01-10'],
-])('after the user has entered "%s" and left the field, the date picker shows %s', (typed, expected) => {
+])('after the user enters "%s" and leaves the field, the date picker shows %s', (typed, expected) => {
   const picked = renderDatePicker();
   fireEvent.changeText(field(), typed);
   fireEvent(field(), 'blur');

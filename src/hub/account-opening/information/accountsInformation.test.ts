@@ -40,7 +40,7 @@ test.each([
   ['mt4_account_details_no_leverage', 'clientPortal.columns.marginAvailable', 6],
   ['forex_dashboard', 'clientPortal.columns.marginUsed', 4],
   ['torvek_one_details', 'accounts.table.columns.profitAndLoss', 6],
-] as const)('for the account information "%s", lists %s as the last row', (type, last, count) => {
+] as const)('the account information "%s" ends with the row "%s"', (type, last, count) => {
   const { accountInformations } = defaultAccountsInformation[type];
   expect([accountInformations.at(-1)?.header.id, accountInformations.length]).toEqual([last, count]);
 });

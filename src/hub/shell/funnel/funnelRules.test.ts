@@ -46,7 +46,7 @@ test.each([
   ['interviewinqueue', true, undefined],
   [null, false, { status: 'APPROVED_FIRST_STEP' }],
 ] as const)(
-  'with the tax interview status "%s" and `sharesTradingEnabled: %s`, returns the share trading status %j',
+  'maps the tax interview status "%s" (share trading enabled: %s) to the application state %j',
   (w8w9Status, sharesTradingEnabled, state) => {
     const status = { w8w9Status, sharesTradingEnabled, dataUserType: 'x' };
     expect(mapCFDToFunnelConfig(AppMode.Halvix, status)).toEqual(state);

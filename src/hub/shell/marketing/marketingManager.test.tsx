@@ -165,7 +165,7 @@ test('shows the progress of a share trading application until the app has loaded
   expect(screen.queryByText('Now you can trade Share CFDs and ETF CFDs.')).toBeNull();
 });
 
-test("shows a message for the phone's operating system instead of offers until the user dismisses it", async () => {
+test("replaces the offers with the message for the phone's operating system until the user dismisses it", async () => {
   const { control, renderStrip } = await openMarketingManager({ scene: 'no-mt5' });
   const createMessage = (text: string, more = {}) => ({
     general: { message: { id: `x.${text}`, defaultMessage: text }, ...more },

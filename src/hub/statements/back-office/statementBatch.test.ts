@@ -65,18 +65,21 @@ test('groups statements by account, sorted by month', () => {
 const statementBounds = calculateBounds(new Date(2023, 4, 20), new Date(2024, 1, 10));
 const newAccountBounds = calculateBounds(new Date(2024, 0, 20), new Date(2024, 1, 10));
 test.each([
-  ['the latest month by default', { periodType: 'm' }, statementBounds, [['2024'], ['1']]],
-  ['the latest month of another year', { periodType: 'm', years: ['2023'] }, statementBounds, [['2023'], ['12']]],
+  ['an empty selection', { periodType: 'm' }, statementBounds, [['2024'], ['1']]],
+  ['a year without months', { periodType: 'm', years: ['2023'] }, statementBounds, [['2023'], ['12']]],
   [
-    'the months that the user has selected',
+    'selected months of a year',
     { periodType: 'm', years: ['2023'], months: ['7', '5'] },
     statementBounds,
     [['2023'], ['7', '5']],
   ],
-  ['the latest year', { periodType: 'a' }, statementBounds, [['2023'], []]],
-  ['no year if none is over', { periodType: 'a' }, newAccountBounds, [[], []]],
-  ['nothing without an account', { periodType: 'm' }, undefined, [[], []]],
-] as const)('for the period of a statement, selects %s', (_what, choice, within, expected) => {
-  const { years, months } = resolveTimeRange(choice, within);
-  expect([years, months]).toEqual(expected);
-});
+  ['annual statements', { periodType: 'a' }, statementBounds, [['2023'], []]],
+  ['annual statements if no year is over', { periodType: 'a' }, newAccountBounds, [[], []]],
+  ['an empty list of accounts', { periodType: 'm' }, undefined, [[], []]],
+] as const)(
+  'determines the years and months of the statements to request for %s',
+  (_what, choice, within, expected) => {
+    const { years, months } = resolveTimeRange(choice, within);
+    expect([years, months]).toEqual(expected);
+  },
+);

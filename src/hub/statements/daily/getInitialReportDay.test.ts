@@ -12,7 +12,7 @@ test.each([
   ['the day after the account was opened', '2024/2/11', '2024-02-11'],
   ['a day without a month', '2025//15', '2025-05-31'],
   ['a month that is not a number', '2025/May/15', '2025-05-31'],
-])('on 1 June, with %s in the URL (%s), preselects %s as the day of the report', (_what, route, expected) => {
+])('if the URL contains %s (%s), preselects the report for %s', (_what, route, expected) => {
   const [dailyYear, dailyMonth, dailyDay] = route.split('/');
   expect(getInitialReportDay({ dailyYear, dailyMonth, dailyDay }, opened, noon)).toBe(expected);
 });
@@ -21,6 +21,6 @@ test.each([
   ['the last day that is also over in UTC', opened, {}, '2025-05-30'],
   ['yesterday if the account was opened then', new Date(2025, 4, 31, 10), {}, '2025-05-31'],
   ['yesterday if the URL contains it', opened, { dailyYear: '2025', dailyMonth: '5', dailyDay: '31' }, '2025-05-31'],
-])('for a daily report on a morning in Tokyo, preselects %s', (_what, since, route, expected) => {
+])('on a morning in Tokyo, preselects the daily report for %s', (_what, since, route, expected) => {
   expect(getInitialReportDay(route, since, new Date(2025, 5, 1, 8))).toBe(expected);
 });

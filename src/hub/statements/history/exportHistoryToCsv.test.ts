@@ -46,18 +46,21 @@ const parseTicketColumn = (text: string | undefined) =>
 const all = '1 2 3 4 5 6 7 8 9 10 11 12';
 
 test.each([
-  ['loads all pages in batches', {}, [1, 6, 11], [50, 92, 100], all],
-  ['requests a later batch again after a failure', { 6: 1 }, [1, 6, 6, 11], [50, 92, 100], all],
-  ['fails if a later batch fails twice', { 6: 2 }, [1, 6, 6], [50], undefined],
-  ['fails if the first batch fails', { 1: 1 }, [1], [], undefined],
-])('the CSV export of the transaction history %s', async (_case, failures, requestedPages, progress, tickets) => {
-  const file = await run({ ...failures });
-  expect([file.requestedPages, file.progress, parseTicketColumn(file.text)]).toEqual([
-    requestedPages,
-    progress,
-    tickets,
-  ]);
-});
+  ['no failure', {}, [1, 6, 11], [50, 92, 100], all],
+  ['a later batch fails once', { 6: 1 }, [1, 6, 6, 11], [50, 92, 100], all],
+  ['a later batch fails twice', { 6: 2 }, [1, 6, 6], [50], undefined],
+  ['the first batch fails', { 1: 1 }, [1], [], undefined],
+])(
+  'retries each batch of a CSV export once, except for the first batch (%s)',
+  async (_case, failures, requestedPages, progress, tickets) => {
+    const file = await run({ ...failures });
+    expect([file.requestedPages, file.progress, parseTicketColumn(file.text)]).toEqual([
+      requestedPages,
+      progress,
+      tickets,
+    ]);
+  },
+);
 
 test('escapes spreadsheet formulas in the CSV export of the transaction history', async () => {
   const kept = ['-1500.00', '-1,500.00', '-12.50 USD', '+0.5', 'Ref "7", part 2', ' - ', undefined as never];

@@ -110,22 +110,25 @@ test("requests the transactions of full days after the device's time zone has ch
 });
 
 test.each([
-  ['includes the new day', false, '2025-01-16'],
-  ['keeps the days of the results that it shows', true, '2025-01-15'],
-])('after midnight, an open transaction history %s', async (_what, isShown, expected) => {
-  const { forward } = await openHistory({ at: january + 2.9 * hour });
-  const end = screen.getByLabelText('End Date:');
-  expect(end).toHaveDisplayValue('2025-01-15');
-  if (isShown) {
-    fireEvent.press(button('Show transactions'));
-    await screen.findAllByText('EUR/USD');
-  }
-  await forward(hour / 4, hour / 60);
-  await waitFor(() => expect(end).toHaveDisplayValue(expected));
-  fireEvent.changeText(end, '2025-01-16');
-  fireEvent(end, 'blur');
-  expect(end).toHaveDisplayValue('2025-01-16');
-});
+  ['no results', false, '2025-01-16'],
+  ['with results', true, '2025-01-15'],
+])(
+  'updates the end date of the transaction history after midnight, unless results are shown (%s)',
+  async (_what, isShown, expected) => {
+    const { forward } = await openHistory({ at: january + 2.9 * hour });
+    const end = screen.getByLabelText('End Date:');
+    expect(end).toHaveDisplayValue('2025-01-15');
+    if (isShown) {
+      fireEvent.press(button('Show transactions'));
+      await screen.findAllByText('EUR/USD');
+    }
+    await forward(hour / 4, hour / 60);
+    await waitFor(() => expect(end).toHaveDisplayValue(expected));
+    fireEvent.changeText(end, '2025-01-16');
+    fireEvent(end, 'blur');
+    expect(end).toHaveDisplayValue('2025-01-16');
+  },
+);
 
 test('lets the user try again if the transactions fail to load', async () => {
   const { control } = await openHistory();

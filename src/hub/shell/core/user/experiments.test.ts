@@ -13,17 +13,17 @@ const user = {
 };
 const entry = { isEnabled: true, percentage: 50, rolloutDate: '2023-01-20T00:00:00' };
 
-test.each<[string, Partial<HubExperimentEntry>, number, number | string, boolean]>([
-  ['a user who registered one second after the rollout started', {}, rolloutStart + 1, 0.5, true],
-  ['a user who registered exactly when the rollout started', {}, rolloutStart, 0.5, false],
-  ['a user whose rollout position is a string', {}, rolloutStart + 1, '0.5', true],
-  ['a user above the percentage', {}, rolloutStart + 1, 0.51, false],
-  ['a user at 0.07, which a rounding error puts above 7 percent', { percentage: 7 }, rolloutStart + 1, 0.07, false],
-  ['a disabled experiment', { isEnabled: false }, rolloutStart + 1, 0.5, false],
-  ['an experiment without a date', { rolloutDate: undefined }, rolloutStart + 1, 0.5, false],
-])('returns whether to hide the offer of the desktop app for %s', (_name, change, entrydate, segment, isEnded) => {
+test.each<[string, string, Partial<HubExperimentEntry>, number, number | string]>([
+  ['hides', 'a user who registered one second after the rollout started', {}, rolloutStart + 1, 0.5],
+  ['shows', 'a user who registered exactly when the rollout started', {}, rolloutStart, 0.5],
+  ['hides', 'a user whose rollout position is a string', {}, rolloutStart + 1, '0.5'],
+  ['shows', 'a user above the percentage', {}, rolloutStart + 1, 0.51],
+  ['shows', 'a user at 0.07, which a rounding error puts above 7 percent', { percentage: 7 }, rolloutStart + 1, 0.07],
+  ['shows', 'a disabled experiment', { isEnabled: false }, rolloutStart + 1, 0.5],
+  ['shows', 'an experiment without a date', { rolloutDate: undefined }, rolloutStart + 1, 0.5],
+])('%s the desktop app offer for %s', (action, _name, change, entrydate, segment) => {
   const customer = { ...user, user: { user_id: 1, entrydate }, segmentation_percentage: segment };
-  expect(shouldStopOfferingLurvo({ ...entry, ...change }, customer)).toBe(isEnded);
+  expect(shouldStopOfferingLurvo({ ...entry, ...change }, customer)).toBe(action === 'hides');
 });
 
 test('disables all experimental features in divisions without an experiment', () => {
