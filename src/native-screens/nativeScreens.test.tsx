@@ -79,7 +79,7 @@ test.each(['summary', 'instruments'])(
 );
 
 test.each(['summary', 'instruments', 'transactions'])(
-  'the transaction list shows an error immediately if the server requests an hour’s delay for the %s',
+  "the transaction list shows an error immediately if the %s can't be requested again for an hour",
   async (part) => {
     const { sandbox } = await open('Splash');
     const serviceUnavailable = { kind: 'status', status: 503, headers: { 'Retry-After': '3600' } } as const;
@@ -91,7 +91,7 @@ test.each(['summary', 'instruments', 'transactions'])(
   },
 );
 
-test('sorts the transaction list by the selected property', async () => {
+test('sorts the transaction list by the selected field', async () => {
   const { host } = await open('Transactions');
   await waitForTexts(/^Limit order/);
   const tickets = () => screen.getAllByText(/^Ticket \d+$/).map((row) => Number(String(row.props.children).slice(7)));
@@ -194,7 +194,7 @@ test('still shows the same support code after the user returns from another app'
   expect(sandbox.control.calls('*client-identification-code')).toHaveLength(3);
 });
 
-test('the splash screen tells the user that the app is signing in', async () => {
+test('the splash screen shows that the user is being signed in', async () => {
   const { host } = await open('Splash', { properties: { mode: 'SignIn' } });
   await waitForTexts('Signing in...');
   host.applySettings({ screen: 'Splash', properties: { mode: 'None' } });

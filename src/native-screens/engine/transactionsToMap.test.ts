@@ -24,7 +24,7 @@ test.each<[title: string, Partial<EngineTransaction>]>([
   expect(toNativeTransaction(transaction).label).toBe(label);
 });
 
-test('returns whether the take profit or stop loss of a trade was changed', () => {
+test('identifies changes to the take profit or stop loss of a trade', () => {
   expect(toNativeTransaction({ type: TransactionType.GuaranteedStopLossOrder })).toMatchObject({
     label: TransactionLabel.ChangeTrade,
     tradeChangeType: TradeChangeType.GuaranteedStopLoss,

@@ -82,7 +82,7 @@ test.each<[TransactionSortField, TransactionsSortOrder, Partial<NativeTransactio
   ['netPL', Descending, [{ netPL: '-3' }, { netPL: 'none' }, { netPL: '20' }, { netPL: '3' }], [2, 3, 0, 1]],
   ['id', Descending, [{ id: '9' }, { id: '10' }], [1, 0]],
   ['instrumentDisplayName', Ascending, [{ instrumentDisplayName: 'a' }, { instrumentDisplayName: 'Z' }], [1, 0]],
-])('sorts transactions by the property "%s" in the order "%s"', (field, order, rows, expected) => {
+])('sorts transactions by the field "%s" in the order "%s"', (field, order, rows, expected) => {
   const data = rows.map(localizeTestTransaction);
   expect(data.toSorted(compareByProperty(field, order)).map((row) => data.indexOf(row))).toEqual(expected);
 });
