@@ -65,26 +65,23 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-test.each(scenarioNames)(
-  'the screens for "%s" handle missing and unknown values in the responses of the server',
-  async (name) => {
-    const scenario = scenarios[name]!;
-    // The first run is a warm-up, because its timing is different.
-    await runScenario(sandbox, scenario);
-    const baseResult = await runScenario(sandbox, scenario);
-    expect(baseResult.screenTexts).toHaveLength(1 + (scenario.steps?.length ?? 0));
-    const changes = baseResult.changes.filter((change) => shouldTestChange(name, change));
-    expect(changes).not.toEqual([]);
+test.each(scenarioNames)('the screens for "%s" handle missing and unknown values in server responses', async (name) => {
+  const scenario = scenarios[name]!;
+  // The first run is a warm-up, because its timing is different.
+  await runScenario(sandbox, scenario);
+  const baseResult = await runScenario(sandbox, scenario);
+  expect(baseResult.screenTexts).toHaveLength(1 + (scenario.steps?.length ?? 0));
+  const changes = baseResult.changes.filter((change) => shouldTestChange(name, change));
+  expect(changes).not.toEqual([]);
 
-    const violations: string[] = [];
-    for (const change of changes) {
-      const newViolations = findFieldChangeViolations(change, await runScenario(sandbox, scenario, change), baseResult);
-      const cause = `${change.isUnknownValue ? 'with a new word in' : 'without'} ${change.field}`;
-      violations.push(...newViolations.map((violation) => `${cause} it ${violation}`));
-    }
-    expect(violations).toEqual([]);
-  },
-);
+  const violations: string[] = [];
+  for (const change of changes) {
+    const newViolations = findFieldChangeViolations(change, await runScenario(sandbox, scenario, change), baseResult);
+    const cause = `${change.isUnknownValue ? 'with a new word in' : 'without'} ${change.field}`;
+    violations.push(...newViolations.map((violation) => `${cause} it ${violation}`));
+  }
+  expect(violations).toEqual([]);
+});
 
 if (!requestedScenarios)
   test('still shows trades whose instrument is no longer listed', async () => {
