@@ -29,7 +29,7 @@ function openTestFeed() {
   return { feed, respond, reported, pendingRequests, advanceTime: () => jest.advanceTimersByTimeAsync(1000) };
 }
 
-test('merges new and older candles into the candles of a chart', async () => {
+test('adds newer and older candles to the loaded ones', async () => {
   const { feed, respond, reported, pendingRequests, advanceTime } = openTestFeed();
   expect(await respond([createCandle(30), createCandle(40)])).toMatchObject({ chartFrom: 0, chartCountBack: 300 });
   await advanceTime();
