@@ -96,7 +96,7 @@ journey(
   { division: KC },
 );
 
-journey('fully shows the last search result in the list of countries', async ({ visit }) => {
+journey("doesn't cut off the last search result in the country list", async ({ visit }) => {
   const page = await visit('/portal/funding/funding-accounts', { size: 'wide' });
   await button(page, 'Add Bank Account').click();
   await page.getByTestId('countrySelector').click();

@@ -108,7 +108,7 @@ journey(
 );
 
 journey(
-  'accepts a deposit with a scanned card, even if the app returns to the foreground during the scan',
+  'accepts a card deposit after the user has scanned the card and returned to the app',
   async ({ open, sandbox: { control } }) => {
     control.funding({ cardProfiles: [] });
     const phone = await open('screen=Deposit&account=Live+USD');

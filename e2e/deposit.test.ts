@@ -79,7 +79,7 @@ journey(
 );
 
 journey(
-  'blocks the menu until the user has had time to read that the outcome of their deposit is unknown',
+  "ignores presses in the menu until the user has had time to read that the deposit's outcome is unknown",
   async ({ visit, sandbox, allowErrors }) => {
     allowErrors(/payflow-ach/);
     const portal = await visit('/portal/funding/deposit', { size: 'wide' });

@@ -64,7 +64,7 @@ for (const [size, theme] of [
   ['phone', 'Dark'],
   ['wide', 'Light'],
 ] as const)
-  journey(`on a ${size} screen, open menus and dialogs keep the keyboard focus inside them`, async ({ open }) => {
+  journey(`on a ${size} screen, open menus and dialogs trap the keyboard focus`, async ({ open }) => {
     const page = await open(`screen=Gallery&theme=${theme}`, { size });
     // Disables animations, so that the contrast is checked with the final colours.
     await page.emulateMedia({ reducedMotion: 'reduce' });

@@ -123,7 +123,7 @@ journey('lets the user reorder their watchlist by keyboard', async ({ open, sand
   }
 });
 
-journey('the arrow keys move the focus between the search field for instruments and the results', async ({ open }) => {
+journey('the arrow keys move the focus between the instrument search field and the results', async ({ open }) => {
   const page = await open();
   await button(page, 'Search').click();
   await button(page, 'Currencies').click();

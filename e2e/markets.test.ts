@@ -73,7 +73,7 @@ journey("formats live prices in the user's language", async ({ open, sandbox }) 
   }
 });
 
-journey('loads a list of 45 instruments in three parts while the user scrolls', async ({ open, sandbox }) => {
+journey('loads 45 instruments in three pages while the user scrolls', async ({ open, sandbox }) => {
   const page = await open();
   await selectInstrumentList(page, 'Share CFDs', 'Share CFDs – US');
   await row(page, 'Apple').hover();
@@ -96,7 +96,7 @@ journey('loads a list of 45 instruments in three parts while the user scrolls', 
 });
 
 journey(
-  'offers a retry at the end of a list of instruments if more of them fail to load',
+  'offers a retry at the end of an instrument list if the next page fails to load',
   async ({ open, sandbox, allowErrors }) => {
     allowErrors(/403/);
     const page = await open();
@@ -133,7 +133,7 @@ journey('lets the user change their favourite instruments by swiping or by keybo
   await row(page, 'Silver').waitFor();
 });
 
-journey('the Tab key reaches the rows of a long list of instruments from top to bottom', async ({ open }) => {
+journey('the Tab key moves through the rows of a long instrument list in order', async ({ open }) => {
   const page = await open('', { size: 'wide' });
   await selectInstrumentList(page, 'Share CFDs', 'Share CFDs – US');
   await row(page, 'Apple').getByRole('button').first().focus();

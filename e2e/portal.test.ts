@@ -70,7 +70,7 @@ for (const theme of ['dark', 'light'])
 
 journey('the portal keeps the selected theme and language after a reload', async ({ visit }) => {
   const page = await visit('/portal/kit', { size: 'wide' });
-  await page.getByRole('heading', { name: 'Pieces' }).waitFor();
+  await page.getByRole('heading', { name: 'Component gallery' }).waitFor();
   await button(page, 'Settings').click();
   await page.getByRole('switch', { name: 'Dark Mode' }).click();
   await page.locator('html[data-theme=dark]').waitFor();
@@ -81,7 +81,7 @@ journey('the portal keeps the selected theme and language after a reload', async
 
   await page.reload();
   await page.locator('html[lang=de][data-theme=dark]').waitFor();
-  await page.getByRole('heading', { name: 'Pieces' }).waitFor();
+  await page.getByRole('heading', { name: 'Component gallery' }).waitFor();
   await page.context().clearCookies({ name: 'torvek_lang' });
   await page.reload();
   await page.getByRole('link', { name: 'Torvek', exact: true }).press('Enter');
@@ -153,7 +153,7 @@ journey(
 );
 
 journey(
-  'shows a code for customer support after a retry if the first request fails',
+  'lets the user request a support code again if the first request fails',
   async ({ visit, sandbox, allowErrors }) => {
     allowErrors(/401/);
     const page = await visit('/portal/accounts', { size: 'wide' });
@@ -176,16 +176,16 @@ journey('opens the live chat in a separate window that has no access to the port
   expect(await chat.evaluate(() => [window.opener, window.innerWidth])).toEqual([null, 500]);
 });
 
-journey("offers a link to the accounts if a page of the portal doesn't exist", async ({ visit }) => {
+journey("offers a link to the accounts if a portal page doesn't exist", async ({ visit }) => {
   const page = await visit('/portal/nowhere', { size: 'wide' });
-  await button(page, 'To the accounts').click();
+  await button(page, 'Go to accounts').click();
   await page.getByText('Live USD').waitFor();
   expect(new URL(page.url()).pathname).toBe('/portal/accounts');
   await page.goBack();
-  await page.getByRole('heading', { name: 'There is no such page' }).waitFor();
+  await page.getByRole('heading', { name: 'Page not found' }).waitFor();
 });
 
-journey('opens a page of the portal after a retry if its code failed to load', async (portal) => {
+journey('lets the user try again if the code of a portal page fails to load', async (portal) => {
   portal.allowErrors(/ERR_FAILED|could not be loaded/);
   const page = await portal.visit('/portal/accounts', { size: 'wide' });
   await page.route(/\/Statements-\w+\.js/, (route) => route.abort(), { times: 1 });

@@ -88,7 +88,7 @@ journey('reloads the portfolio each time the user returns to it', async ({ open,
 });
 
 journey(
-  'shows the number of newly closed positions in a button if their list is scrolled down',
+  'shows a button with the number of newly closed positions if the list is scrolled down',
   async ({ open, sandbox }) => {
     const { accountId, send } = await connectOtherDevice(sandbox, 'Practice USD');
     const closeOne = async () => {

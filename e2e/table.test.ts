@@ -62,7 +62,7 @@ const isFullyVisible = (target: Locator) =>
   });
 
 journey(
-  'never covers the focused button in the table of deposits and withdrawals',
+  'keeps the focused button visible in the table of deposits and withdrawals',
   async ({ visit }) => {
     const page = await visit('/portal/funding/funding-history', { size: 'wide' });
     const table = page.getByRole('table', { name: 'Funding History' });

@@ -57,7 +57,7 @@ for (const [size, way, { press, type }] of inputCases)
   );
 
 journey(
-  "back office staff can export the transaction history of a client's older account",
+  "back office staff can export the transaction history of a client's legacy account",
   async ({ visit, allowErrors }) => {
     // The file isn't ready immediately, so the page logs an error.
     allowErrors(/404|Error getting legacy transaction history/);
