@@ -20,6 +20,6 @@ export const HalvixModuleConfig = ({ marlUrl, children }: ModuleConfig & { child
 
 export function useModuleConfig() {
   const config = useContext(ModuleConfigContext);
-  if (!config) throw new Error('useModuleConfig needs a HalvixModuleConfig above it');
+  if (!config) throw new Error('useModuleConfig must be used within a HalvixModuleConfig');
   return config;
 }

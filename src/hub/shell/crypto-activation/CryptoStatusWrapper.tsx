@@ -52,7 +52,7 @@ export function CryptoStatusWrapper({
 
   const finish = async () => {
     // Errors are only logged, because the account exists even if the list can't be reloaded.
-    await getAccounts(true).catch((error: unknown) => logError('The accounts could not be read again', error));
+    await getAccounts(true).catch((error: unknown) => logError('The accounts could not be reloaded', error));
     setState('completed');
     onCryptoAccountCreated?.();
   };

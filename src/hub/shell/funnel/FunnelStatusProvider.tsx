@@ -78,7 +78,7 @@ const FunnelStatusContext = createContext<FunnelStatusContextValue | null>(null)
  */
 export function useFunnelStatusContext() {
   const value = useContext(FunnelStatusContext);
-  if (!value) throw new Error('useFunnelStatusContext needs a FunnelStatusProvider above it');
+  if (!value) throw new Error('useFunnelStatusContext must be used within a FunnelStatusProvider');
   return value;
 }
 

@@ -73,7 +73,7 @@ export function BatchStatements({ selectedAccounts, timeRangeInputs, feAdminStat
     await task().catch((error: unknown) => logError(`The statements could not be ${action}`, error));
     setRunning((count) => count - 1);
   };
-  const refresh = () => run('looked up', fetchProgress);
+  const refresh = () => run('loaded', fetchProgress);
   const create = (items: StatementBatchItem[]) =>
     run('requested', () => api.createBatchStatements(items).then(() => refresh()));
   const save = (task: Promise<unknown>) =>

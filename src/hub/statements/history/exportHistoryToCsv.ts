@@ -40,7 +40,7 @@ export async function exportHistoryToCsv({
 
   async function fetchRows(page: number) {
     const { transfers, numberOfPages } = await fetchBatch(page);
-    if (isAborted()) throw new Error('The export was ended');
+    if (isAborted()) throw new Error('The export was cancelled');
     if (page === 1) total = Number(numberOfPages);
     onProgress(calculateCsvProgressInPercent(page + pagesPerBatch, total));
     return transfers;

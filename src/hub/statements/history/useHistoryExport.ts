@@ -33,7 +33,7 @@ export function useHistoryExport() {
       const response = isLegacy
         ? history.getLegacyTransactionHistoryData(selection.accountId, signal)
         : fetchPages(page, selection);
-      return (await response) ?? Promise.reject(new Error('The history had no answer'));
+      return (await response) ?? Promise.reject(new Error('The request for the transaction history returned no data'));
     };
     const finish = () => {
       abortController.current = undefined;

@@ -18,7 +18,7 @@ const getHistoryPath = (page: number, { accountId, start, end, timezone }: Histo
  */
 function requireCompletePage(page: TransactionHistoryPage | undefined) {
   if (page && (!page.transfers || page.numberOfPages == null))
-    throw new HttpError('ERR_UNREADABLE', 'The answer is no page of a history');
+    throw new HttpError('ERR_UNREADABLE', 'The response is not a page of the transaction history');
   return page;
 }
 

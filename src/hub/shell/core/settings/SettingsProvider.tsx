@@ -14,7 +14,7 @@ export const SettingsContext = createContext<HubSettings | null>(null);
 
 export function useSettings() {
   const settings = useContext(SettingsContext);
-  if (!settings) throw new Error('useSettings needs a SettingsProvider of the hub above it');
+  if (!settings) throw new Error("useSettings must be used within the hub's SettingsProvider");
   return settings;
 }
 
