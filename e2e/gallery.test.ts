@@ -57,7 +57,7 @@ async function pressTabUntilFocused(page: Page, button: string) {
     await page.keyboard.press('Tab');
     if ((await getFocusedName(page)) === button) return;
   }
-  throw new Error(`No Tab leads to "${button}"`);
+  throw new Error(`The Tab key doesn't reach "${button}"`);
 }
 
 for (const [size, theme] of [

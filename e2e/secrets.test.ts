@@ -21,7 +21,7 @@ test('reports passwords and other secrets that a page leaks into logs, URLs or s
         const actions = [{ type: 'LOG', payload: iban }];
         window.host = { actions, subscribe: (tell: () => void) => tell() } as unknown as typeof window.host;
         return Promise.all([
-          send('/api/tracking/crashes', `{"message":"${password} is refused"}`),
+          send('/api/tracking/crashes', `{"message":"${password} was rejected"}`),
           send('/api/hub/v1/account', password),
         ]);
       },
@@ -29,10 +29,10 @@ test('reports passwords and other secrets that a page leaks into logs, URLs or s
     );
     expect((await findSecrets()).toSorted()).toEqual([
       'IBAN in a message to the host',
-      'IBAN in a page’s storage',
-      'card number in an address',
+      'IBAN in session storage',
+      'card number in a URL',
       'password in POST /api/tracking/crashes',
-      'password in storage or cookies',
+      'password in local storage, IndexedDB or cookies',
       'token in the console',
     ]);
   } finally {

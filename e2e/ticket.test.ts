@@ -18,7 +18,7 @@ async function pressTabUntilFocused(page: Page, name: string) {
     await page.keyboard.press('Tab');
     if (await getFocusedElement(page, name).count()) return;
   }
-  throw new Error(`The keyboard doesn't reach "${name}"`);
+  throw new Error(`The Tab key doesn't reach "${name}"`);
 }
 
 journey('places an order with a stop loss by keyboard, using decimal commas', async ({ open, sandbox }) => {

@@ -3,16 +3,16 @@ import { source } from 'axe-core';
 import type { Page } from 'playwright-core';
 
 const CHECK_TIMEOUT_MS = 60_000;
-const CONTRAST_NOT_CHECKED = 'The contrast of no text could be judged';
+const CONTRAST_NOT_CHECKED = 'The contrast could not be checked for any text';
 
 /** Text colours that only need a contrast ratio of 3:1. The design system's `contrast.test.ts` explains why. */
 const contrastExceptions = {
-  '#606878': 'tertiary texts of the dark theme',
-  '#828a99': 'those of the light theme, and secondary ones on the dark theme’s lightest ground',
-  '#de2d56': 'errors on a red ground',
-  '#bf8b20': 'a warning’s own colour, which only the gallery shows as a text',
-  '#1866e0': 'the chosen tab of the dark theme, likewise',
-  '#4685ee': 'links of the light native screens',
+  '#606878': 'tertiary text in the dark theme',
+  '#828a99': 'tertiary text in the light theme, and secondary text on the lightest background of the dark theme',
+  '#de2d56': 'errors on a red background',
+  '#bf8b20': 'colour of warnings, used for text only in the gallery',
+  '#1866e0': 'selected tab in the dark theme, used for text only in the gallery',
+  '#4685ee': 'links in the light theme of the native screens',
 };
 
 /**

@@ -26,7 +26,7 @@ export async function launchBrowser(...more: string[]): Promise<Browser> {
   if (installed) return chromium.launch({ ...options, ...installed });
   if (process.arch !== 'x64')
     throw new Error(
-      'The npm packages have no browser for this processor: install Chromium, or name one in CHROMIUM_PATH.',
+      'The npm packages contain no browser for this processor. Install Chromium, or set CHROMIUM_PATH to its path.',
     );
 
   const folder = join(cacheFolder, `chromium-${devDependencies['@sparticuz/chromium']}`);

@@ -61,7 +61,7 @@ async function openTestedPage(browser: Browser, { path, steps = [], prepare, isW
       // page opens.
       if (await tap(name, performance.now() - begin > 5000)) return;
       const controls = await page.evaluate(() => window.finger.getControlNames('*'));
-      throw new Error(`No finger reaches “${name}”, only ${controls.join(', ')}`);
+      throw new Error(`Can't tap “${name}”. These controls can be tapped: ${controls.join(', ')}`);
     });
     if (text) await page.keyboard.type(text);
     await rest();

@@ -65,7 +65,7 @@ async function focusByKeyboard(control: Locator) {
     place = focus.neighbour;
     await control.page().keyboard.press(key);
   }
-  throw new Error(`The keyboard does not reach ${String(control)}`);
+  throw new Error(`The Tab and arrow keys don't reach ${String(control)}`);
 }
 
 export const keyboardInput: InputMethod = {

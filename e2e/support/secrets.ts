@@ -43,14 +43,14 @@ export async function watchForLeakedSecrets(context: BrowserContext, { control }
   context.on('console', (message) => note('the console', message.text()));
   context.on('request', (request: Request) => {
     const { pathname } = new URL(request.url());
-    note('an address', decodeUrl(request.url()));
+    note('a URL', decodeUrl(request.url()));
     note(`${request.method()} ${pathname}`, request.postData(), pathname);
   });
   context.on('page', (page) => {
-    page.on('framenavigated', (frame) => note('an address', decodeUrl(frame.url())));
+    page.on('framenavigated', (frame) => note('a URL', decodeUrl(frame.url())));
     page.on('websocket', (socket) => {
       const { pathname } = new URL(socket.url());
-      note('an address', decodeUrl(socket.url()));
+      note('a URL', decodeUrl(socket.url()));
       socket.on('framesent', ({ payload }) => note(`socket ${pathname}`, String(payload), pathname));
     });
   });
@@ -58,10 +58,10 @@ export async function watchForLeakedSecrets(context: BrowserContext, { control }
   await context.addInitScript(reportHostMessages);
 
   return async () => {
-    for (const page of context.pages()) note('a page’s storage', await getSessionStorage(page));
-    note('storage or cookies', JSON.stringify(await context.storageState({ indexedDB: true })));
+    for (const page of context.pages()) note('session storage', await getSessionStorage(page));
+    note('local storage, IndexedDB or cookies', JSON.stringify(await context.storageState({ indexedDB: true })));
     const codes = control.sms().map(({ code }) => ({
-      name: 'code of a text message',
+      name: 'SMS code',
       pattern: new RegExp(String.raw`(?<![\w.])${code}(?![\w.])`),
       sentTo: /\/zelmo\/accounts\/(bank-account|transfer|withdraw)$/,
     }));

@@ -11,7 +11,7 @@ function findAddedTexts(texts: readonly string[], baseline: readonly string[]) {
   });
 }
 
-const crashPattern = /TypeError|RangeError|big\.js|above error occurred|without end/;
+const crashPattern = /TypeError|RangeError|big\.js|above error occurred|keeps sending requests/;
 /**
  * Matches text that indicates a missing value, such as "undefined" or a date in 1970, and messages about a limit that
  * doesn't exist.
@@ -43,7 +43,7 @@ export function findFieldChangeViolations(
   if (requiredFieldPattern.test(field)) return [];
   if (isUnknownValue && accountCurrencyPattern.test(field)) {
     const wrongText = result.screenTexts.flat().find((text) => knownCurrencyPattern.test(text));
-    return wrongText ? [`still says "${wrongText}"`] : [];
+    return wrongText ? [`still shows "${wrongText}"`] : [];
   }
   // Compares the text with that of the same step and all earlier ones, because text from earlier steps is still on the
   // screen if the scenario can't continue.
@@ -52,6 +52,6 @@ export function findFieldChangeViolations(
       .filter(
         (text) => invalidTextPattern.test(text) || (zeroPattern.test(text) && !zeroWhenMissingPattern.test(field)),
       )
-      .map((text) => `says "${text}" after step ${step}`),
+      .map((text) => `shows "${text}" after step ${step}`),
   );
 }

@@ -32,9 +32,9 @@ const sampledUnknownValueFields: SampledFields = [
   ['cancellation', 'orders [].type'],
   ['vintage orders', 'orders [].type'],
   ['activity', 'transactions [].direction'],
-  ['less of a trade', 'trades/* .direction'],
-  ['portfolio of coins', 'orders [].type'],
-  ['portfolio of coins', 'user .data.accounts[].currency'],
+  ['reduced trade', 'trades/* .direction'],
+  ['coin portfolio', 'orders [].type'],
+  ['coin portfolio', 'user .data.accounts[].currency'],
 ];
 
 /** Selects scenarios by group, such as "2/8" for the second of eight groups, or by comma-separated names. */
@@ -77,8 +77,8 @@ test.each(scenarioNames)('the screens for "%s" handle missing and unknown values
   const violations: string[] = [];
   for (const change of changes) {
     const newViolations = findFieldChangeViolations(change, await runScenario(sandbox, scenario, change), baseResult);
-    const cause = `${change.isUnknownValue ? 'with a new word in' : 'without'} ${change.field}`;
-    violations.push(...newViolations.map((violation) => `${cause} it ${violation}`));
+    const cause = `${change.isUnknownValue ? 'with an unknown value in' : 'without'} ${change.field}`;
+    violations.push(...newViolations.map((violation) => `${cause}: ${violation}`));
   }
   expect(violations).toEqual([]);
 });

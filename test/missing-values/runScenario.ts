@@ -55,7 +55,7 @@ export async function runScenario(sandbox: Sandbox, scenario: Scenario, change?:
   } finally {
     await cleanupAsync();
     restore();
-    if (!isWithinCallLimit()) logs.push('It reads without end');
+    if (!isWithinCallLimit()) logs.push('The app keeps sending requests');
   }
   return { changes: changes(), screenTexts, logs };
 }

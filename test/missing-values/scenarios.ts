@@ -53,7 +53,7 @@ export const scenarios: Readonly<Record<string, Scenario>> = {
     apiCalls: matchAny(marketCalls, tradeCalls, orderCalls, /updates$|preview$|portfolio$/),
   },
   'open trades': { ...trading, steps: ['Portfolio', 'EUR/USD', 'Modify'], apiCalls: matchAny(marketCalls, tradeCalls) },
-  'less of a trade': { ...trading, steps: ['Portfolio', 'EUR/USD', 'Reduce'], apiCalls: tradeCalls },
+  'reduced trade': { ...trading, steps: ['Portfolio', 'EUR/USD', 'Reduce'], apiCalls: tradeCalls },
   'pending orders': {
     ...trading,
     steps: ['Portfolio', 'Open positions', 'Pending orders', 'USD/JPY', 'Modify'],
@@ -101,13 +101,13 @@ export const scenarios: Readonly<Record<string, Scenario>> = {
     steps: createBuySteps('USD', '3000', /^buy$/i),
     apiCalls: matchAny(marketCalls, tradeCalls, orderCalls, /positions/),
   },
-  'portfolio of coins': {
+  'coin portfolio': {
     ...spotTrading,
     steps: ['Portfolio', 'Pending orders', 'Order history'],
     apiCalls: matchAny(tradingUserCalls, marketCalls, tradeCalls, orderCalls, /updates$/),
   },
   'legacy coins': { ...legacySpotTrading, steps: createBuySteps('USD', '3000', /^buy$/i), apiCalls: graphQLCalls },
-  'legacy portfolio of coins': {
+  'legacy coin portfolio': {
     ...legacySpotTrading,
     steps: ['Portfolio', 'Pending orders', 'Order history'],
     apiCalls: graphQLCalls,

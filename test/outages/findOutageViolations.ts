@@ -27,7 +27,7 @@ export async function findOutageViolations(testedPage: TestedPage, sandbox: Sand
       return getTextsOnScreen();
     },
   );
-  if (expectedTexts.length === 0) return ['shows nothing on a calm day'];
+  if (expectedTexts.length === 0) return ['shows no text without an outage'];
   const calls = new Set(
     control
       .calls()
@@ -41,8 +41,8 @@ export async function findOutageViolations(testedPage: TestedPage, sandbox: Sand
     const result = await openAndCheckPage(testedPage, sandbox, startOutage, (page) =>
       checkTextsDuringOutage(page, expectedTexts, control.endFaults),
     );
-    if (result.signedOut && !(testedPage.signsOut && outageKind === 'refused tokens'))
-      result.violations.push('signs out');
+    if (result.signedOut && !(testedPage.signsOut && outageKind === 'rejected tokens'))
+      result.violations.push('signs the user out');
     violations.push(...result.violations.map((fault) => `${outageKind} at ${path}: ${fault}`));
   };
   for (const outageKind of testedPage.isNestedPage ? mainOutageKinds : allOutageKinds)
@@ -87,7 +87,7 @@ async function checkTextsDuringOutage(
     for (const text of currentTexts) if (previousTexts.includes(text)) unexpectedTexts.add(text);
     previousTexts = currentTexts;
   }
-  const violations = formatViolation('says', [...unexpectedTexts]);
+  const violations = formatViolation('shows', [...unexpectedTexts]);
   if (isSignedOut()) return { signedOut: true, violations };
 
   endOutage();
@@ -96,10 +96,10 @@ async function checkTextsDuringOutage(
     const texts = getTextsOnScreen();
     return [
       ...formatViolation(
-        'then lacks',
+        'after the outage, still lacks',
         expectedTexts.filter((text) => !texts.includes(text)),
       ),
-      ...formatViolation('then still says', texts.filter(isUnexpected)),
+      ...formatViolation('after the outage, still shows', texts.filter(isUnexpected)),
     ];
   };
   // Retries twice, because the page may show another error after the first attempt.

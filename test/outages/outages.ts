@@ -2,11 +2,11 @@ import { type Fault } from '~sandbox';
 
 /** Ways in which requests can fail. To test another one, add a line here. */
 export const outages = {
-  'a server that fails': { kind: 'status', status: 500 },
-  'a server that is overrun': { kind: 'status', status: 429, headers: { 'retry-after': '20' } },
-  'refused tokens': { kind: 'status', status: 401 },
-  'the page of a WiFi': { kind: 'status', status: 200, body: '<html><body>Welcome! Please log in.</body></html>' },
-  silence: { kind: 'hang' },
+  'server error': { kind: 'status', status: 500 },
+  'overloaded server': { kind: 'status', status: 429, headers: { 'retry-after': '20' } },
+  'rejected tokens': { kind: 'status', status: 401 },
+  'WiFi login page': { kind: 'status', status: 200, body: '<html><body>Welcome! Please log in.</body></html>' },
+  'no response': { kind: 'hang' },
 } satisfies Record<string, Omit<Fault, 'path'>>;
 
 export type OutageKind = keyof typeof outages;
@@ -16,7 +16,7 @@ export const allOutageKinds = Object.keys(outages) as OutageKind[];
  * Outages that are also simulated for single endpoints and for nested pages. All other outages affect a page in the
  * same way as one of these.
  */
-export const mainOutageKinds: readonly OutageKind[] = ['a server that fails', 'refused tokens'];
+export const mainOutageKinds: readonly OutageKind[] = ['server error', 'rejected tokens'];
 
 /** Text that a page may show only during an outage. Any other additional text counts as incorrect. */
 export const allowedTexts = [

@@ -52,7 +52,7 @@ export const createRootScreenPage = (
 /** Presses the first button or text with this name. */
 function pressButtonOrText(name: string) {
   const target = [screen.queryAllByRole('button', { name }), screen.queryAllByText(name)].flat().at(0);
-  if (!target) throw new Error(`There is no "${name}" to press`);
+  if (!target) throw new Error(`There is no button or text "${name}"`);
   fireEvent.press(target);
 }
 

@@ -13,7 +13,7 @@ export function createOrderPlans(intent: OrderIntent, lists: AccountLists, other
   const { id, kind, taps } = intent;
   const { trades, pendingOrders } = lists;
   const isAboutCoins = lists.experience === 'SPOT';
-  const plan = { name: `wish ${id}`, taps, isSpotOrder: isAboutCoins };
+  const plan = { name: `order ${id}`, taps, isSpotOrder: isAboutCoins };
   const quantity = (id + 1) / 100;
   const isFree = (row: { id: string }) =>
     !others.some(

@@ -34,7 +34,7 @@ export function defineFaultTests(
       const newLines = violations.map((violation) => `seed ${seed}: ${violation}`);
       failures.push(...newLines);
       // Reports the progress of long runs.
-      if ((seed - first + 1) % 100 === 0) newLines.push(`Seeds ${first} to ${seed}: ${failures.length} complaints`);
+      if ((seed - first + 1) % 100 === 0) newLines.push(`Seeds ${first} to ${seed}: ${failures.length} violations`);
       for (const line of newLines) process.stdout.write(`${line}\n`);
     }
     expect(failures).toEqual([]);

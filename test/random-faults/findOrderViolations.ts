@@ -84,19 +84,19 @@ export function findOrderViolations(
     count: countExecutions(accountBooks, plan, since),
   }));
   const total = counts.reduce((sum, { count }) => sum + count, 0);
-  const createViolation = (text: string) => [`${plan.name} (${plan.kind}, ${outcome ?? 'nothing said'}): ${text}`];
+  const createViolation = (text: string) => [`${plan.name} (${plan.kind}, ${outcome ?? 'no message'}): ${text}`];
   if (counts.some(({ account, count }) => count > 0 && account !== accountId))
-    return createViolation('carried out on another account');
-  if (total > 1) return createViolation(`carried out ${total} times`);
+    return createViolation('executed on another account');
+  if (total > 1) return createViolation(`executed ${total} times`);
   const call = calls.find(createRequestMatcher(order));
   if ('takeProfit' in plan && call && !call.body?.includes(`"takeProfit":${plan.takeProfit}`))
-    return createViolation(`sent another level than what was typed last comes to: ${call.body}`);
+    return createViolation(`sent a take profit that differs from the last input: ${call.body}`);
   const hasResponse = !call || (call.status !== undefined && call.status < 500);
   if (!hasResponse && outcome !== undefined && outcome !== OUTCOME_UNKNOWN)
-    return createViolation('no answer has come');
-  if (outcome === 'done' && total === 0) return createViolation('called done, but it is not in the books');
+    return createViolation('shows an outcome, but no response has arrived');
+  if (outcome === 'done' && total === 0) return createViolation('shown as done, but was not executed');
   if (outcome !== undefined && outcome !== 'done' && outcome !== OUTCOME_UNKNOWN && total === 1)
-    return createViolation('called failed, but it is in the books');
+    return createViolation('shown as failed, but was executed');
   return [];
 }
 
@@ -170,14 +170,14 @@ export function findLiveValueDifferences(books: AccountBooks, prices: Instrument
       ),
     ),
     ...prices.flatMap(({ instrument }) =>
-      instrumentStore$.get(instrument)?.isMarketOpen ? [`the market of ${instrument} looks open`] : [],
+      instrumentStore$.get(instrument)?.isMarketOpen ? [`the market for ${instrument} is shown as open`] : [],
     ),
   ];
 }
 
 function compareWithBooks(subject: string, shown: unknown, held: unknown): string[] {
   const [shownJson, heldJson] = [toSortedJson(shown), toSortedJson(held)];
-  return shownJson === heldJson ? [] : [`${subject} shows ${shownJson}, the books hold ${heldJson}`];
+  return shownJson === heldJson ? [] : [`${subject} shows ${shownJson} instead of ${heldJson}`];
 }
 
 /** Sorts the fields of objects, because their order is irrelevant. */

@@ -106,7 +106,7 @@ async function retryFailedLists(app: HeadlessApp, sandbox: Sandbox) {
     await act(async () => getFailedLists().forEach((list) => void list.reload()));
     await app.advanceUntil(now() + 2000);
   }
-  if (getFailedLists().length > 0) return ['"Try again" mends nothing'];
+  if (getFailedLists().length > 0) return ['"Try again" does not reload the lists'];
   return findListDifferences(app.getLists(), app.listSources, getAccountBooks(sandbox, app.getLists().accountId));
 }
 
@@ -120,24 +120,26 @@ async function checkAppAfterRecovery(app: HeadlessApp, sandbox: Sandbox) {
     await app.advanceUntil(now() + 1000);
   }
   await app.advanceUntil(now() + SETTLING_MS);
-  const violations = (await findScreenViolations(app, sandbox)).map((violation) => `after the storm ${violation}`);
+  const violations = (await findScreenViolations(app, sandbox)).map(
+    (violation) => `after the last fault, ${violation}`,
+  );
 
   const isBlocked = () => testedAccounts.some((name) => isOutcomePending(app.getAccountByName(name)));
   const giveUpAt = now() + RESPONSE_TIMEOUT_MS;
   while (isBlocked() && now() < giveUpAt) await app.advanceUntil(now() + 1000);
-  return isBlocked() ? [...violations, 'nothing can be sent any more'] : violations;
+  return isBlocked() ? [...violations, 'new orders can no longer be sent'] : violations;
 }
 
 function describeEvents({ network, acceptedOrders }: HeadlessApp, events: ScenarioEvent[], start: number) {
   const allEvents = [
     ...events.map(({ at, ...event }) => ({ at, text: JSON.stringify(event) })),
-    ...network.calls.map(({ at, method, path, status = 'no answer' }) => ({
+    ...network.calls.map(({ at, method, path, status = 'no response' }) => ({
       at: at - start,
       text: `${method} ${path}: ${status}`,
     })),
   ];
   return [
     ...allEvents.sort((a, b) => a.at - b.at).map(({ at, text }) => `${(at / 1000).toFixed(2)} s  ${text}`),
-    ...acceptedOrders.map(({ plan, outcome = 'nothing said' }) => `${plan.name} (${plan.kind}): ${outcome}`),
+    ...acceptedOrders.map(({ plan, outcome = 'no message' }) => `${plan.name} (${plan.kind}): ${outcome}`),
   ];
 }

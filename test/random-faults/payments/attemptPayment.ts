@@ -84,10 +84,11 @@ export async function attemptPayment(device: SimulatedDevice, intent: PaymentInt
     if (device.screen() !== 'open') {
       // The funding history is an exception, because its rows show the outcome instead of a message.
       if (renderScreen && !isRefused())
-        return device.screen() === 'closed' ? end('nothing', 'left without a word') : end('signed out');
+        return device.screen() === 'closed' ? end('nothing', 'the screen closed without a message') : end('signed out');
       await device.open(intent);
     }
-    if (device.areFaultsOver() && ++calmAttempts > MAX_ATTEMPTS) return end('nothing', 'no way on');
+    if (device.areFaultsOver() && ++calmAttempts > MAX_ATTEMPTS)
+      return end('nothing', 'the user can neither continue nor leave');
     const newTexts = readTexts().join();
     attemptsWithoutEffect = newTexts === texts && !isLoading(device) ? attemptsWithoutEffect + 1 : 0;
     texts = newTexts;
@@ -109,7 +110,7 @@ async function checkPaymentCannotBeRepeated(device: SimulatedDevice, intent: Pay
   await device.performAction(pickPossibleAction(continueActions));
   await device.performAction(pressLabel('Back')());
   for (let step = 0; step < 4; step++) await device.performAction(pickPossibleAction(continueActions));
-  return getPaymentCalls(device, intent, before).length > 0 ? ['the same payment could be sent again'] : [];
+  return getPaymentCalls(device, intent, before).length > 0 ? ['the same payment can be sent again'] : [];
 }
 
 /**
@@ -133,8 +134,8 @@ export async function checkReturnToFirstStep(device: SimulatedDevice, intent: Pa
       return [
         ...violations,
         getShownBalance() === undefined
-          ? 'no way back'
-          : `the account shows ${getShownBalance()}, the books hold ${getBookBalance()}`,
+          ? 'the user cannot return to the first step'
+          : `the account shows a balance of ${getShownBalance()} instead of ${getBookBalance()}`,
       ];
     if (device.screen() !== 'open') await device.open(intent);
     await device.performAction(
@@ -146,5 +147,5 @@ export async function checkReturnToFirstStep(device: SimulatedDevice, intent: Pa
   // A message that has just appeared stays for a moment, so that the user can read it.
   await device.performAction();
   await device.performAction(pickPossibleAction([pressText('Cancel'), pressText('Close')]));
-  return device.screen() === 'open' ? [...violations, 'no way out'] : violations;
+  return device.screen() === 'open' ? [...violations, 'the screen cannot be closed'] : violations;
 }

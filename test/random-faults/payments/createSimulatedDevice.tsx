@@ -84,7 +84,7 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
     eventLog: () =>
       [
         ...eventLog,
-        ...network.calls.map(({ at, method, path, status = 'no answer' }) => ({
+        ...network.calls.map(({ at, method, path, status = 'no response' }) => ({
           at,
           text: `${method} ${path}: ${status}`,
         })),

@@ -20,13 +20,13 @@ export function findPaymentViolations(
     .filter(({ amount, status }) => Number(amount) === intent.amount && hasMoved(status));
   if (payments.length > 1) return [`paid ${payments.length} times`];
   const [payment] = payments;
-  if (!payment) return reportedOutcome === 'done' ? ['called done, but it is not in the ledger'] : [];
+  if (!payment) return reportedOutcome === 'done' ? ['shown as done, but no money was moved'] : [];
   const actualRoute = `${payment.transaction_from} > ${payment.transaction_to}`;
   return [
-    ...(reportedOutcome === 'nothing' ? ['the ledger has it, but the screen said nothing'] : []),
-    ...(actualRoute === route ? [] : [`the money went another way: ${actualRoute}`]),
+    ...(reportedOutcome === 'nothing' ? ['the money was moved, but the screen shows no message'] : []),
+    ...(actualRoute === route ? [] : [`the money was moved between the wrong accounts: ${actualRoute}`]),
     ...(reportedOutcome === 'done' && !shownTexts.some((text) => text.includes(payment.totalAmount))
-      ? [`${payment.totalAmount} was paid, the screen shows ${shownTexts.join(' | ')}`]
+      ? [`the screen does not show the paid amount of ${payment.totalAmount}: ${shownTexts.join(' | ')}`]
       : []),
   ];
 }

@@ -13,9 +13,11 @@ export async function runPaymentFaultTest(seed: number, sandbox: Sandbox) {
   try {
     for (const intent of intents) {
       const name = `${intent.flow} of ${intent.amount}, ${intent.hostType}`;
-      device.log(`wanted: ${name}`);
+      device.log(`started: ${name}`);
       const outcome = await attemptPayment(device, intent);
-      device.log(`said of ${name}: ${outcome.reportedOutcome}, with ${outcome.shownTexts.join(' | ')}`);
+      device.log(
+        `outcome of ${name}: ${outcome.reportedOutcome}. Text on the screen: ${outcome.shownTexts.join(' | ')}`,
+      );
       const newViolations = [
         ...outcome.violations,
         ...(await checkReturnToFirstStep(device, intent)),
