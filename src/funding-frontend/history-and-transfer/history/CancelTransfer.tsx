@@ -14,7 +14,7 @@ type Props = { reference: string; onSettled: () => void };
  * Cancels a transfer. Uses `usePayment`, because a cancellation also moves money. Mounted in the page instead of the
  * row, because a reload may remove the row while the request is in flight.
  */
-export function TransferCancellation({ reference, onSettled }: Props) {
+export function CancelTransferRequest({ reference, onSettled }: Props) {
   const { track } = useAnalytics();
   const { cancelTransfer } = useTransfer();
   const { pay } = usePayment(cancelTransfer, undefined, { isTransaction: false });

@@ -21,7 +21,7 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { useLogger } from '../../core/logging/useLogger';
 import { FUNDING_HISTORY_PAGE_SIZE } from '../../core/settings/constants';
 import { message } from '../../translations';
-import { TransferCancellation } from './CancelTransfer';
+import { CancelTransferRequest } from './CancelTransfer';
 import { FUNDING_HISTORY_TEST_ID } from './cells';
 import { createFundingHistoryColumns } from './columns';
 import { buildHistoryPath, getPageCount, type HistoryQuery, initialHistoryQuery, toggleSorting } from './historyQuery';
@@ -64,7 +64,7 @@ export function FundingHistory() {
   return (
     <View style={styles.page}>
       {pendingCancellations.map((reference) => (
-        <TransferCancellation key={reference} reference={reference} onSettled={() => showOutcome(reference)} />
+        <CancelTransferRequest key={reference} reference={reference} onSettled={() => showOutcome(reference)} />
       ))}
       <FundingHistoryFilters
         transactionTypes={query.types}

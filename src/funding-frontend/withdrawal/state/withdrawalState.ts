@@ -12,7 +12,7 @@ import {
   WithdrawalFlowStep,
 } from './withdrawalDetails';
 
-type WithdrawalTerms = { amount: number; fee: number };
+type WithdrawalAmounts = { amount: number; fee: number };
 
 /** Current step in the selected method. */
 export type MethodStep =
@@ -21,8 +21,8 @@ export type MethodStep =
   | { name: 'upload' }
   | { name: 'details'; choice: WithdrawalSelection }
   | { name: 'verify'; choice: WithdrawalSelection }
-  | { name: 'confirm'; choice: WithdrawalSelection; terms: WithdrawalTerms; isOutcomeUnknown?: boolean }
-  | { name: 'complete'; choice: WithdrawalSelection; terms: WithdrawalTerms; referenceId: string };
+  | { name: 'confirm'; choice: WithdrawalSelection; amounts: WithdrawalAmounts; isOutcomeUnknown?: boolean }
+  | { name: 'complete'; choice: WithdrawalSelection; amounts: WithdrawalAmounts; referenceId: string };
 
 export type WithdrawalState = { withdrawalDetails: WithdrawalDetails; methodStep: MethodStep | null };
 
@@ -34,7 +34,7 @@ type MethodAction =
   | { type: 'SET_CHOICE'; payload: WithdrawalSelection }
   | { type: 'SHOW_VERIFY_CARD' }
   | { type: 'SHOW_CARD_DETAILS'; payload?: { cardProfiles: readonly CardProfile[] } }
-  | { type: 'CONFIRM_AMOUNT'; payload: WithdrawalTerms & Pick<WithdrawalSelection, 'paypal'> }
+  | { type: 'CONFIRM_AMOUNT'; payload: WithdrawalAmounts & Pick<WithdrawalSelection, 'paypal'> }
   | { type: 'BACK_TO_DETAILS' }
   | { type: 'OUTCOME_UNKNOWN' }
   | { type: 'SHOW_SUMMARY'; payload: string };
@@ -82,7 +82,7 @@ function getNextMethodStep(
       if (action.type === 'SHOW_VERIFY_CARD') return { ...step, name: 'verify' };
       if (action.type === 'CONFIRM_AMOUNT') {
         const { amount, fee, paypal } = action.payload;
-        return { name: 'confirm', choice: { ...step.choice, fee, paypal }, terms: { amount, fee } };
+        return { name: 'confirm', choice: { ...step.choice, fee, paypal }, amounts: { amount, fee } };
       }
       return action.type === 'SET_CHOICE' ? { ...step, choice: { ...step.choice, ...action.payload } } : step;
     case 'verify':
@@ -96,8 +96,8 @@ function getNextMethodStep(
       if (action.type === 'BACK_TO_DETAILS') return { name: 'details', choice: method?.keepsChoice ? step.choice : {} };
       if (action.type === 'OUTCOME_UNKNOWN') return { ...step, isOutcomeUnknown: true };
       if (action.type === 'SHOW_SUMMARY') {
-        const { choice, terms } = step;
-        return { name: 'complete', choice, terms, referenceId: action.payload };
+        const { choice, amounts } = step;
+        return { name: 'complete', choice, amounts, referenceId: action.payload };
       }
       return step;
     default:
@@ -117,6 +117,6 @@ export function getWithdrawalDraft({ withdrawalDetails: details, methodStep: ste
 /** Returns the withdrawal that the user is about to confirm or has confirmed. */
 export function getWithdrawalRequest(state: WithdrawalState): WithdrawalRequest {
   const { methodStep: step } = state;
-  if (!step || !('terms' in step)) throw new Error('No withdrawal amount has been entered yet');
-  return { ...getWithdrawalDraft(state), ...step.terms };
+  if (!step || !('amounts' in step)) throw new Error('No withdrawal amount has been entered yet');
+  return { ...getWithdrawalDraft(state), ...step.amounts };
 }

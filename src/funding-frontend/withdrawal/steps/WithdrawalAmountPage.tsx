@@ -55,21 +55,21 @@ export function WithdrawalAmountPage({
   const { account, card } = draft;
   const { cards, notices, back, testIDs, ...method } = withdrawalMethod(draft.method.method);
 
-  const shouldFetchTerms = isDestinationChosen && (!needsVerification || !!cards?.fetchesFeeWhileUnverified);
-  const { data: terms, failed, retry } = useWithdrawalFeeAndLimit(draft, shouldFetchTerms);
-  const isBusy = shouldFetchTerms && !terms && !failed;
+  const shouldFetchFeeAndLimit = isDestinationChosen && (!needsVerification || !!cards?.fetchesFeeWhileUnverified);
+  const { data: feeAndLimit, failed, retry } = useWithdrawalFeeAndLimit(draft, shouldFetchFeeAndLimit);
+  const isBusy = shouldFetchFeeAndLimit && !feeAndLimit && !failed;
   const available =
-    terms || !cards
-      ? method.getAvailableAmount({ ...draft, card: card && { ...card, allowance: terms?.allowance } })
+    feeAndLimit || !cards
+      ? method.getAvailableAmount({ ...draft, card: card && { ...card, allowance: feeAndLimit?.allowance } })
       : undefined;
   const withdrawable = available && getWithdrawableAmount(account, available, !method.ignoresFundsInFlight);
-  const fee = terms?.fee;
+  const fee = feeAndLimit?.fee;
 
   // An amount is only valid for the fee and limit shown when it was entered, so selecting another destination clears
   // it.
   const maxAmount = withdrawable?.toFixed();
-  const [typed, setTyped] = useState<{ amount?: number; terms: typeof terms; maxAmount?: string }>();
-  const amount = typed?.terms === terms && typed?.maxAmount === maxAmount ? typed?.amount : undefined;
+  const [typed, setTyped] = useState<{ amount?: number; feeAndLimit: typeof feeAndLimit; maxAmount?: string }>();
+  const amount = typed?.feeAndLimit === feeAndLimit && typed?.maxAmount === maxAmount ? typed?.amount : undefined;
   const isValid =
     amount !== undefined &&
     fee !== undefined &&
@@ -94,7 +94,7 @@ export function WithdrawalAmountPage({
           key={`${maxAmount} ${fee}`}
           currency={account.currency}
           amount={amount}
-          onChange={(next) => setTyped({ amount: next, terms, maxAmount })}
+          onChange={(next) => setTyped({ amount: next, feeAndLimit, maxAmount })}
           withdrawable={withdrawable}
           fee={fee}
           startsFocused={paypal?.id !== 0}
