@@ -18,6 +18,6 @@ export const AuthContext = createContext<Auth | undefined>(undefined);
 
 export function useAuth() {
   const auth = useContext(AuthContext);
-  if (!auth) throw new Error('useAuth needs an AuthWrapper or AuthProvider above it');
+  if (!auth) throw new Error('useAuth must be used within an AuthWrapper or AuthProvider');
   return auth;
 }

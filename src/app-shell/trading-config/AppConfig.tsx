@@ -46,6 +46,6 @@ export function AppConfig({ children, ...config }: AppConfig & { children?: Reac
 
 export function useAppConfig() {
   const config = useContext(AppConfigContext);
-  if (!config) throw new Error('useAppConfig needs an AppConfig provider above it');
+  if (!config) throw new Error('useAppConfig must be used within an AppConfig provider');
   return config;
 }

@@ -74,14 +74,14 @@ test('shows an error with a reload button if a screen fails to render', async ()
   installCrashReporter((report) => reports.push(report));
   const errors = jest.spyOn(console, 'error').mockImplementation();
   const Failing = ({ token }: { token: string }) => {
-    throw new Error(`No answer for Bearer ${token}`);
+    throw new Error(`No response for Bearer ${token}`);
   };
   const host = await mount(BootstrapFundingModule(Failing), { token: 'abc123' });
   errors.mockRestore();
 
   expect(screen.getByText('Something went wrong')).toBeOnTheScreen();
   expect(host.sent).toEqual([
-    { type: 'LOG_ERROR', message: 'No answer for [removed]', stack: expect.stringContaining('ErrorBoundary') },
+    { type: 'LOG_ERROR', message: 'No response for [removed]', stack: expect.stringContaining('ErrorBoundary') },
   ]);
   expect(reports).toEqual([expect.objectContaining({ version: expect.stringMatching(/^\d+\.\d+/) })]);
   expect(JSON.stringify(reports)).not.toContain('abc123');

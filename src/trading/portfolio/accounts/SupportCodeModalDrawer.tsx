@@ -22,7 +22,7 @@ export function SupportCodeModalDrawer({ onModalClose }: SheetProps) {
             getAccessToken,
             signal,
           );
-          if (!response?.code) throw new Error('The answer holds no support code');
+          if (!response?.code) throw new Error('The response contains no support code');
           return response.code;
         }
       : skipToken,
