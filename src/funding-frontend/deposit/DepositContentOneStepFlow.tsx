@@ -177,7 +177,7 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
         </Text>
       )}
       {needsBankAccount ? (
-        <PaymentOptions {...parameters.bankChoice} onConfirm={confirmBankAccount} />
+        <PaymentOptions {...parameters.bankAccountProps} onConfirm={confirmBankAccount} />
       ) : (
         <MainLayoutScrollContext value={scroll}>
           <Payment {...props} dispatch={handleAction} />

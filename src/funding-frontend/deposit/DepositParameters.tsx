@@ -91,7 +91,7 @@ export function DepositParameters(props: DepositContentProps) {
               if (chosen) void track(chosen.event);
             }}
           />
-          <PaymentOptions {...parameters.bankChoice} />
+          <PaymentOptions {...parameters.bankAccountProps} />
         </>
       )}
       {unavailableMethod?.notice}

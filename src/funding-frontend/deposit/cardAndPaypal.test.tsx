@@ -333,10 +333,16 @@ test.each([
   ['a crypto account', TradingAccountDiscriminator.CRYPTO, false, { account_login: 'C7' }, 'kount_device_data'],
 ])(
   'builds the request for a card deposit to %s',
-  (_name, discriminator, isAdvanced, destination_account, deviceField) => {
+  (_name, discriminator, hasAdvancedDataCollector, destination_account, deviceField) => {
     const account = { account_id: 7, display_account_id: 'C7', currency: 'USD', discriminator } as never;
     expect(
-      buildBraintreeDepositBody({ amount: 12.5, nonce: 'once', account, deviceData: 'device', isAdvanced }),
+      buildBraintreeDepositBody({
+        amount: 12.5,
+        nonce: 'once',
+        account,
+        deviceData: 'device',
+        hasAdvancedDataCollector,
+      }),
     ).toEqual({
       amount: '12.5',
       currency: 'USD',

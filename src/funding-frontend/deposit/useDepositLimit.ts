@@ -30,10 +30,10 @@ export function useDepositLimit(state: DepositState) {
   const [failure, setFailure] = useState<'failed' | 'notAllowed'>();
   const [attempt, setAttempt] = useState(0);
 
-  const { moment, isDue } = getDepositLimitRefresh(state);
+  const { refetchKey, shouldRefetch } = getDepositLimitRefresh(state);
   useAsync(
     async () => {
-      if (!isDue) return undefined;
+      if (!shouldRefetch) return undefined;
       const newLimit = await withErrorHandling(getDepositLimits(), (error) => {
         const { data } = error as Partial<FundingRequestError>;
         if (data?.code === DEPOSIT_NOT_ALLOWED_ERROR) {
@@ -53,7 +53,7 @@ export function useDepositLimit(state: DepositState) {
       logError('Error occured during deposit limits fetching', error);
       setFailure('failed');
     },
-    [moment, attempt],
+    [refetchKey, attempt],
   );
   return {
     depositLimit: limit,

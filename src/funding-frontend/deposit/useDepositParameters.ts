@@ -119,7 +119,7 @@ export function useDepositParameters(
       dispatch({ type: 'SET_SHOW_PLAID_SPINNER', payload: false });
     },
     /** Props for the bank account selection, shared by both layouts. */
-    bankChoice: {
+    bankAccountProps: {
       state,
       dispatch,
       onBankAccountSelect: (payload: typeof details.selectedBankAccount) =>

@@ -39,7 +39,7 @@ export function FlowLayout({
   onSendingChange,
   children,
 }: Props) {
-  const [customBar, setBar] = useState<FlowNavigationBar>();
+  const [customBar, setNavigationBar] = useState<FlowNavigationBar>();
   const [isPaying, setIsPaying] = useState(false);
   useEffect(() => {
     payments.onSendingChange(isPaying);
@@ -68,7 +68,7 @@ export function FlowLayout({
     <AppLoaderHalvixError getLastPaymentOutcome={payments.getLastOutcome} onRetry={onRetry} onClose={onClose} />
   );
   return (
-    <PaymentFlowContext value={{ pageHeight, setBar, close, ...payments.flow, onSendingChange: setIsPaying }}>
+    <PaymentFlowContext value={{ pageHeight, setNavigationBar, close, ...payments.flow, onSendingChange: setIsPaying }}>
       <PortalProvider>
         <View onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>
           <NavigationBar

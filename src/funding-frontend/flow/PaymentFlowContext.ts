@@ -31,7 +31,7 @@ type PaymentFlow = {
   /** Height between the navigation bar and the on-screen keyboard. */
   pageHeight?: number;
   /** Pass undefined to restore the flow's title. */
-  setBar: (bar: FlowNavigationBar | undefined) => void;
+  setNavigationBar: (bar: FlowNavigationBar | undefined) => void;
   /**
    * Registers a payment. The user can't leave the step while it is being sent. Returns a function that removes the
    * payment.
@@ -66,7 +66,7 @@ type PaymentFlow = {
  * functions do nothing.
  */
 export const PaymentFlowContext = createContext<PaymentFlow>({
-  setBar: () => undefined,
+  setNavigationBar: () => undefined,
   addPayment: () => () => undefined,
   addReceipt: () => () => undefined,
   isPaymentOpen: () => false,
@@ -87,22 +87,22 @@ export function useClearLastPaymentOutcome(method?: string) {
 /** Sets the flow's navigation bar while the step is mounted. */
 export function useFlowNavigationBar({ onBack, onStartOver = onBack, ...bar }: FlowNavigationBar) {
   const { label, isFirstStep, isLastStep, noPadding, scrollsToNewContent } = bar;
-  const { setBar } = useContext(PaymentFlowContext);
-  const callbacks = useRef({ onBack, onStartAnew: onStartOver });
+  const { setNavigationBar } = useContext(PaymentFlowContext);
+  const callbacks = useRef({ onBack, onStartOver });
   useEffect(() => {
-    callbacks.current = { onBack, onStartAnew: onStartOver };
+    callbacks.current = { onBack, onStartOver };
   });
   // Runs before the first paint, so that the step never appears below the previous step's title.
   useLayoutEffect(() => {
-    setBar({
+    setNavigationBar({
       label,
       isFirstStep,
       isLastStep,
       noPadding,
       scrollsToNewContent,
       onBack: () => callbacks.current.onBack(),
-      onStartOver: () => callbacks.current.onStartAnew(),
+      onStartOver: () => callbacks.current.onStartOver(),
     });
-    return () => setBar(undefined);
-  }, [setBar, label, isFirstStep, isLastStep, noPadding, scrollsToNewContent]);
+    return () => setNavigationBar(undefined);
+  }, [setNavigationBar, label, isFirstStep, isLastStep, noPadding, scrollsToNewContent]);
 }

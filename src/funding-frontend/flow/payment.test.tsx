@@ -49,7 +49,7 @@ function PayIn({ request }: { request: Payment }) {
         <Text>Send past the page</Text>
       </Pressable>
       <Pressable onPress={reset}>
-        <Text>Start anew</Text>
+        <Text>Start over</Text>
       </Pressable>
     </>
   );
@@ -113,7 +113,7 @@ test('tells the user that the outcome is unknown if a payment takes longer than 
   await forward(20_000, 5000);
   await screen.findByText('outcomes: done');
 
-  press('Start anew');
+  press('Start over');
   control.fault({ path: `*${path}`, kind: 'hang' });
   press('CONFIRM');
   await waitFor(() => expect(getSentCount()).toBe(2));

@@ -31,7 +31,7 @@ type Props = {
   showRightIconOnHover?: boolean;
   bold?: boolean;
   /** Whether an adjacent control does the same. Hides the row from the keyboard and screen readers. */
-  isDoubled?: boolean;
+  isDuplicate?: boolean;
   'aria-current'?: boolean;
 };
 
@@ -48,7 +48,7 @@ export function PressableOption({
   rightBadge,
   showRightIconOnHover = false,
   bold = false,
-  isDoubled = false,
+  isDuplicate = false,
   'aria-current': isCurrent,
 }: Props) {
   const { lang } = useLocale();
@@ -60,7 +60,7 @@ export function PressableOption({
   return (
     <Pressable
       ref={hoverRef}
-      {...(isDoubled ? { tabIndex: -1, 'aria-hidden': true } : { role: 'button' })}
+      {...(isDuplicate ? { tabIndex: -1, 'aria-hidden': true } : { role: 'button' })}
       {...(isCurrent !== undefined && getPressedProps(isCurrent))}
       onPress={() => onPress?.()}
       style={[styles.row, { backgroundColor: fill }]}

@@ -3,8 +3,8 @@ import { runAfter } from '~/platform/clock';
 import { RequestError } from './restClient';
 
 export type SendState = 'idle' | 'sending' | 'done' | 'refused' | 'unknown';
-export type SendOutcome<Answer, Refusal> =
-  | { kind: 'done'; response: Answer }
+export type SendOutcome<ResponseBody, Refusal> =
+  | { kind: 'done'; response: ResponseBody }
   /** The back end hasn't executed the request. */
   | { kind: 'refused'; error: Refusal }
   /** It is unknown whether the back end has executed the request. */
@@ -21,8 +21,8 @@ export const isClientError = (error: unknown) =>
  * `reset` has to start a new operation first. Until then, further calls of `send` do nothing and never settle, so that
  * only the first caller continues.
  */
-export function useSendOnce<Request, Answer, Refusal = RequestError>(
-  send: (request: Request) => Promise<Answer>,
+export function useSendOnce<Request, ResponseBody, Refusal = RequestError>(
+  send: (request: Request) => Promise<ResponseBody>,
   isRefusal: (error: unknown) => boolean = isClientError,
   /** Reloads data that a refusal has made outdated, before the request can be sent again. */
   refetchAfterRefusal?: (refusal: Refusal) => Promise<unknown>,
@@ -36,11 +36,11 @@ export function useSendOnce<Request, Answer, Refusal = RequestError>(
   };
 
   const sendOnce = (request: Request) =>
-    new Promise<SendOutcome<Answer, Refusal>>((resolve) => {
+    new Promise<SendOutcome<ResponseBody, Refusal>>((resolve) => {
       if (latestState.current !== 'idle' && latestState.current !== 'refused') return;
       updateState('sending', request);
       let isSettled = false;
-      const settle = (outcome: SendOutcome<Answer, Refusal>) => {
+      const settle = (outcome: SendOutcome<ResponseBody, Refusal>) => {
         if (isSettled) return;
         isSettled = true;
         stopWaiting();
@@ -55,7 +55,7 @@ export function useSendOnce<Request, Answer, Refusal = RequestError>(
         if (!isSettled) await refetchAfterRefusal?.(refusal);
         return settle({ kind: 'refused', error: refusal });
       };
-      send(request).then((answer) => settle({ kind: 'done', response: answer }), fail);
+      send(request).then((response) => settle({ kind: 'done', response }), fail);
     });
 
   return {

@@ -34,7 +34,7 @@ export function createUrlHistory(base: string): PageHistory {
         if (!listeners.size) window.removeEventListener('popstate', handlePopState);
       };
     },
-    go(path, { state = null, replace } = {}) {
+    navigate(path, { state = null, replace } = {}) {
       if (isBlocked()) return;
       const { pathname, search } = parseLocation(path, state, location.pathname);
       // As with any link, reopening the current page doesn't add a history entry.
@@ -54,8 +54,8 @@ export function createUrlHistory(base: string): PageHistory {
         if (!blockers.size) window.removeEventListener('beforeunload', handleBeforeUnload);
       };
     },
-    leaveUnlessBlocked(go) {
-      if (!isBlocked()) go();
+    leaveUnlessBlocked(action) {
+      if (!isBlocked()) action();
     },
   };
 }

@@ -41,9 +41,9 @@ export function Router({ base, start, children }: RouterProps) {
  * decodes the rest.
  */
 const createMatchedPathHook = (history: PageHistory) =>
-  function useMatchedPath(): [string, PageHistory['go']] {
+  function useMatchedPath(): [string, PageHistory['navigate']] {
     const { pathname } = useSyncExternalStore(history.subscribe, history.current);
-    return [pathname.replaceAll('%', '%25'), history.go];
+    return [pathname.replaceAll('%', '%25'), history.navigate];
   };
 
 /** Pages stay mounted if only the parameters in their path change. */
@@ -96,7 +96,7 @@ export function useNavigate() {
   const isPortal = useHostType() === 'portal';
   // Memoised, because callers use the function as an effect dependency.
   return useCallback(
-    (path: string, options?: NavigateOptions) => history.go(isPortal ? toPortalPath(path) : path, options),
+    (path: string, options?: NavigateOptions) => history.navigate(isPortal ? toPortalPath(path) : path, options),
     [history, isPortal],
   );
 }

@@ -5,13 +5,13 @@ export type PageHistory = {
   /** Returns the same object until the location changes. */
   current: () => PageLocation;
   subscribe: (listener: () => void) => () => void;
-  go: (path: string, options?: NavigateOptions) => void;
+  navigate: (path: string, options?: NavigateOptions) => void;
   /** Returns false if there is no previous page. Always returns true for a history that uses the browser's URL. */
   back: () => boolean;
   /** Keeps the user on the page while `isBusy` returns true. Returns a function that removes the block. */
   blockWhile: (isBusy: () => boolean) => () => void;
   /** Runs an action that closes all pages, unless one of them blocks navigation. */
-  leaveUnlessBlocked: (go: () => void) => void;
+  leaveUnlessBlocked: (action: () => void) => void;
 };
 
 export function parseLocation(path: string, state: unknown, from: string): PageLocation {
@@ -34,7 +34,7 @@ export function createMemoryHistory(start = '/'): PageHistory {
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
-    go: (path, { state, replace } = {}) =>
+    navigate: (path, { state, replace } = {}) =>
       show([...(replace ? visited.slice(0, -1) : visited), parseLocation(path, state, current().pathname)]),
     back() {
       const isFirst = visited.length < 2;
@@ -44,6 +44,6 @@ export function createMemoryHistory(start = '/'): PageHistory {
     // Navigation is never blocked here, because only the surrounding screen has buttons that leave these pages. It
     // disables these buttons itself.
     blockWhile: () => () => undefined,
-    leaveUnlessBlocked: (go) => go(),
+    leaveUnlessBlocked: (action) => action(),
   };
 }

@@ -12,12 +12,12 @@ export const BadgeType = {
 export type BadgeType = (typeof BadgeType)[keyof typeof BadgeType];
 
 const badgeColors = {
-  green: { fill: 'backgroundSuccessSupport', ink: 'fontSuccessOnSupport' },
-  yellow: { fill: 'backgroundAlertSupport', ink: 'fontAlertOnSupport' },
-  blue: { fill: 'backgroundInfoSupport', ink: 'fontInfoOnSupport' },
-  grey: { fill: 'backgroundNeutral', ink: 'fontNeutral' },
-  red: { fill: 'backgroundErrorSupport', ink: 'fontErrorOnSupport' },
-  orange: { fill: 'interactiveAlert', ink: 'fontDark' },
+  green: { fill: 'backgroundSuccessSupport', textColor: 'fontSuccessOnSupport' },
+  yellow: { fill: 'backgroundAlertSupport', textColor: 'fontAlertOnSupport' },
+  blue: { fill: 'backgroundInfoSupport', textColor: 'fontInfoOnSupport' },
+  grey: { fill: 'backgroundNeutral', textColor: 'fontNeutral' },
+  red: { fill: 'backgroundErrorSupport', textColor: 'fontErrorOnSupport' },
+  orange: { fill: 'interactiveAlert', textColor: 'fontDark' },
 } as const satisfies Record<BadgeType, object>;
 
 type Props = {
@@ -31,11 +31,11 @@ type Props = {
 /** Small coloured label, for example for an account type or the status of a payment. */
 export function Badge({ label, type, isAccountsHeaderBadge = false, stretch = false }: Props) {
   const { colors } = useTheme();
-  const { fill, ink } = badgeColors[type] ?? badgeColors.blue;
+  const { fill, textColor } = badgeColors[type] ?? badgeColors.blue;
   const [chip, size] = isAccountsHeaderBadge ? [styles.compact, styles.large] : [styles.regular, styles.small];
   return (
     <View style={[styles.chip, chip, stretch && styles.stretched, { backgroundColor: colors[fill] }]}>
-      <Text numberOfLines={1} style={[styles.label, size, { color: colors[ink] }]}>
+      <Text numberOfLines={1} style={[styles.label, size, { color: colors[textColor] }]}>
         {label}
       </Text>
     </View>

@@ -18,7 +18,7 @@ type Props = { page: WebViewDeposit; handover: DepositHandover; path: string };
 
 /** Deposit page in the app's web view. Sends messages to the app for actions that only the app can perform. */
 export function DepositInWebView({ page, handover: { state }, path }: Props) {
-  const { dispatch, close, update, frame, updates, isPaymentOpen } = page;
+  const { dispatch, close, update, paymentFlow, updates, isPaymentOpen } = page;
   const { redirectToAccounts } = useRedirects();
   const fail = () => dispatch({ type: WebViewActionType.CRITICAL_ERROR });
   const openUrl = (payload: string) => dispatch({ type: WebViewActionType.OPEN_URL, payload });
@@ -44,7 +44,7 @@ export function DepositInWebView({ page, handover: { state }, path }: Props) {
   );
   return (
     <BaseErrorBoundary onFailure={fail} fallback={() => null}>
-      <PaymentFlowContext value={frame}>
+      <PaymentFlowContext value={paymentFlow}>
         <ModalProvider>
           <ErrorHandlingProvider onCriticalError={fail} shouldIgnoreCriticalErrors={isPaymentOpen}>
             <InstantMessagingProvider openUrl={openUrl}>

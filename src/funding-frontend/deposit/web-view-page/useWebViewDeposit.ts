@@ -61,9 +61,9 @@ export function useWebViewDeposit() {
       update,
       close,
       logout: session.logout,
-      frame: {
+      paymentFlow: {
         // No-op, because the app shows the navigation bar.
-        setBar: () => undefined,
+        setNavigationBar: () => undefined,
         ...payments.flow,
         onSendingChange: (isSending: boolean) => {
           const outcome = isSending ? undefined : payments.getLastOutcome();

@@ -18,8 +18,8 @@ type Props = {
 export function BankAccountOption({ bankAccount, disabled = false, header = false }: Props) {
   const { lang } = useLocale();
   const { bankName, accountNumber } = getBankNameAndAccountNumber(bankAccount);
-  const isOff = disabled && !header;
-  const variant = isOff ? TextVariant.Secondary : TextVariant.Primary;
+  const isUnavailable = disabled && !header;
+  const variant = isUnavailable ? TextVariant.Secondary : TextVariant.Primary;
   return (
     <View testID="bankAccountSelectorItem" style={[styles.option, header && styles.header]}>
       <View style={styles.line}>
@@ -33,7 +33,7 @@ export function BankAccountOption({ bankAccount, disabled = false, header = fals
           {bankAccount.currency}
         </Text>
       </View>
-      {isOff ? (
+      {isUnavailable ? (
         <Text size={TextSize.size10} variant={TextVariant.Secondary}>
           {lang(commonMessages.notAvailableForTheAccount)}
         </Text>

@@ -23,14 +23,20 @@ function useConfirmBraintreeDeposit({ state, dispatch }: Props) {
   const { track } = useAnalytics();
   const navigate = useNavigate();
   const { createBraintreeDeposit } = useBraintree();
-  const isAdvanced = !!useDivisionConfig()?.paymentMethods?.creditCard?.advancedDataCollectorEnabled;
+  const hasAdvancedDataCollector = !!useDivisionConfig()?.paymentMethods?.creditCard?.advancedDataCollectorEnabled;
   const payment = usePayment(createBraintreeDeposit, (error) => {
     if (isCardUnverifiedError(error)) navigate('/card-profiles');
     return isCardUnverifiedError(error);
   });
   const confirm = async () => {
     const { amount = 0, nonce, deviceData } = state.creditCardPayment;
-    const outcome = await payment.pay({ amount, nonce, deviceData, account: getDestinationAccount(state), isAdvanced });
+    const outcome = await payment.pay({
+      amount,
+      nonce,
+      deviceData,
+      account: getDestinationAccount(state),
+      hasAdvancedDataCollector,
+    });
     if (outcome.kind !== 'done') return;
     dispatch({ type: 'CC_SHOW_COMPLETE_DEPOSIT' });
     void track(events.BRAINTREE_COMPLETED);

@@ -8,16 +8,22 @@ export type BraintreeDeposit = {
   account: FundingTradingAccount;
   deviceData: string | null;
   /** Whether the back end expects the device data in the newer field `device_data`. */
-  isAdvanced: boolean;
+  hasAdvancedDataCollector: boolean;
 };
 
-export function buildBraintreeDepositBody({ amount, nonce, account, deviceData, isAdvanced }: BraintreeDeposit) {
+export function buildBraintreeDepositBody({
+  amount,
+  nonce,
+  account,
+  deviceData,
+  hasAdvancedDataCollector,
+}: BraintreeDeposit) {
   const { currency, display_account_id: login, account_id: id } = account;
   return {
     amount: new Big(amount).toFixed(),
     currency,
     destination_account: isCryptoAccount(account) && login ? { account_login: login } : { id: String(id) },
     nonce,
-    [isAdvanced ? 'device_data' : 'kount_device_data']: deviceData,
+    [hasAdvancedDataCollector ? 'device_data' : 'kount_device_data']: deviceData,
   };
 }

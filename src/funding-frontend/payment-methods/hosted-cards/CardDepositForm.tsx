@@ -27,26 +27,26 @@ type Props = Pick<DepositStepProps, 'state' | 'depositLimit'> & {
   filterCards: (cards: readonly SavedCard[], currency: string) => SavedCard[];
   amount?: number;
   card: SavedCard | null;
-  onAmount: (amount?: number) => void;
-  onCard: (card: SavedCard | null) => void;
+  onAmountChange: (amount?: number) => void;
+  onCardSelect: (card: SavedCard | null) => void;
   /**
    * Renders the action required before the deposit can continue. If it returns undefined, the "Continue" button is
    * shown.
    */
-  renderNext?: (isAmountValid: boolean) => ReactNode;
+  renderRequiredAction?: (isAmountValid: boolean) => ReactNode;
   onContinue: () => void;
 };
 
 /** First step of a card deposit, with the amount and the card. */
 export function CardDepositForm({ state, depositLimit, method, client, filterCards, amount, card, ...form }: Props) {
-  const { goBack, isBarAbove } = useDepositStepNavigation();
+  const { goBack, hasAppBackButton } = useDepositStepNavigation();
   const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
   const account = getDestinationAccount(state);
   const { data, failed, retry } = useLoadCardData(async () => {
     const [cards, remaining] = await Promise.all([client.getCards(), client.getRemainingContribution()]);
     return cards && remaining !== undefined ? { cards: filterCards(cards, account.currency), remaining } : undefined;
   }, []);
-  const back = !isBarAbove && !isOneStep && <BackButton onPress={goBack} />;
+  const back = !hasAppBackButton && !isOneStep && <BackButton onPress={goBack} />;
   if (failed)
     return (
       <View style={styles.step}>
@@ -64,15 +64,15 @@ export function CardDepositForm({ state, depositLimit, method, client, filterCar
         method={method}
         amount={amount}
         remainingContribution={data.remaining}
-        onChange={form.onAmount}
+        onChange={form.onAmountChange}
       />
-      <CardSelector cards={data.cards} selected={card} onSelect={form.onCard} />
+      <CardSelector cards={data.cards} selected={card} onSelect={form.onCardSelect} />
       <InstantMessage
         type={InstantMessageType.DEPOSIT}
         account={account}
         paymentMethod={state.depositDetails.selectedPaymentMethod}
       />
-      {form.renderNext?.(isValid) ?? <ContinueButton disabled={!isValid} onPress={form.onContinue} />}
+      {form.renderRequiredAction?.(isValid) ?? <ContinueButton disabled={!isValid} onPress={form.onContinue} />}
       {back}
     </View>
   );

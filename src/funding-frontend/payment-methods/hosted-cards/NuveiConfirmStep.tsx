@@ -23,7 +23,7 @@ import { useNuvei } from './useNuvei';
 export function NuveiConfirmStep({ state }: DepositStepProps) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
-  const { sendAction, goBack, restart, isBarAbove } = useDepositStepNavigation();
+  const { sendAction, goBack, restart, hasAppBackButton } = useDepositStepNavigation();
   const { displayErrorMessage, displayMappedErrorMessage } = useErrorHandling();
   const locale = useCardProcessorLocale();
   const holderRequired = useDivisionConfig()?.paymentMethods?.creditCard?.cardholderNameRequired;
@@ -68,7 +68,7 @@ export function NuveiConfirmStep({ state }: DepositStepProps) {
       <ConfirmPage
         state={frame.state === 'idle' ? order.state : frame.state}
         onConfirm={() => void confirm()}
-        onBack={isBarAbove ? undefined : goBack}
+        onBack={hasAppBackButton ? undefined : goBack}
         onCancel={restart}
       >
         {summary}
@@ -85,7 +85,7 @@ export function NuveiConfirmStep({ state }: DepositStepProps) {
         holderRequired={holderRequired}
         onResult={handleResult}
       />
-      {!isBarAbove && <BackButton disabled={frame.state !== 'idle'} onPress={goBack} />}
+      {!hasAppBackButton && <BackButton disabled={frame.state !== 'idle'} onPress={goBack} />}
     </View>
   );
 }

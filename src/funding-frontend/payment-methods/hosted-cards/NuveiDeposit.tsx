@@ -44,8 +44,8 @@ function NuveiInitStep({ state, depositLimit }: DepositStepProps) {
       filterCards={filterNuveiAccounts}
       amount={amount}
       card={selectedCard}
-      onAmount={(payload) => sendAction({ type: 'NUVEI_SET_AMOUNT', payload })}
-      onCard={(payload) => {
+      onAmountChange={(payload) => sendAction({ type: 'NUVEI_SET_AMOUNT', payload })}
+      onCardSelect={(payload) => {
         void track(payload ? events.NUVEI_TOKENIZED_CARD_SELECTED : events.NUVEI_ADD_NEW_CARD_SELECTED);
         sendAction({ type: 'NUVEI_SET_CARD', payload });
       }}

@@ -21,7 +21,7 @@ import { type BankChallenge, useSpreedly } from './useSpreedly';
 export function SpreedlyConfirmStep({ state }: DepositStepProps) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
-  const { sendAction, goBack, restart, isBarAbove } = useDepositStepNavigation();
+  const { sendAction, goBack, restart, hasAppBackButton } = useDepositStepNavigation();
   const { displayErrorMessage, displayRefusal } = useErrorHandling();
   const { depositInit, finishDeposit } = useSpreedly();
   const [challenge, setChallenge] = useState<BankChallenge>();
@@ -79,7 +79,7 @@ export function SpreedlyConfirmStep({ state }: DepositStepProps) {
     <ConfirmPage
       state={finishPayment.state === 'idle' ? initPayment.state : finishPayment.state}
       onConfirm={() => void confirm()}
-      onBack={isBarAbove ? undefined : goBack}
+      onBack={hasAppBackButton ? undefined : goBack}
       onCancel={restart}
     >
       <CardDepositSummary state={state} amount={amount} card={card} />

@@ -38,9 +38,9 @@ export function SpreedlyInitStep({ state, depositLimit }: DepositStepProps) {
     setIsTyping(false);
     if (isAmountValid && profiles !== undefined) continueDeposit(details);
   };
-  const renderNext = (isAmountValid: boolean) => {
+  const renderRequiredAction = (isAmountValid: boolean) => {
     if (failed) return <LoadFailed onRetry={retry} />;
-    if (isTyping) return <NewCardForm onCard={(card) => handleNewCard(card, isAmountValid)} />;
+    if (isTyping) return <NewCardForm onSubmit={(card) => handleNewCard(card, isAmountValid)} />;
     return profiles === undefined ? <Spinner size={SpinnerSize.Large} /> : undefined;
   };
   return (
@@ -52,13 +52,13 @@ export function SpreedlyInitStep({ state, depositLimit }: DepositStepProps) {
       filterCards={filterCards}
       amount={amount}
       card={spreedlySelectedCard}
-      onAmount={(payload) => sendAction({ type: 'SPREEDLY_SET_AMOUNT', payload })}
-      onCard={(card) => {
+      onAmountChange={(payload) => sendAction({ type: 'SPREEDLY_SET_AMOUNT', payload })}
+      onCardSelect={(card) => {
         if (card) void track(events.SPREEDLY_CARD_SELECTED);
         setIsTyping(false);
         sendAction({ type: 'SPREEDLY_SET_SPREEDLY_CARD', payload: card });
       }}
-      renderNext={renderNext}
+      renderRequiredAction={renderRequiredAction}
       onContinue={() => continueDeposit()}
     />
   );
@@ -85,7 +85,7 @@ function useLoadedCardProfiles(storedProfiles: CardProfile[] | null) {
   return { profiles: data, failed, retry };
 }
 
-function NewCardForm({ onCard }: { onCard: (card: ProcessedCard) => void }) {
+function NewCardForm({ onSubmit }: { onSubmit: (card: ProcessedCard) => void }) {
   const { getEnvironmentKey } = useSpreedly();
   const locale = useCardProcessorLocale();
   const holderRequired = useDivisionConfig()?.paymentMethods?.creditCard?.cardholderNameRequired;
@@ -104,7 +104,7 @@ function NewCardForm({ onCard }: { onCard: (card: ProcessedCard) => void }) {
       locale={locale}
       holderRequired={holderRequired}
       onResult={(result) => {
-        if (result.kind === 'card') onCard(result);
+        if (result.kind === 'card') onSubmit(result);
         else if (result.kind === 'loadFailed') setHasFrameFailed(true);
       }}
     />

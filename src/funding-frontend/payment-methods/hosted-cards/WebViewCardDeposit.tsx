@@ -26,17 +26,17 @@ import { NativeAppActionType, PAYMENT_UNDER_WAY, type WebPageUpdate, WebViewActi
 import { useWebViewMessaging } from '../web-view/useWebViewMessaging';
 
 /**
- * `backTo` returns the action that sends the app's current step to the processor's page. `scansCards` is true if that
- * page may request card scans.
+ * `getCurrentStepAction` returns the action that sends the app's current step to the processor's page. `scansCards` is
+ * true if that page may request card scans.
  */
 const processorConfigs = {
   spreedly: {
-    backTo: ({ spreedlyPayment: { currentStep: payload } }: DepositState): DepositAction | undefined =>
+    getCurrentStepAction: ({ spreedlyPayment: { currentStep: payload } }: DepositState): DepositAction | undefined =>
       payload === SpreedlyStep.COMPLETE ? undefined : { type: 'SPREEDLY_MOBILE_BACK', payload },
     scansCards: true,
   },
   nuvei: {
-    backTo: ({ nuveiPayment: { currentStep: payload } }: DepositState): DepositAction | undefined =>
+    getCurrentStepAction: ({ nuveiPayment: { currentStep: payload } }: DepositState): DepositAction | undefined =>
       payload === NuveiStep.COMPLETE ? undefined : { type: 'NUVEI_MOBILE_BACK', payload },
     scansCards: false,
   },
@@ -49,7 +49,7 @@ type Props = Pick<DepositStepProps, 'state' | 'dispatch'> & { processor: keyof t
 
 /** Card deposit in the app. The payment runs on a portal page in a web view, which has its own copy of the state. */
 export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
-  const { backTo, scansCards } = processorConfigs[processor];
+  const { getCurrentStepAction, scansCards } = processorConfigs[processor];
   const { halvixDepositMobileUrl: address } = useSettings();
   const { onDepositClose, onCardScan } = useDepositConfig();
   const user = useCurrentUser();
@@ -60,8 +60,8 @@ export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
   const { pageHeight = Infinity } = usePaymentFlow();
   const height = Math.min(useSafeContentHeight(BAR_HEIGHT), pageHeight);
   const system = useOperatingSystem();
-  const back = backTo(state);
-  const payment = useWebPagePayment(!back);
+  const currentStepAction = getCurrentStepAction(state);
+  const payment = useWebPagePayment(!currentStepAction);
   const [, changeCache] = useCache();
   const page = useWebPageLoading();
 
@@ -100,9 +100,9 @@ export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
   };
 
   const sendCurrentStep = useEffectEvent(() => {
-    if (back) update(back);
+    if (currentStepAction) update(currentStepAction);
   });
-  useEffect(() => sendCurrentStep(), [back?.payload]);
+  useEffect(() => sendCurrentStep(), [currentStepAction?.payload]);
 
   useHostEvents(({ type, payload }) => {
     if (!scansCards) return;
@@ -144,8 +144,8 @@ export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
  * replace the receipt or the warning about an unknown outcome.
  */
 function useWebPagePayment(isComplete: boolean) {
-  const [state, setState] = useState<'paying' | 'silent'>();
-  useEffect(() => (state === 'paying' ? runAfter(PAGE_TIMEOUT_MS, () => setState('silent')) : undefined), [state]);
+  const [state, setState] = useState<'paying' | 'timedOut'>();
+  useEffect(() => (state === 'paying' ? runAfter(PAGE_TIMEOUT_MS, () => setState('timedOut')) : undefined), [state]);
   const { addPayment, addReceipt, onSendingChange } = usePaymentFlow();
   useNotifyWhile(state === 'paying', onSendingChange);
   const lockedUntil = useRef(0);
@@ -162,7 +162,7 @@ function useWebPagePayment(isComplete: boolean) {
   // outcome, because the user has seen it.
   useEffect(() => (isComplete ? addReceipt() : undefined), [addReceipt, isComplete]);
   return {
-    isTimedOut: state === 'silent',
+    isTimedOut: state === 'timedOut',
     trackPayment: (isSending: boolean, outcome?: PaymentOutcome) => {
       lockedUntil.current = isSending ? getElapsedTime() + PAGE_TIMEOUT_MS : 0;
       reportedOutcome.current = isSending ? 'unknown' : outcome;

@@ -8,6 +8,6 @@ export function useDepositStepNavigation() {
     goBack: () => onUpdate({ type: 'GO_BACK' }),
     restart: () => (isHalvixWebMode ? reset() : onUpdate({ type: 'RESET' })),
     /** Whether the app's navigation bar already has a back button. */
-    isBarAbove: isHalvixWebMode,
+    hasAppBackButton: isHalvixWebMode,
   };
 }

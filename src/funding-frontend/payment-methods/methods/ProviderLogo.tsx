@@ -3,21 +3,21 @@ import { Text, TextAlign, TextSize, TextWeight, Theme, useTheme } from '~/design
 import { type MethodIconName, type ProviderLogoName } from './TransferMethodConfig';
 
 /** Provider names, with a colour for each theme. */
-const providerLogos: Readonly<Record<ProviderLogoName, { word: string; dark: string; light: string }>> = {
-  Autopay: { word: 'autopay', dark: '#8ab4f8', light: '#1f4e9c' },
-  Blik: { word: 'blik', dark: '#ff9d8a', light: '#b3261e' },
-  Dotpay: { word: 'P24', dark: '#ff8fa3', light: '#b3123b' },
-  Ideal: { word: 'iDEAL', dark: '#f5a3d7', light: '#a3136f' },
-  MBank: { word: 'mBank', dark: '#6fd3a5', light: '#14805a' },
-  Revolut: { word: 'Revolut', dark: '#ffffff', light: '#1a1d21' },
-  Truelayer: { word: 'TrueL.', dark: '#b7c4d6', light: '#44566c' },
+const providerLogos: Readonly<Record<ProviderLogoName, { text: string; dark: string; light: string }>> = {
+  Autopay: { text: 'autopay', dark: '#8ab4f8', light: '#1f4e9c' },
+  Blik: { text: 'blik', dark: '#ff9d8a', light: '#b3261e' },
+  Dotpay: { text: 'P24', dark: '#ff8fa3', light: '#b3123b' },
+  Ideal: { text: 'iDEAL', dark: '#f5a3d7', light: '#a3136f' },
+  MBank: { text: 'mBank', dark: '#6fd3a5', light: '#14805a' },
+  Revolut: { text: 'Revolut', dark: '#ffffff', light: '#1a1d21' },
+  Truelayer: { text: 'TrueL.', dark: '#b7c4d6', light: '#44566c' },
 };
 
 export const isProviderLogo = (icon: MethodIconName): icon is ProviderLogoName => Object.hasOwn(providerLogos, icon);
 
 /** Provider name in place of a logo. Hidden from screen readers, because the method's name is next to it. */
 export function ProviderLogo({ name }: { name: ProviderLogoName }) {
-  const { word, ...colors } = providerLogos[name];
+  const { text, ...colors } = providerLogos[name];
   const color = useTheme().type === Theme.Dark ? colors.dark : colors.light;
   return (
     <View aria-hidden style={styles.picture}>
@@ -29,7 +29,7 @@ export function ProviderLogo({ name }: { name: ProviderLogoName }) {
         allowFontScaling={false}
         style={{ color }}
       >
-        {word}
+        {text}
       </Text>
     </View>
   );

@@ -9,7 +9,7 @@ import {
   reducer,
 } from './depositState';
 
-type Step = [name: string, wayBack: string, facts: string];
+type Step = [name: string, previousStep: string, flags: string];
 
 /**
  * Expected steps for each method, the step that the back button opens, and these flags:
@@ -22,67 +22,67 @@ const methods: { [method in TransferMethod]?: { slice?: keyof DepositState; step
   braintree: {
     slice: 'creditCardPayment',
     steps: [
-      ['CC_INIT', 'the choice', ''],
-      ['CC_VERIFY_CARD', 'the choice', 'limits'],
-      ['CC_DEPOSIT_AMOUNT', 'the choice', 'limits'],
+      ['CC_INIT', 'selection', ''],
+      ['CC_VERIFY_CARD', 'selection', 'limits'],
+      ['CC_DEPOSIT_AMOUNT', 'selection', 'limits'],
       ['CC_CARD_DETAILS', 'CC_DEPOSIT_AMOUNT', 'limits'],
       ['CC_CONFIRM', 'CC_CARD_DETAILS', 'limits'],
-      ['CC_COMPLETE', 'the choice', 'last complete limits'],
+      ['CC_COMPLETE', 'selection', 'last complete limits'],
     ],
   },
   payflow_ach: {
     slice: 'achPayment',
     steps: [
-      ['ACH_INIT', 'the choice', ''],
-      ['ACH_UPLOAD_DOCUMENTS', 'the choice', 'limits'],
-      ['ACH_DEPOSIT_AMOUNT', 'the choice', 'limits'],
+      ['ACH_INIT', 'selection', ''],
+      ['ACH_UPLOAD_DOCUMENTS', 'selection', 'limits'],
+      ['ACH_DEPOSIT_AMOUNT', 'selection', 'limits'],
       ['ACH_CONFIRM', 'ACH_DEPOSIT_AMOUNT', 'limits'],
-      ['ACH_COMPLETE', 'the choice', 'last complete limits'],
+      ['ACH_COMPLETE', 'selection', 'last complete limits'],
     ],
   },
   spreedly: {
     slice: 'spreedlyPayment',
     steps: [
-      ['SPREEDLY_INIT', 'the choice', ''],
-      ['SPREEDLY_VERIFY', 'the choice', 'limits'],
+      ['SPREEDLY_INIT', 'selection', ''],
+      ['SPREEDLY_VERIFY', 'selection', 'limits'],
       ['SPREEDLY_CONFIRM', 'SPREEDLY_INIT', 'limits'],
-      ['SPREEDLY_COMPLETE', 'the choice', 'last complete limits'],
+      ['SPREEDLY_COMPLETE', 'selection', 'last complete limits'],
     ],
   },
   paypal: {
     slice: 'paypalPayment',
     steps: [
-      ['PAYPAL_AMOUNT', 'the choice', ''],
-      ['PAYPAL_PROCESSING', 'the choice', 'outside'],
-      ['PAYPAL_COMPLETE', 'the choice', 'last complete outside limits'],
+      ['PAYPAL_AMOUNT', 'selection', ''],
+      ['PAYPAL_PROCESSING', 'selection', 'outside'],
+      ['PAYPAL_COMPLETE', 'selection', 'last complete outside limits'],
     ],
   },
   credit_adjustment: {
     slice: 'gamePayment',
     steps: [
-      ['GAME_INIT', 'the choice', ''],
-      ['GAME_CONFIRM', 'the choice', ''],
-      ['GAME_COMPLETE', 'the choice', 'last limits'],
+      ['GAME_INIT', 'selection', ''],
+      ['GAME_CONFIRM', 'selection', ''],
+      ['GAME_COMPLETE', 'selection', 'last limits'],
     ],
   },
   nuvei: {
     slice: 'nuveiPayment',
     steps: [
-      ['NUVEI_INIT', 'the choice', ''],
+      ['NUVEI_INIT', 'selection', ''],
       ['NUVEI_CONFIRM', 'NUVEI_INIT', ''],
-      ['NUVEI_COMPLETE', 'the choice', 'complete limits'],
+      ['NUVEI_COMPLETE', 'selection', 'complete limits'],
     ],
   },
   wire: {
     steps: [
-      ['instructions', 'the choice', 'last'],
-      ['bank account confirmed', 'the choice', 'last complete limits'],
+      ['instructions', 'selection', 'last'],
+      ['bank account confirmed', 'selection', 'last complete limits'],
     ],
   },
-  check: { steps: [['instructions', 'the choice', 'last']] },
-  dbs_paynow: { steps: [['instructions', 'the choice', '']] },
-  dbs_fast: { steps: [['instructions', 'the choice', '']] },
-  dbs_bill_payment: { steps: [['instructions', 'the choice', '']] },
+  check: { steps: [['instructions', 'selection', 'last']] },
+  dbs_paynow: { steps: [['instructions', 'selection', '']] },
+  dbs_fast: { steps: [['instructions', 'selection', '']] },
+  dbs_bill_payment: { steps: [['instructions', 'selection', '']] },
 };
 
 /** Creates the deposit state for a method's step. */
@@ -98,8 +98,8 @@ const createStateAtStep = (method: string, slice: keyof DepositState | undefined
 });
 
 const isLimitRefreshed = (before: DepositState, current: DepositState) =>
-  getDepositLimitRefresh(current).isDue &&
-  getDepositLimitRefresh(current).moment !== getDepositLimitRefresh(before).moment;
+  getDepositLimitRefresh(current).shouldRefetch &&
+  getDepositLimitRefresh(current).refetchKey !== getDepositLimitRefresh(before).refetchKey;
 
 test.each(Object.entries(methods))(
   'goes through the expected steps of a deposit with the payment method %s',
@@ -118,7 +118,7 @@ test.each(Object.entries(methods))(
       const stepBefore = slice && (back[slice] as { currentStep?: string }).currentStep;
       return [
         step,
-        back.depositDetails.depositFlowStep === 'INIT' ? 'the choice' : String(stepBefore),
+        back.depositDetails.depositFlowStep === 'INIT' ? 'selection' : String(stepBefore),
         Object.entries(flags)
           .flatMap(([flag, isTrue]) => (isTrue ? [flag] : []))
           .join(' '),

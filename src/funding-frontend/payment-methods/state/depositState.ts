@@ -125,7 +125,8 @@ export function getDepositLimitRefresh(state: DepositState) {
   const refreshedPayments = multiStepPayments.filter(({ refreshesLimitsAtEachStep }) => refreshesLimitsAtEachStep);
   const isDone = isCompleteStateDeposit(state) || getCompletedPayments(state).length > 0;
   return {
-    moment: [...refreshedPayments.map(({ slice }) => state[slice].currentStep), isDone].join(),
-    isDue: isDone || refreshedPayments.some(({ slice, initial }) => state[slice].currentStep === initial.currentStep),
+    refetchKey: [...refreshedPayments.map(({ slice }) => state[slice].currentStep), isDone].join(),
+    shouldRefetch:
+      isDone || refreshedPayments.some(({ slice, initial }) => state[slice].currentStep === initial.currentStep),
   };
 }

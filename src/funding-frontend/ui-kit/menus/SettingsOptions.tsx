@@ -32,7 +32,7 @@ export function SettingsOptions({ onThemeChange, onLanguagePress }: SettingsProp
       <SectionHeader label={lang(settingsMessages.general)} />
       <View>
         <PressableOption
-          isDoubled
+          isDuplicate
           label={settingsMessages.darkMode}
           iconName={IconName.Theme}
           onPress={onThemeChange}
