@@ -12,10 +12,10 @@ import { type InstrumentRateProps } from './rate/InstrumentRateProps';
 import { WatchlistItem } from './watchlists/WatchlistItem';
 
 const config = { nativeConfigs: { remoteConfigs: { enableZelmo: true } } } as unknown as AppConfig;
-const renderWithProviders = (part: ReactElement) =>
+const renderWithProviders = (element: ReactElement) =>
   render(
     <AppConfig {...config}>
-      <LocaleProvider>{part}</LocaleProvider>
+      <LocaleProvider>{element}</LocaleProvider>
     </AppConfig>,
   );
 const includeHidden = { includeHiddenElements: true };

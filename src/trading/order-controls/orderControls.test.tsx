@@ -57,8 +57,14 @@ test.each([
   ['Pips', 'Too high'],
   ['EUR', 'Not positive'],
 ])('focusing the stop loss field "%s" shows only the error "%s"', (field, expected) => {
-  const wrong = (message: string) => ({ status: InputStatus.Invalid, message });
-  const leg = { enabled: true, pips: {}, price: wrong('Too high'), homeCurrency: wrong('Not positive'), percent: {} };
+  const createInvalidField = (message: string) => ({ status: InputStatus.Invalid, message });
+  const leg = {
+    enabled: true,
+    pips: {},
+    price: createInvalidField('Too high'),
+    homeCurrency: createInvalidField('Not positive'),
+    percent: {},
+  };
   renderControl(
     <OrderRiskManagement
       expanded

@@ -85,9 +85,9 @@ export const PlaceholderIcon = memo(function PlaceholderIcon({
   textSize = TextSize.size18,
 }: PlaceholderIconProps) {
   const { backgroundDisabled } = useTheme().colors;
-  const disc = { width: size, height: size, borderRadius: size / 2, backgroundColor: backgroundDisabled };
+  const circleStyle = { width: size, height: size, borderRadius: size / 2, backgroundColor: backgroundDisabled };
   return (
-    <View aria-hidden style={[styles.placeholder, staticPosition, disc]}>
+    <View aria-hidden style={[styles.placeholder, staticPosition, circleStyle]}>
       <Text size={textSize} weight={TextWeight.Bold} variant={TextVariant.Tertiary} lineHeight={1}>
         {firstGlyphUpper(letter)}
       </Text>

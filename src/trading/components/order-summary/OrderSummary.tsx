@@ -71,7 +71,7 @@ export function OrderSummary(props: OrderSummaryProps) {
   const { localizedData: order } = useData(props);
   const { lang } = useLocale();
   const { chevronDirection = ChevronDirection.None } = order;
-  const away = selectDependingOnSymbolType<'points_away' | 'pips_away'>(order.symbol, {
+  const distanceLabelKey = selectDependingOnSymbolType<'points_away' | 'pips_away'>(order.symbol, {
     lots: 'pips_away',
     cfd: 'points_away',
   });
@@ -87,7 +87,7 @@ export function OrderSummary(props: OrderSummaryProps) {
       />
       <CardRow
         start={<SideAndPricesRow {...order} label={order.orderTypeT} openPriceT={order.entryPriceT} />}
-        end={<CardSecondaryText>{lang(away)}</CardSecondaryText>}
+        end={<CardSecondaryText>{lang(distanceLabelKey)}</CardSecondaryText>}
       />
       <CardRow start={<CardSecondaryText>{`${lang('take_profit')}: ${order.takeProfitPriceT}`}</CardSecondaryText>} />
       <CardRow

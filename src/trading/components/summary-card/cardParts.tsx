@@ -24,7 +24,7 @@ export const CardRow = ({ start, end, isLast = false, wraps = false }: CardRowPr
 
 /** Details at the bottom of a card, followed by its ID. The ID wraps to the next line if there isn't enough space. */
 export const CardFooter = ({ end, children }: { end: ReactNode; children: ReactNode }) => (
-  <View style={styles.foot}>
+  <View style={styles.footer}>
     <View style={styles.details}>{children}</View>
     {end}
   </View>
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   spaceBelow: { marginBottom: GridBasis / 2 },
   start: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', columnGap: GridBasis },
   end: { flexDirection: 'row', alignItems: 'center', marginLeft: 'auto' },
-  foot: {
+  footer: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'flex-end',

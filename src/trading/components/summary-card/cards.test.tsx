@@ -36,7 +36,7 @@ const lots = (value: number) => ({ type: QuantityUnit.Lots, value });
 const noon = new Date(2026, 2, 4, 12).getTime();
 const order = { id: '7', instrumentName: 'EUR/USD', symbol: 'EURUSD', side: Side.Buy, quantity: lots(0.5) };
 const pastOrder = { ...order, status: OrderStatus.FILLED, price: 1.1, executionDate: noon, expiryDate: noon };
-const booking = { id: 9, instrumentName: 'Balance', closePrice: 0, profitLoss: -0.5, refID: 'R1' };
+const transaction = { id: 9, instrumentName: 'Balance', closePrice: 0, profitLoss: -0.5, refID: 'R1' };
 const coins = { ...order, instrumentName: 'Bitcoin', cryptoQuantity: 0.25, cryptoSymbol: 'BTC', currency: 'USD' };
 const pendingCryptoOrder = {
   ...coins,
@@ -76,14 +76,14 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
   ],
   [
     'a deposit, with its reference',
-    <ActivitySummary {...booking} transactionType={TradeLabelType.Deposit} takeProfit={0} />,
+    <ActivitySummary {...transaction} transactionType={TradeLabelType.Deposit} takeProfit={0} />,
     ['Balance', '-0.50', 'Deposit', '#R1', 'Deal ID: 9'],
     [/Take Profit/],
   ],
   [
     'a fill from the GraphQL service, with splits and a take profit of 0',
     <LegacyActivitySummary
-      {...booking}
+      {...transaction}
       labelType={TradeLabelType.Buy}
       reason={ReasonForClosing.Split}
       closePrice={1.2345}

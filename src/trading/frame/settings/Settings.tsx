@@ -90,15 +90,15 @@ function Row({ row, actions }: { row: SettingsRow; actions: Record<SettingsActio
   const withErrorToast = useLinkErrorToast();
   const title = lang(row.title);
 
-  if ('opens' in row) {
-    const open = () => void withErrorToast(openUrl(pages[row.opens]));
+  if ('webPage' in row) {
+    const open = () => void withErrorToast(openUrl(pages[row.webPage]));
     return <SettingsItem title={title} icon={IconName.Popout} onPress={open} />;
   }
-  if ('does' in row) {
-    const icon = row.leaves ? IconName.Popout : IconName.ChevronRight;
-    return <SettingsItem title={title} icon={icon} onPress={() => actions[row.does]()} />;
+  if ('action' in row) {
+    const icon = row.leavesApp ? IconName.Popout : IconName.ChevronRight;
+    return <SettingsItem title={title} icon={icon} onPress={() => actions[row.action]()} />;
   }
-  if (row.shows === 'theme') return <LightModeSwitch title={title} />;
+  if (row.setting === 'theme') return <LightModeSwitch title={title} />;
   return <SettingsItem title={title} subtitle={zone()} spacing={SettingsItemSpacing.SpaceBetween} />;
 }
 

@@ -27,17 +27,17 @@ test.each<[Partial<SettingsConditions>, string]>([
     { type: 'KGM', locale: Locale.de, hubForKgm: true, hasUsShares: true },
     'accounts deposit withdrawal transfer support_code',
   ],
-])('for an account with the properties %j, the settings contain the common rows and %s', (facts, expected) => {
-  const titles = buildSettingsSections({ ...defaultConditions, ...facts }).flatMap(({ rows }) =>
+])('for the conditions %j, adds these rows to the common settings: %s', (conditions, expected) => {
+  const titles = buildSettingsSections({ ...defaultConditions, ...conditions }).flatMap(({ rows }) =>
     rows.map(({ title }) => title),
   );
   expect(titles.filter((title) => !commonRows.test(title)).join(' ')).toBe(expected);
 });
 
 test.each([
-  [DivisionId.KGM, { opens: 'manageFunds' }],
-  [DivisionId.KT, { does: 'deposit' }],
-])('for accounts of the company division %s, the only settings row for funding is %j', (division, row) => {
+  [DivisionId.KGM, { webPage: 'manageFunds' }],
+  [DivisionId.KT, { action: 'deposit' }],
+])('for ZELMO accounts of division %s, the section for managing funds contains only the row %j', (division, row) => {
   const sections = buildSettingsSections({ ...defaultConditions, type: 'ZELMO', division });
   expect(sections[0]).toMatchObject({ title: 'manage_funds', rows: [row] });
 });

@@ -26,10 +26,10 @@ export type SettingsAction =
   | 'closeAccount';
 
 export type SettingsRow = { title: MessageKey } & (
-  | { opens: SettingsExternalPage }
-  /** Set `leaves` if the action leaves the app. The row then has the matching icon. */
-  | { does: SettingsAction; leaves?: boolean }
-  | { shows: 'theme' | 'timeZone' }
+  | { webPage: SettingsExternalPage }
+  /** Set `leavesApp` if the action opens something outside the app. The row then has the same icon as a web page. */
+  | { action: SettingsAction; leavesApp?: boolean }
+  | { setting: 'theme' | 'timeZone' }
 );
 export type SettingsSectionData = { title: MessageKey; icon: IconName; rows: SettingsRow[] };
 
@@ -45,8 +45,8 @@ export function buildSettingsSections(conditions: SettingsConditions): SettingsS
       title: 'hub',
       icon: IconName.Hub,
       rows: [
-        ...includeIf(hasFunding, { title: 'accounts', opens: 'accounts' }),
-        ...includeIf(isKgm && !hasUsShares, { title: 'add_usd_share', opens: 'myAccount' }),
+        ...includeIf(hasFunding, { title: 'accounts', webPage: 'accounts' }),
+        ...includeIf(isKgm && !hasUsShares, { title: 'add_usd_share', webPage: 'myAccount' }),
       ],
     },
     {
@@ -55,9 +55,9 @@ export function buildSettingsSections(conditions: SettingsConditions): SettingsS
       rows:
         isKgm && locale === Locale.en
           ? [
-              { title: 'order_book', opens: 'orderBook' },
-              { title: 'topical_instruments', opens: 'topicalInstruments' },
-              { title: 'torvek_labs_tools', opens: 'labsTools' },
+              { title: 'order_book', webPage: 'orderBook' },
+              { title: 'topical_instruments', webPage: 'topicalInstruments' },
+              { title: 'torvek_labs_tools', webPage: 'labsTools' },
             ]
           : [],
     },
@@ -66,40 +66,40 @@ export function buildSettingsSections(conditions: SettingsConditions): SettingsS
       icon: IconName.Wallet,
       rows: hasFunding
         ? [
-            { title: 'deposit', does: 'deposit' },
-            { title: 'withdrawal', does: 'withdrawal' },
-            { title: 'transfer', does: 'transfer' },
+            { title: 'deposit', action: 'deposit' },
+            { title: 'withdrawal', action: 'withdrawal' },
+            { title: 'transfer', action: 'transfer' },
           ]
         : [
             division === DivisionId.KGM
-              ? { title: 'manage_funds', opens: 'manageFunds' }
-              : { title: 'manage_funds', does: 'deposit', leaves: true },
+              ? { title: 'manage_funds', webPage: 'manageFunds' }
+              : { title: 'manage_funds', action: 'deposit', leavesApp: true },
           ],
     },
     {
       title: 'more_reports',
       icon: IconName.AccountStatement,
-      rows: includeIf(isKgm && !hubForKgm, { title: 'statements_and_reports', opens: 'statements' }),
+      rows: includeIf(isKgm && !hubForKgm, { title: 'statements_and_reports', webPage: 'statements' }),
     },
     {
       title: 'settings',
       icon: IconName.Settings,
       rows: [
-        ...includeIf(pushSettings, { title: 'menu_notifications', does: 'notifications', leaves: true }),
-        { title: 'light_mode', shows: 'theme' },
-        { title: 'device_local_timezone', shows: 'timeZone' },
-        { title: 'app_version', does: 'appVersion' },
+        ...includeIf(pushSettings, { title: 'menu_notifications', action: 'notifications', leavesApp: true }),
+        { title: 'light_mode', setting: 'theme' },
+        { title: 'device_local_timezone', setting: 'timeZone' },
+        { title: 'app_version', action: 'appVersion' },
       ],
     },
     {
       title: 'help_and_support',
       icon: IconName.HelpOutlined,
       rows: [
-        { title: 'review_button', opens: 'feedback' },
-        { title: 'contact_us', does: 'contact' },
-        ...includeIf(isSpot || hubForKgm, { title: 'support_code', does: 'supportCode' }),
-        { title: 'maintenance_window', does: 'maintenance' },
-        { title: 'close_account', does: 'closeAccount', leaves: true },
+        { title: 'review_button', webPage: 'feedback' },
+        { title: 'contact_us', action: 'contact' },
+        ...includeIf(isSpot || hubForKgm, { title: 'support_code', action: 'supportCode' }),
+        { title: 'maintenance_window', action: 'maintenance' },
+        { title: 'close_account', action: 'closeAccount', leavesApp: true },
       ],
     },
   ];

@@ -27,10 +27,10 @@ export const ShareCfdsBrowser = memo(function ShareCfdsBrowser({ onItemPress }: 
   const lists = useInstrumentListsByCategory();
   useLoader(lists.isLoading);
   const [region, setRegion] = useState<ShareCfdRegion>('all');
-  const wanted = REGION_LIST_IDS[region];
+  const regionListIds = REGION_LIST_IDS[region];
   const visible = lists
     .getByCategory('DISCOVER_MARKETS')
-    .filter((listId) => isShareCfdList(listId) && (!wanted || wanted.includes(listId)));
+    .filter((listId) => isShareCfdList(listId) && (!regionListIds || regionListIds.includes(listId)));
   const columns = Array.from({ length: Math.ceil(visible.length / NUM_ROWS) }, (_, column) => column * NUM_ROWS);
   return (
     <SelectorScrollView>

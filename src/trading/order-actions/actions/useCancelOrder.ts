@@ -23,7 +23,7 @@ type Props = {
   /** Called when the request has finished. An unknown outcome counts as a failure. */
   onCancelPendingOrderFinish?: (hasFailed: boolean) => void;
   /** Called after the order has been cancelled, for example to remove it from a cached list. */
-  successCallbacks?: ((reply: ExecutionResult) => void)[];
+  successCallbacks?: ((result: ExecutionResult) => void)[];
 };
 
 /** Asks for confirmation, then cancels a pending order. */

@@ -34,7 +34,7 @@ type Props = {
   /** Called with the reason if the request fails. If omitted, the error sheet opens. */
   onTradeCloseError?: (message: string) => void;
   /** Called after the trade has been closed or reduced, for example to update a cached list. */
-  successCallbacks?: ((reply: ExecutionResult) => void)[];
+  successCallbacks?: ((result: ExecutionResult) => void)[];
 };
 
 /** Asks for confirmation, then closes all or part of an open trade. */

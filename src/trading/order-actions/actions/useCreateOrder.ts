@@ -88,7 +88,7 @@ export function useCreateOrder({
       fillTypes: fillType && [fillType],
       ...levels,
     };
-    const latency = ({ id, transactionId }: ExecutionResult): LatencyData => {
+    const getLatencyData = ({ id, transactionId }: ExecutionResult): LatencyData => {
       const vwap = computeVwap(quantity, liquidity) ?? '';
       return {
         event: 'SubmittedOrder',
@@ -120,7 +120,7 @@ export function useCreateOrder({
         createOrder(
           buildOrderRequest('New', order, { experience, now: getServerTime(), expiryOffsetMs: expirationTimeOffset }),
         ),
-      getLatencyData: experience === 'SPOT' ? undefined : latency,
+      getLatencyData: experience === 'SPOT' ? undefined : getLatencyData,
       onDone: isMarketOrder(selectedOrderType) ? onMarketOrderDone : onNavigationGoBack,
       onFailed: (message) => onDisplayOrderErrorModal({ message }),
     });

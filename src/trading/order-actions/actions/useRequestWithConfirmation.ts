@@ -22,9 +22,9 @@ type RequestWithConfirmation = {
   onAccepted?: () => void;
   send: () => Promise<ExecutionResult>;
   /** Returns latency tracking data. If omitted, nothing is tracked. */
-  getLatencyData?: (reply: ExecutionResult) => LatencyData;
+  getLatencyData?: (result: ExecutionResult) => LatencyData;
   /** Called on success, for example to update a cache or show a toast. */
-  successCallbacks?: ((reply: ExecutionResult) => void)[];
+  successCallbacks?: ((result: ExecutionResult) => void)[];
   /** Called on success, usually to close the screen. */
   onDone: () => void;
   /** Called with an error code if the request fails or its outcome is unknown. */

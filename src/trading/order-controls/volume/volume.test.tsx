@@ -29,7 +29,7 @@ function renderVolumeInput(props: Partial<OrderVolumeInputProps> = {}) {
   const clock = new SandboxClock({ at: 0, held: true });
   installClock(clock);
   const onChange = jest.fn();
-  function Owner() {
+  function StatefulVolumeInput() {
     const [value, setValue] = useState(props.value);
     const change = (next?: number) => {
       onChange(next);
@@ -48,7 +48,7 @@ function renderVolumeInput(props: Partial<OrderVolumeInputProps> = {}) {
       />
     );
   }
-  render(<Owner />, { wrapper: ThemeAndLocaleProvider });
+  render(<StatefulVolumeInput />, { wrapper: ThemeAndLocaleProvider });
   const wait = (ms: number) => {
     for (let elapsed = 0; elapsed < ms; elapsed += 10) act(() => clock.forward(10));
   };

@@ -22,7 +22,7 @@ type Props = {
 export function FormFallbackScreen({
   title,
   error,
-  isGone: hasGone = isNotFoundError(error),
+  isGone = isNotFoundError(error),
   isFetching,
   notFoundMessageKey,
   onRetry,
@@ -32,7 +32,7 @@ export function FormFallbackScreen({
   return (
     <View style={styles.screen}>
       <CancelHeader name={lang(title)} onNavigationGoBack={onNavigationGoBack} />
-      {hasGone ? (
+      {isGone ? (
         <LiveRegion message={notFoundMessageKey && lang(notFoundMessageKey)} isUrgent style={styles.gone}>
           <Text align={TextAlign.Center}>{notFoundMessageKey && lang(notFoundMessageKey)}</Text>
         </LiveRegion>
