@@ -30,12 +30,12 @@ async function openOlderTicket(design: keyof typeof flagsByDesign, symbol = 'EUR
 const restFlags = ['enableRestOrderTicketMargin', 'enableRestInstrumentsList'];
 
 test.each([
-  ['no flags', [], 'Legacy'],
-  ['the REST flags', restFlags, 'Vintage'],
-  ['the first milestone', [...restFlags, 'enableZelmoMilestone1'], 'Vintage'],
-  ['the second milestone', [...restFlags, 'enableZelmoMilestone2'], 'current'],
-  ['the current design alone', ['enableZelmo'], 'Legacy'],
-])('selects the design of the order ticket by feature flag, with %s', async (_, flags, expected) => {
+  ['no feature flags', 'Legacy', []],
+  ['the REST flags', 'Vintage', restFlags],
+  ['the REST flags and milestone 1', 'Vintage', [...restFlags, 'enableZelmoMilestone1']],
+  ['the REST flags and milestone 2', 'current', [...restFlags, 'enableZelmoMilestone2']],
+  ['only the flag of the current design', 'Legacy', ['enableZelmo']],
+])('with %s enabled, opens the %s order ticket', async (_, expected, flags) => {
   const { control } = await openAppWithFixedPrice({ flags });
   fireEvent.press(within(await screen.findByTestId('EURUSD')).getByTestId('BUY-BUTTON'));
   await screen.findByText('Volume');
