@@ -34,7 +34,7 @@ export function DepositAccountSelector({ state, depositLimit, onCreateTradingAcc
           <SelectorHeader
             title={lang(commonMessages.depositTo)}
             buttonText={lang(commonMessages.newAccount)}
-            // Phones can't open a new account from the deposit.
+            // Disabled on phones, because the app can't open a new account during a deposit.
             isDisabled={!tradingAccounts || !onCreateTradingAccount}
             onButtonPress={() => onCreateTradingAccount?.()}
           />

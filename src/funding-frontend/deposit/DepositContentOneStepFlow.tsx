@@ -61,7 +61,7 @@ export function DepositContentOneStepFlow(props: DepositContentProps) {
 
   const details = <DepositDetails {...props} parameters={parameters} isComplete={isSingleColumn} />;
   return (
-    // Renders dialogs inside the deposit's providers, because their content needs them.
+    // Dialogs are rendered inside the deposit's providers, because the content of the dialogs uses these providers.
     <ModalProvider>
       <PaymentFlowContext value={{ ...flow, onLockChange: setIsLocked }}>
         {isSingleColumn ? (
@@ -152,8 +152,8 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
     dispatch({ type: 'CONFIRM_SELECTED_BANK_ACCOUNT', payload: true });
   };
   /**
-   * The selected method stays visible next to its steps. Going back from the first step deselects it, except for bank
-   * transfers.
+   * The selected payment method stays visible next to its steps. Going back from the first step deselects it, except
+   * for bank transfers.
    */
   const handleAction = (action: DepositAction) => {
     dispatch(action);

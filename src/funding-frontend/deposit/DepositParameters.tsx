@@ -148,7 +148,7 @@ function useAccountUnavailableReason({ state, initialAccountId }: DepositContent
   return getAccountUnavailableReason(opened, 'deposit', flags, general);
 }
 
-/** Returns a notification if the selected method can't be used in this app, with instructions for the user. */
+/** If the selected payment method can't be used in this app, returns a notification that tells the user what to do. */
 function useMethodUnavailableReason({ state }: DepositContentProps) {
   const { lang } = useLocale();
   const { isHalvixMode } = useDepositConfig();

@@ -24,7 +24,7 @@ export type FundingBootstrapProps = {
   /** Case-insensitive "demo" for demo mode. Any other value means live. */
   appEnv: string;
   dispatchListenerRef: DispatchListenerRef;
-  /** For live accounts, replaces the flow for users of the brokerage division. */
+  /** Screen that users of the brokerage division see instead of the flow. Only used for live accounts. */
   zelmoScreen?: ReactNode;
 };
 

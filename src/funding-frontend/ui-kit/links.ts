@@ -9,7 +9,7 @@ export const redirectTo = (url: string) => browser.replacePage(url);
 
 export const openInNewTab = (url: string) => void openUrl(url);
 
-/** Opens the tab without waiting for the event, because browsers only allow new tabs directly in the press handler. */
+/** Opens the tab without waiting for the event, because browsers block tabs that aren't opened directly by a press. */
 export function openInNewTabAndTrack(onTrack: OnTrack, event: string, url: string) {
   openInNewTab(url);
   onTrack(event, () => undefined);

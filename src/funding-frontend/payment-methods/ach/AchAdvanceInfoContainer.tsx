@@ -20,7 +20,7 @@ export type AchAdvanceProps = {
   currency: string;
 };
 
-/** Benefits of an instant deposit. */
+/** Lists the benefits of an instant deposit. */
 export function AchAdvanceInfoContainer(props: AchAdvanceProps) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -12,7 +12,7 @@ export const isAchAdvanceRequested = (account: BankAccount | null, isOptedOut: b
 
 type RemainingCredits = Pick<AchPaymentState, 'remainingCreditBeforeDeposit' | 'remainingCreditAfterDeposit'>;
 
-/** Whether part of the amount was credited instantly, which reduces the remaining credit. */
+/** Whether part of the amount was credited instantly. An instant credit reduces the remaining credit. */
 export const isAdvanceCredited = ({
   remainingCreditBeforeDeposit: before,
   remainingCreditAfterDeposit: after,

@@ -23,7 +23,7 @@ export function PaymentMethodSelect({ options, selectedMethod, onSelect, fieldTe
   const { lang } = useLocale();
   const title = lang(commonMessages.paymentMethods.selectMethod);
   const find = (wanted: string | undefined) => options.find(({ method }) => method === wanted);
-  /** Returns the method's details for screen readers. */
+  /** Returns the payment method's details as text for screen readers. */
   const describe = ({ label, suffix, isBraintreeAndNuvei, recommended, processingTime, ...row }: PaymentMethodOption) =>
     [
       label,

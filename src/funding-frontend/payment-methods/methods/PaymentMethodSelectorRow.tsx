@@ -81,7 +81,7 @@ export function PaymentMethodSelectorRow({
           {recommended && <Badge label={lang(commonMessages.recommended).toUpperCase()} type={BadgeType.Green} />}
         </View>
         {hasDetails && isSmallOrLess && (
-          // A single `Text`, so that a long fee can wrap.
+          // Rendered as a single `Text`, so that a long fee can wrap.
           <Text size={TextSize.size10} variant={TextVariant.Secondary} numberOfLines={header ? 2 : undefined}>
             {time}
             {time && restrictionsNote && ' '}

@@ -12,7 +12,7 @@ export const getAllowedPaymentMethods = (
     return limits ? [{ ...entry, maxDepositAmount: limits.maximum_amount }] : [];
   });
 
-/** Methods that may be preselected, in order of preference. */
+/** Payment methods that may be preselected, in order of preference. */
 const preferredMethods: readonly TransferMethod[] = [
   TransferMethod.PayflowACH,
   TransferMethod.Spreedly,

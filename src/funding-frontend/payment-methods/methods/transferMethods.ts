@@ -20,7 +20,7 @@ export type TransferMethodConditions = {
   isOneStep: boolean;
 };
 
-/** Loads a payment's steps on demand. */
+/** Creates a component that loads a payment's steps on demand. */
 const lazyStep = (load: () => Promise<ComponentType<DepositStepProps>>) => lazyComponent(load, LoadingPage);
 
 type DirectionDetails = {
@@ -213,14 +213,14 @@ const methods = {
 export const transferMethods: Readonly<Record<TransferMethod, TransferMethodDetails>> = methods;
 
 type Direction = 'deposit' | 'withdrawal';
-/** Methods that support the given direction. */
+/** Payment methods that support deposits or withdrawals, depending on `Way`. */
 type MethodWithDirection<Way extends Direction> = {
   [Name in TransferMethod]: (typeof methods)[Name] extends Record<Way, unknown> ? Name : never;
 }[TransferMethod];
 
 type MissingMethod<Name> = [Name] extends [never] ? unknown : { lacks: Name };
 
-/** Defines the order of all methods for a direction. A missing method causes a compile error. */
+/** Defines the order of all payment methods for deposits or withdrawals. A missing method causes a compile error. */
 const defineMethodOrder = <Way extends Direction, const List extends readonly MethodWithDirection<Way>[]>(
   _direction: Way,
   list: List & MissingMethod<Exclude<MethodWithDirection<Way>, List[number]>>,

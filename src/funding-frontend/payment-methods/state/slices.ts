@@ -1,4 +1,4 @@
-/** Functions that return a slice's changes, by action type. The payload comes first. */
+/** Functions that return a slice's changes, by action type. Their first parameter is the payload. */
 export type SliceReducers<Slice> = Record<string, (payload: never, slice: Slice) => Partial<Slice>>;
 
 /** Actions that a table of reducers handles, with their payloads. */

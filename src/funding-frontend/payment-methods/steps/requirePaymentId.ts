@@ -9,6 +9,9 @@ export function requirePaymentId<ResponseBody extends { id?: number | string | n
   return response;
 }
 
-/** Creates the error for a payment that the card processor has declined. Treated like a refusal by the back end. */
+/**
+ * Creates the error for a payment that the card processor has declined. It is handled in the same way as a refusal from
+ * the back end.
+ */
 export const createCardDeclinedError = () =>
   new RequestError<ErrorResponseBody>(402, { code: 1300 }, 'The card processor has declined the payment');

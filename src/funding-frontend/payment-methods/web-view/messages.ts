@@ -21,7 +21,7 @@ export type NativeAppActionType = (typeof NativeAppActionType)[keyof typeof Nati
 
 export type WebViewMessage<Type extends string = string> = { type: Type; payload?: unknown };
 
-/** Update sent when a request on the page starts or ends. Not part of the deposit state. */
+/** Update that the page sends when a payment request starts or ends. It doesn't change the deposit state. */
 export const PAYMENT_UNDER_WAY = 'PAYMENT_UNDER_WAY';
 type PaymentProgressUpdate = {
   type: typeof PAYMENT_UNDER_WAY;

@@ -72,7 +72,9 @@ export function Sidebar({ sidebarConfig, onTrack, onClose, onPageOpen, isIraUser
   const { pathname } = useLocation();
   const navigate = useNavigate();
 
-  /** Whether the link opens a new tab. On iOS, the tab would open in the background. */
+  /**
+   * Whether the link opens a new tab. On iOS, it opens in the same tab, because a new tab would open in the background.
+   */
   const opensNewTab = ({ type }: SidebarLinkConfig) =>
     type === SidebarItemsConfigType.LINK && browser.getMobileOS() !== 'ios';
   const getItemProps = (item: SidebarLinkConfig) => {
