@@ -15,7 +15,7 @@ test.each([
   ['from the suggested price', undefined, 'Increase Price', 1.2346],
   ['from the typed price', 1.1, 'Decrease Price', 1.0999],
   ['but never below zero', 0.00005, 'Decrease Price', 0],
-])('the plus and minus buttons change the price of an order by one pip %s', (_name, value, name, expected) => {
+])('the plus and minus buttons change the price of an order by one pip (%s)', (_name, value, name, expected) => {
   const onChange = jest.fn();
   renderControl(
     <OrderPriceInput

@@ -124,34 +124,32 @@ test('loads the instruments of an asset class only when its tab is opened', asyn
   expect(views).toEqual(['indices', 'equities_us']);
 });
 
+// The price rises twice. The highlight ends two seconds after the rise in the second column.
 test.each([
   ['gateway', 'the first', restFlags],
   ['GraphQL service', 'the second', []],
-])(
-  'with prices from the %s, the highlight of a rising price ends two seconds after %s of two rises',
-  async (_, step, flags) => {
-    const app = await openTradingApp({ flags, language: 'de' });
-    const setPrice = (bid: number) =>
-      app.control.prices({ hold: [{ instrument: 'EURUSD', bid, offer: bid + 0.0002, close: 1.1, low: 1.09 }] });
-    setPrice(1.1047);
-    const row = within(await screen.findByTestId('EURUSD'));
-    await advanceUntil(app, () => expect(row.getByText('L: 1,09000')).toBeOnTheScreen());
-    await app.forward(4000);
-    const getNameStyle = () => JSON.stringify(row.getByText('EUR/USD').props.style);
-    const defaultStyle = getNameStyle();
+])('highlights a rising price for two seconds, with prices from the %s', async (_, step, flags) => {
+  const app = await openTradingApp({ flags, language: 'de' });
+  const setPrice = (bid: number) =>
+    app.control.prices({ hold: [{ instrument: 'EURUSD', bid, offer: bid + 0.0002, close: 1.1, low: 1.09 }] });
+  setPrice(1.1047);
+  const row = within(await screen.findByTestId('EURUSD'));
+  await advanceUntil(app, () => expect(row.getByText('L: 1,09000')).toBeOnTheScreen());
+  await app.forward(4000);
+  const getNameStyle = () => JSON.stringify(row.getByText('EUR/USD').props.style);
+  const defaultStyle = getNameStyle();
 
-    setPrice(1.1048);
-    await advanceUntil(app, () => expect(getNameStyle()).not.toBe(defaultStyle));
-    await app.forward(1000);
-    setPrice(1.1049);
-    await app.forward(1400, 100);
-    await waitFor(() => expect(getNameStyle() === defaultStyle).toBe(step === 'the first'));
-    await app.forward(1500, 100);
-    await waitFor(() => expect(getNameStyle()).toBe(defaultStyle));
-    expect(row.getByText(/^0,45% \/ 50 /)).toBeOnTheScreen();
-    expect(row.getByText('2,0')).toBeOnTheScreen();
-  },
-);
+  setPrice(1.1048);
+  await advanceUntil(app, () => expect(getNameStyle()).not.toBe(defaultStyle));
+  await app.forward(1000);
+  setPrice(1.1049);
+  await app.forward(1400, 100);
+  await waitFor(() => expect(getNameStyle() === defaultStyle).toBe(step === 'the first'));
+  await app.forward(1500, 100);
+  await waitFor(() => expect(getNameStyle()).toBe(defaultStyle));
+  expect(row.getByText(/^0,45% \/ 50 /)).toBeOnTheScreen();
+  expect(row.getByText('2,0')).toBeOnTheScreen();
+});
 
 test.each([
   ['gateway', ['enableRestSearch']],

@@ -16,7 +16,7 @@ test.each([
   ['stopping at the minimum before emptying the field', 0.02, -1, 0.02, 0.01],
   ['stopping at the maximum', 99.99, 1, 0.1, 100],
 ] as const)(
-  'pressing plus or minus selects the next valid volume, %s',
+  'pressing plus or minus selects the next valid volume (%s)',
   (_name, value, deltaSign, effectiveStep, expected) => {
     const limits = { disabled: false, minVolume: 0.01, maxVolume: 100, precision: 2 };
     expect(applyVolumeDelta({ ...limits, value, deltaSign, effectiveStep })).toEqual({ mutate: true, next: expected });

@@ -30,9 +30,9 @@ test.each([
   ],
   ['for a limit order', { type: OrderType.Limit, price: 1.09, takeProfitValue: 1.095 }, [50, 1.095, null, 50, 5]],
   ['without an account balance', { takeProfitValue: 1.105, accountBalance: 0 }, [50, 1.105, null, 50, null]],
-  ['that has not been entered', {}, [null, null, null, null, null]],
+  ['not entered', {}, [null, null, null, null, null]],
   ['without a market price', { bid: 0 }, undefined],
-] as const)('validates a take profit %s', (_name, change, expected) => {
+] as const)('validates the take profit of a new order (%s)', (_name, change, expected) => {
   const levels = renderHook(() => useLocalTicketValidation({ ...ticket, ...change })).result.current?.ticket;
   expect(
     levels && [
