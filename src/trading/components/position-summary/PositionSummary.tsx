@@ -27,7 +27,7 @@ export type PositionSummaryProps = {
   marginUsed?: number;
   /** Number of decimal places for prices. */
   precision?: number;
-  /** Its value is 0 if there are no open long trades. */
+  /** `value` is 0 if there are no open long trades. */
   longQuantity: DisplayQuantity;
   shortQuantity: DisplayQuantity;
   longAverageOpenPrice: number;

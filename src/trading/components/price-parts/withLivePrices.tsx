@@ -93,8 +93,8 @@ function useLiveRangePosition({ instrumentId, initialPrice }: PriceSource) {
 }
 
 /**
- * Adds the price's position between the day's low and high. Renders nothing if the low and high are unknown. Also
- * renders nothing for delayed prices, because the price and the range would be from different times.
+ * Passes the price's position between the day's low and high to the component. Renders nothing if the low and high are
+ * unknown. Also renders nothing for delayed prices, because the price and the range would be from different times.
  */
 export function withRangeIndicator(Part: ComponentType<{ value?: MaybeLive<number> }>) {
   function PartWithRange({ isPriceDelayed, ...source }: PriceSource & { isPriceDelayed: boolean }) {

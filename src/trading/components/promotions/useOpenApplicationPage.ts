@@ -4,7 +4,7 @@ import { useEnvironment } from '../../data/environment/useEnvironment';
 
 /**
  * Returns a function that opens the web page where users apply for access to locked instruments. Also sends the
- * analytics event `event`.
+ * given analytics event.
  */
 export function useOpenApplicationPage(event: string) {
   const { track } = useSegment();

@@ -117,8 +117,8 @@ function LightModeSwitch({ title }: { title: string }) {
 }
 
 /**
- * Opens the contact sheet if the route parameter `shouldOpenContactUs` is set, then clears the parameter. The support
- * link in a disabled account's other tabs sets it.
+ * Opens the contact sheet if the route parameter `shouldOpenContactUs` is set, then clears the parameter. The
+ * parameter is set by the support link in a disabled account's other tabs.
  */
 function useOpenContactSheetOnRequest(openContacts: () => void) {
   const { params } = useRoute<RouteProp<HomeTabParamList, 'Settings'>>();

@@ -81,7 +81,7 @@ export const InstrumentBrowserDiscoverScroll = memo(function InstrumentBrowserDi
 
 /**
  * List item that opens the share CFDs of all countries. If a KEL account has no access to them, the item opens the web
- * page where the user can apply for it.
+ * page for requesting access instead.
  */
 function ShareCfdsItem({ markets, onPress }: { markets: readonly InstrumentListId[]; onPress: () => void }) {
   const { lang } = useLocale();
