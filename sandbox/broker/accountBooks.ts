@@ -53,17 +53,17 @@ export class AccountBooks {
   constructor(
     readonly account: Account,
     private readonly listed: Instrument[],
-    readonly bank: BrokerServices,
+    readonly broker: BrokerServices,
   ) {
-    this.pricing = createAccountPricing(listed, account.currency, bank, (instrument) =>
-      bank.offers(account, instrument),
+    this.pricing = createAccountPricing(listed, account.currency, broker, (instrument) =>
+      broker.offers(account, instrument),
     );
     this.journal = account.type === 'MARL' ? new EngineJournal(this) : undefined;
   }
 
   /** Instruments that the account can trade, in the order of the price list. */
   get instruments(): Instrument[] {
-    return this.listed.filter((instrument) => this.bank.offers(this.account, instrument));
+    return this.listed.filter((instrument) => this.broker.offers(this.account, instrument));
   }
 
   /** Close-only accounts always have the restriction "CLOSEONLY". */
@@ -104,7 +104,7 @@ export class AccountBooks {
   endOrder(order: Order, status: OrderStatus) {
     const index = this.pending.findIndex(({ id }) => id === order.id);
     if (index >= 0) this.pending.splice(index, 1);
-    const ended = { ...order, status, executionTime: this.bank.now() };
+    const ended = { ...order, status, executionTime: this.broker.now() };
     this.history.push(ended);
     this.notify({ type: 'OrderDelete', data: ended });
   }
@@ -119,9 +119,9 @@ export class AccountBooks {
   changeBalance(type: BalanceChangeType, change: number, ref: string) {
     const amount = this.pricing.money(change);
     this.addTransaction({
-      id: this.bank.nextId(),
+      id: this.broker.nextId(),
       type,
-      creationTime: this.bank.now(),
+      creationTime: this.broker.now(),
       ref,
       accountBalance: this.pricing.money(this.balance + amount),
       accountBalanceChange: amount,

@@ -13,10 +13,10 @@ export type AccountPricing = ReturnType<typeof createAccountPricing>;
 export function createAccountPricing(
   instruments: Instrument[],
   currency: string,
-  bank: { market: Market; now(): number },
+  broker: { market: Market; now(): number },
   isOffered: (instrument: Instrument) => boolean = () => true,
 ) {
-  const { market } = bank;
+  const { market } = broker;
   const byId = new Map(instruments.map((one) => [one.id, one]));
 
   const instrument = (id: string) => {
@@ -25,7 +25,7 @@ export function createAccountPricing(
     return found;
   };
   const money = (amount: number) => roundMoney(amount, currency);
-  const quote = (id: string) => market.quote(id, bank.now());
+  const quote = (id: string) => market.quote(id, broker.now());
   const conversion = (id: string) => market.conversion(id, currency);
   const exactValue = ({ instrument: id, direction, quantity, price }: DealTerms) =>
     calculateHomeCurrencyValue(instrument(id), direction, quantity, price, conversion(id));
@@ -57,7 +57,7 @@ export function createAccountPricing(
     getClosingDeal: closing,
     exactValue,
     percentOfValue,
-    isOpen: (id: string) => market.isOpen(id, bank.now()),
+    isOpen: (id: string) => market.isOpen(id, broker.now()),
     /** Returns the order book levels that an order in this direction can match, best price first. */
     getOrderBook: (id: string, direction: Direction) =>
       market.levels(id, direction === 'LONG' ? 'offers' : 'bids', quote(id)),

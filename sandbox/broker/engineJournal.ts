@@ -185,7 +185,7 @@ export class EngineJournal {
     }
   }
 
-  private time = () => new Date(this.books.bank.now()).toISOString();
+  private time = () => new Date(this.books.broker.now()).toISOString();
 
   private balance = () => formatDecimal(this.books.balance);
 

@@ -51,7 +51,7 @@ export function executeTradeClose(books: AccountBooks, trade: Trade, quantity: n
     type: type === 'TAKE_PROFIT' ? 'LIMIT' : 'MARKET',
     price: takeProfit,
   });
-  const [id, now] = [books.bank.nextId(), books.bank.now()];
+  const [id, now] = [books.broker.nextId(), books.broker.now()];
   books.history.push({
     id,
     ...closing,
@@ -77,12 +77,12 @@ function openTrade(books: AccountBooks, order: Order, fill: Fill): string {
 
 function addTrade(books: AccountBooks, { takeProfit, stopLoss }: Order, lot: DealTerms): Trade {
   const trade: Trade = {
-    id: books.bank.nextId(),
+    id: books.broker.nextId(),
     ...lot,
     takeProfit,
     stopLoss,
     swap: 0,
-    creationTime: books.bank.now(),
+    creationTime: books.broker.now(),
     marginUsed: books.isSpot ? 0 : books.pricing.margin(lot),
   };
   books.trades.push(trade);
@@ -130,7 +130,7 @@ function recordDeal(
   cause: Pick<Deal, 'type' | 'orderId' | 'profit'>,
   proceeds: number,
 ): string {
-  const id = books.bank.nextId();
+  const id = books.broker.nextId();
   const commission = books.pricing.commission(lot);
   books.addTransaction({
     id,
@@ -142,7 +142,7 @@ function recordDeal(
     pricePosition: trade.price,
     takeProfit: trade.takeProfit,
     stopLoss: trade.stopLoss,
-    creationTime: books.bank.now(),
+    creationTime: books.broker.now(),
     amount: books.pricing.money(proceeds - commission),
   });
   return id;

@@ -42,7 +42,7 @@ export function getOrderTermsError(books: AccountBooks, order: Order) {
     (sellsAll && order.quantity > 0 ? undefined : getQuantityError(instrument, order.quantity)) ??
     (isMarket ? undefined : getPendingPriceError(instrument, order, quote)) ??
     getLevelsError(order.direction, order, isMarket ? getClosingPrice(order.direction, quote) : order.price) ??
-    (order.expiryTime && order.expiryTime <= books.bank.now() ? 'INVALID_EXPIRATION' : undefined) ??
+    (order.expiryTime && order.expiryTime <= books.broker.now() ? 'INVALID_EXPIRATION' : undefined) ??
     getOrderFundsError(books, order)
   );
 }

@@ -16,7 +16,7 @@ export function processAccountTick(books: AccountBooks) {
   const { pricing, history } = books;
   const endedBefore = history.length;
   for (const order of books.pending.slice()) {
-    if (order.expiryTime && order.expiryTime <= books.bank.now()) books.endOrder(order, 'EXPIRED');
+    if (order.expiryTime && order.expiryTime <= books.broker.now()) books.endOrder(order, 'EXPIRED');
     else if (pricing.isOpen(order.instrument) && isOrderPriceReached(order, pricing.quote(order.instrument)))
       executePendingOrder(books, order);
   }

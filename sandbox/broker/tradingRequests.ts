@@ -12,7 +12,7 @@ type TradeLevels = Pick<OrderRequest, 'takeProfit' | 'stopLoss'>;
 
 export function placeOrder(books: AccountBooks, request: OrderRequest): ExecutionResult {
   checkTradingEnabled(books);
-  const order = createOrder(books, request, books.bank.nextId());
+  const order = createOrder(books, request, books.broker.nextId());
   throwIfRejected(getOrderPermissionError(books, order, request.fillType) ?? getOrderTermsError(books, order));
   const isMarket = order.type === 'MARKET';
   const isAllOrNothing = (request.fillType ?? books.pricing.instrument(order.instrument).fillType[0]) === 'FOK';
@@ -97,7 +97,7 @@ function createOrder(books: AccountBooks, request: OrderRequest, id: string): Or
     quantity,
     price,
     status: 'PENDING',
-    creationTime: books.bank.now(),
+    creationTime: books.broker.now(),
     ...getRequestedLevels(request),
   };
   return type === 'MARKET' ? { ...order, price: getAvailableFills(books, order).price } : { ...order, expiryTime };
@@ -116,7 +116,7 @@ function throwIfRejected(code: string | undefined) {
 const checkTradingEnabled = ({ account }: AccountBooks) =>
   throwIfRejected(account.disabled ? 'ERROR_TRADING_DISABLED' : undefined);
 
-function completeExecution(books: AccountBooks, id: string, transactionId = books.bank.nextId()): ExecutionResult {
+function completeExecution(books: AccountBooks, id: string, transactionId = books.broker.nextId()): ExecutionResult {
   books.notifySettled();
   return { id, transactionId };
 }

@@ -41,8 +41,8 @@ export function checkPayment(world: World, payment: PaymentInput) {
   const dollarValue = amount * getBroker(world).market.getDollarValue(record.currency);
   if (direction === 'in' && roundMoney(dollarValue, 'USD') > dollarLimit) throw new FundingApiError(2009);
   if (direction !== 'in') {
-    const { margin_avail: available, ach_advances_pending: creditAhead, ach_in_flight_balance: inFlight } = record;
-    if (amount > roundMoney(Number(available) - Number(creditAhead) - Number(inFlight), record.currency))
+    const { margin_avail: available, ach_advances_pending: pendingAdvances, ach_in_flight_balance: inFlight } = record;
+    if (amount > roundMoney(Number(available) - Number(pendingAdvances) - Number(inFlight), record.currency))
       throw new FundingApiError(2017);
   }
   return { account: books.account, record, amount };

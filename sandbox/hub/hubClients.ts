@@ -42,14 +42,14 @@ function createSampleClientBooks(world: World): AccountBooks {
   const getWeekdayBefore = (days: number, clock: string) => market.calendar.weekdayBefore(days, clock);
   let pastTime: number | undefined;
   let lastId = 61_000_000;
-  const bank: BrokerServices = {
+  const brokerServices: BrokerServices = {
     market,
     now: () => pastTime ?? world.clock.now(),
     nextId: () => String(++lastId),
     offers: () => true,
   };
   const account = createOtherUserAccount(samUserId, 'Sam MARL', division, at - 300 * 86_400_000);
-  const books = new AccountBooks(account, market.instruments, bank);
+  const books = new AccountBooks(account, market.instruments, brokerServices);
   const order = { instrument: 'GBPUSD', orderType: 'MARKET', direction: 'LONG', quantity: 0.1 } as const;
   const steps: [number, () => void][] = [
     [getWeekdayBefore(60, '9:00'), () => books.changeBalance('DEPOSIT', 4000, 'Bank transfer')],

@@ -40,7 +40,7 @@ export class StreamConnection {
   constructor(
     private readonly world: World,
     readonly target: RequestTarget,
-    private readonly wire: Transport,
+    private readonly transport: Transport,
     private delay = 0,
   ) {
     world.connections.add(this);
@@ -68,12 +68,12 @@ export class StreamConnection {
   }
 
   end() {
-    this.wire.end();
+    this.transport.end();
     this.handleClose();
   }
 
   cut() {
-    this.wire.cut();
+    this.transport.cut();
     this.handleClose();
   }
 
@@ -81,7 +81,7 @@ export class StreamConnection {
   restore() {
     this.muted = false;
     this.delay = 0;
-    if (this.hasGap && this.wire.isGapless) this.cut();
+    if (this.hasGap && this.transport.isGapless) this.cut();
   }
 
   handleClose() {
@@ -92,11 +92,11 @@ export class StreamConnection {
   }
 
   comment(text: string) {
-    if (!this.muted) this.deliver(() => this.wire.comment?.(text));
+    if (!this.muted) this.deliver(() => this.transport.comment?.(text));
   }
 
   private write(message: ConnectionMessage) {
-    this.deliver(() => this.wire.write(message));
+    this.deliver(() => this.transport.write(message));
   }
 
   /** Delays messages on a slow connection without changing their order. */
@@ -184,14 +184,19 @@ export function openEventStream(world: World, request: FastifyRequest, reply: Fa
   request.call.open = true;
 
   let sent = 0;
-  const wire: Transport = {
+  const transport: Transport = {
     write: ({ kind, data, id }) => raw.write(`id: ${id}\nevent: ${kind}\ndata: ${data}\n\n`),
     comment: (text) => raw.write(`: ${text}\n\n`),
     end: () => raw.end(),
     cut: () => raw.destroy(),
   };
   const target = getRequestTarget(request);
-  const connection = new StreamConnection(world, target, wire, request.fault?.kind === 'slow' ? request.fault.ms : 0);
+  const connection = new StreamConnection(
+    world,
+    target,
+    transport,
+    request.fault?.kind === 'slow' ? request.fault.ms : 0,
+  );
   const stopHeartbeat = world.clock.every(1000, () => connection.comment(String(sent)));
   connection.onClose(() => {
     stopHeartbeat();

@@ -78,16 +78,16 @@ const linkRequestSchema = v.object({
 export function addLinkedAccounts(world: World, body: unknown): BankAccount[] {
   const request = v.safeParse(linkRequestSchema, body);
   const { sessions } = getBankLinkState(world);
-  const run = request.success ? sessions.get(request.output.public_token) : undefined;
-  if (!request.success || !run) throw new FundingApiError(1005);
+  const session = request.success ? sessions.get(request.output.public_token) : undefined;
+  if (!request.success || !session) throw new FundingApiError(1005);
   sessions.delete(request.output.public_token);
-  const { institution, refusal } = run;
+  const { institution, refusal } = session;
   if (refusal) throw new FundingApiError(refusal.code, refusal.reason ? { error_code: refusal.reason } : {});
 
   const { user_id, full_name } = getFundingUser(world);
   const chosen = new Set(request.output.accounts.map(({ id }) => id));
-  const item_id = `item-${run.accounts[0]?.id}`;
-  return run.accounts
+  const item_id = `item-${session.accounts[0]?.id}`;
+  return session.accounts
     .filter(({ id }) => chosen.has(id))
     .map(({ number, mask, type, owner }) =>
       getBankAccounts(world).add({

@@ -76,9 +76,9 @@ function consumeCardToken(world: World, token: unknown, amount: unknown): CardTo
 }
 
 /** Records a card deposit immediately. A declined deposit is added to the ledger without changing the balance. */
-function recordCardDeposit(world: World, deposit: Deposit, processor: CardProcessor, { card, verdict }: CardToken) {
+function recordCardDeposit(world: World, deposit: Deposit, processor: CardProcessor, { card, decision }: CardToken) {
   const from = createProcessorCardParty(processor, card);
-  if (verdict === 'decline') {
+  if (decision === 'decline') {
     deposit.open({ from, status: 'declined' });
     throw new FundingApiError(1300);
   }
@@ -139,9 +139,9 @@ export function registerCardDepositRoutes({ app, world }: RouteContext) {
     const saved = findSavedCard(world, 'spreedly', id, deposit.account.currency);
     if (saved) checkCardProfile(world, saved);
     const token = saved
-      ? { card: saved, verdict: 'approve' as const }
+      ? { card: saved, decision: 'approve' as const }
       : consumeCardToken(world, payment_method_token, amount);
-    if (token.verdict !== 'secure') {
+    if (token.decision !== 'secure') {
       const reference = recordCardDeposit(world, deposit, 'spreedly', token);
       return { id: reference, spreedly_3ds2: { state: 'succeeded', token: reference } };
     }
@@ -181,7 +181,7 @@ export function registerCardDepositRoutes({ app, world }: RouteContext) {
     const { status, method } = getLedger(world).find(transferId);
     if (method !== 'nuvei' || status !== 'initial') throw new FundingApiError(2800);
     const { sessions, selectedCards } = getCardProcessorState(world);
-    const pays = { reference: transferId, card: selectedCards.get(transferId) };
-    return { sessionToken: storeUnderNewSecret(sessions, { processor: 'nuvei', deposit: pays }) };
+    const deposit = { reference: transferId, card: selectedCards.get(transferId) };
+    return { sessionToken: storeUnderNewSecret(sessions, { processor: 'nuvei', deposit }) };
   });
 }

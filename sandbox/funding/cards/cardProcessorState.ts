@@ -19,7 +19,7 @@ export interface CardFrameSession {
 /** Single-use token that the app receives instead of the card number. */
 export interface CardToken {
   card: PaymentCard;
-  verdict: CardDecision;
+  decision: CardDecision;
   /** Amount confirmed through 3-D Secure. */
   confirmedAmount?: string;
 }

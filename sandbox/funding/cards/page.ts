@@ -144,18 +144,23 @@ export const cardProcessorPage: BackEnd = {
     }
 
     /** Completes the payment in the frame, or returns a token that the app's back end uses to pay. */
-    function finishPayment(session: CardFrameSession, card: PaymentCard, verdict: CardDecision, securedFor?: string) {
+    function finishPayment(
+      session: CardFrameSession,
+      card: PaymentCard,
+      decision: CardDecision,
+      confirmedAmount?: string,
+    ) {
       const { firstSix, lastFour, brand, expiry } = card;
       if (session.deposit) {
-        const isPaid = verdict !== 'decline';
+        const isPaid = decision !== 'decline';
         getLedger(world).endTransfer(session.deposit.reference, isPaid ? 'completed' : 'declined');
         if (isPaid) savePaidCard(world, session.deposit.reference, session.processor, card);
         return { kind: isPaid ? 'paid' : 'declined' };
       }
       const token = storeUnderNewSecret(getCardProcessorState(world).tokens, {
         card,
-        verdict,
-        confirmedAmount: securedFor,
+        decision,
+        confirmedAmount,
       });
       const [expiryMonth, expiryYear] = expiry.split('/');
       return {
@@ -179,23 +184,23 @@ export const cardProcessorPage: BackEnd = {
 
     app.post<{ Body: CardFormFields | undefined }>('/', async ({ body: fields = {} }, reply) => {
       const session = findSession(fields.session);
-      const verdict = Object.hasOwn(cardDecisionLabels, fields.verdict ?? '') && (fields.verdict as CardDecision);
-      if (!session || !verdict) return sendEmbeddedPage(reply.code(404), expiredPage);
+      const decision = Object.hasOwn(cardDecisionLabels, fields.verdict ?? '') && (fields.verdict as CardDecision);
+      if (!session || !decision) return sendEmbeddedPage(reply.code(404), expiredPage);
       const card = session.deposit?.card ?? parseCard(world, fields);
       if (typeof card === 'string')
         return sendEmbeddedFormWithSyncedField('amount', reply, renderCardForm(session, fields, card));
       // Starts 3-D Secure in the frame if the frame takes the payment or the app requests it. Otherwise the back end
       // starts it later.
-      const asksBankHere = verdict === 'secure' && (session.deposit || fields.threeDSecure === 'true');
-      if (!asksBankHere && !session.deposit)
-        return sendResultToApp(reply, 'Done', { type: 'card-processor', ...finishPayment(session, card, verdict) });
+      const startsChallengeInFrame = decision === 'secure' && (session.deposit || fields.threeDSecure === 'true');
+      if (!startsChallengeInFrame && !session.deposit)
+        return sendResultToApp(reply, 'Done', { type: 'card-processor', ...finishPayment(session, card, decision) });
       const kept = {
         session: storeUnderNewSecret(getCardProcessorState(world).sessions, session),
-        token: storeUnderNewSecret(getCardProcessorState(world).tokens, { card, verdict }),
+        token: storeUnderNewSecret(getCardProcessorState(world).tokens, { card, decision }),
         amount: fields.amount ?? '',
       };
       if (session.deposit) getCardProcessorState(world).sessions.delete(fields.session!);
-      if (asksBankHere) return sendEmbeddedFormWithSyncedField('amount', reply, renderChallengeForm(kept));
+      if (startsChallengeInFrame) return sendEmbeddedFormWithSyncedField('amount', reply, renderChallengeForm(kept));
       const form = `<form method="post" action="/api/card-processor/pay">${renderHiddenFields(kept)}</form>`;
       return sendResultToApp(reply, 'Paying', { type: 'card-processor', kind: 'paying' }, form);
     });
@@ -203,8 +208,8 @@ export const cardProcessorPage: BackEnd = {
     app.post<{ Body: CardFormFields | undefined }>('/pay', async ({ body = {} }, reply) => {
       const consumed = consumeSession(body);
       if (!consumed) return sendEmbeddedPage(reply.code(404), expiredPage);
-      const { session, card, verdict } = consumed;
-      return sendResultToApp(reply, 'Done', { type: 'card-processor', ...finishPayment(session, card, verdict) });
+      const { session, card, decision } = consumed;
+      return sendResultToApp(reply, 'Done', { type: 'card-processor', ...finishPayment(session, card, decision) });
     });
 
     app.post<{ Body: CardFormFields | undefined }>('/secure', async ({ body = {} }, reply) => {

@@ -46,8 +46,8 @@ export async function createStatementPdf(
   const money = (amount: number) => formatMoney(amount, account.currency);
   const file = await PDFDocument.create();
   file.setTitle(`${title}, ${account.id}`);
-  file.setCreationDate(new Date(books.bank.now()));
-  file.setModificationDate(new Date(books.bank.now()));
+  file.setCreationDate(new Date(books.broker.now()));
+  file.setModificationDate(new Date(books.broker.now()));
   const plain = await file.embedFont(StandardFonts.Helvetica);
   const bold = await file.embedFont(StandardFonts.HelveticaBold);
 
