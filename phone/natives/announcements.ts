@@ -7,7 +7,7 @@ import { getTextContent } from './textRuns';
  */
 export const announcements: string[] = [];
 
-const lastRegionStates = new WeakMap<ShadowNodeFamily, { isOn: boolean; words: string }>();
+const lastRegionStates = new WeakMap<ShadowNodeFamily, { isActive: boolean; text: string }>();
 
 /**
  * Announces a live region if its text has changed or it has become active. Android doesn't announce the initial text of
@@ -15,11 +15,12 @@ const lastRegionStates = new WeakMap<ShadowNodeFamily, { isOn: boolean; words: s
  */
 export function announceLiveRegion(item: ShadowNode) {
   const { family, props } = item;
-  const isOn = props.accessibilityLiveRegion !== 'none' && hasNativeView(props) && !isHiddenFromScreenReader(family);
-  const words = getAccessibleText(item);
-  const before = lastRegionStates.get(family);
-  lastRegionStates.set(family, { isOn, words });
-  if (before && isOn && words && !(before.isOn && before.words === words)) announcements.push(words);
+  const isActive =
+    props.accessibilityLiveRegion !== 'none' && hasNativeView(props) && !isHiddenFromScreenReader(family);
+  const text = getAccessibleText(item);
+  const lastState = lastRegionStates.get(family);
+  lastRegionStates.set(family, { isActive, text });
+  if (lastState && isActive && text && !(lastState.isActive && lastState.text === text)) announcements.push(text);
 }
 
 /** Whether Android creates a native view for this node. Layout-only views are flattened (ViewShadowNode.cpp). */

@@ -24,7 +24,7 @@ export function createExpoFetchModule(SharedObject: typeof Shared) {
     #head = emptyResponseHead;
     #failure = '';
     #chunks: Uint8Array[] = [];
-    #waiting: { states: ResponseState[]; go: (state: ResponseState) => void }[] = [];
+    #stateListeners: { states: ResponseState[]; resolve: (state: ResponseState) => void }[] = [];
     #isUsed = false;
 
     get bodyUsed() {
@@ -46,26 +46,26 @@ export function createExpoFetchModule(SharedObject: typeof Shared) {
       return this.#head.redirected;
     }
 
-    turnTo(state: ResponseState) {
+    setState(state: ResponseState) {
       this.#state = state;
-      const reached = this.#waiting.filter(({ states }) => states.includes(state));
-      this.#waiting = this.#waiting.filter((one) => !reached.includes(one));
-      for (const { go } of reached) go(state);
+      const resolved = this.#stateListeners.filter(({ states }) => states.includes(state));
+      this.#stateListeners = this.#stateListeners.filter((listener) => !resolved.includes(listener));
+      for (const { resolve } of resolved) resolve(state);
     }
-    until(...states: ResponseState[]) {
-      return new Promise<ResponseState>((go) => {
-        if (states.includes(this.#state)) go(this.#state);
-        else this.#waiting.push({ states, go });
+    waitForState(...states: ResponseState[]) {
+      return new Promise<ResponseState>((resolve) => {
+        if (states.includes(this.#state)) resolve(this.#state);
+        else this.#stateListeners.push({ states, resolve });
       });
     }
     get failure() {
       return new Error(this.#failure);
     }
 
-    hear = {
+    eventHandlers = {
       response: (head: ResponseHead) => {
         this.#head = copyIntoEngine(head);
-        this.turnTo('received');
+        this.setState('received');
       },
       data: (chunk: Uint8Array) => {
         const bytes = new Uint8Array(chunk);
@@ -74,7 +74,7 @@ export function createExpoFetchModule(SharedObject: typeof Shared) {
       },
       end: () => {
         if (this.#state === 'streaming') this.emit('didComplete');
-        this.turnTo('completed');
+        this.setState('completed');
         this.emit('readyForJSFinalization');
       },
       error: (message: string) => this.fail(message),
@@ -83,42 +83,42 @@ export function createExpoFetchModule(SharedObject: typeof Shared) {
       if (['initialized', 'completed', 'error'].includes(this.#state)) return;
       if (this.#state === 'streaming') this.emit('didFailWithError', message);
       this.#failure = message;
-      this.turnTo('error');
+      this.setState('error');
       this.emit('readyForJSFinalization');
     }
 
-    #take() {
-      const all = new Uint8Array(this.#chunks.reduce((sum, { length }) => sum + length, 0));
+    #takeBody() {
+      const body = new Uint8Array(this.#chunks.reduce((sum, { length }) => sum + length, 0));
       let at = 0;
       for (const chunk of this.#chunks) {
-        all.set(chunk, at);
+        body.set(chunk, at);
         at += chunk.length;
       }
       this.#chunks = [];
       this.#isUsed = true;
-      return all;
+      return body;
     }
     startStreaming() {
-      if (this.#state === 'completed') return Promise.resolve(this.#take());
+      if (this.#state === 'completed') return Promise.resolve(this.#takeBody());
       if (this.#state === 'received') {
-        this.turnTo('streaming');
-        const kept = this.#take();
-        if (kept.length > 0) enqueueTask(() => this.emit('didReceiveResponseData', kept));
+        this.setState('streaming');
+        const bufferedBytes = this.#takeBody();
+        if (bufferedBytes.length > 0) enqueueTask(() => this.emit('didReceiveResponseData', bufferedBytes));
       }
       return Promise.resolve(null);
     }
     cancelStreaming() {
-      if (this.#state === 'streaming') this.turnTo('cancelled');
+      if (this.#state === 'streaming') this.setState('cancelled');
     }
-    async #whole() {
-      if ((await this.until('completed', 'error')) === 'error') throw this.failure;
-      return this.#take().buffer;
+    async #readBody() {
+      if ((await this.waitForState('completed', 'error')) === 'error') throw this.failure;
+      return this.#takeBody().buffer;
     }
     arrayBuffer() {
-      return this.#whole();
+      return this.#readBody();
     }
     async text() {
-      return new TextDecoder().decode(await this.#whole());
+      return new TextDecoder().decode(await this.#readBody());
     }
   }
 
@@ -132,11 +132,11 @@ export function createExpoFetchModule(SharedObject: typeof Shared) {
     }
     async start(url: string, init: { method?: string; headers?: [string, string][] }, body: Uint8Array | null) {
       const response = this.#response;
-      response.turnTo('started');
+      response.setState('started');
       this.#abort = environment.fetch(url, copyIntoEngine(init), body, (kind, value) =>
-        enqueueTask(() => response.hear[kind as keyof typeof response.hear](value as never)),
+        enqueueTask(() => response.eventHandlers[kind as keyof typeof response.eventHandlers](value as never)),
       );
-      if ((await response.until('received', 'error')) === 'error') throw response.failure;
+      if ((await response.waitForState('received', 'error')) === 'error') throw response.failure;
     }
     cancel() {
       this.#abort?.();

@@ -28,18 +28,18 @@ export interface EngineEnvironment {
     url: string,
     init: { method?: string; headers?: [string, string][] },
     body: Uint8Array | null,
-    hear: NetworkEventListener,
+    listener: NetworkEventListener,
   ): () => void;
   socket(
     url: string,
     protocols: string[],
     headers: Record<string, string> | undefined,
-    hear: NetworkEventListener,
+    listener: NetworkEventListener,
   ): Socket;
   digest(algorithm: string, data: Uint8Array | string): Uint8Array;
   host: {
     dispatch(message: unknown): void;
-    callMethod(name: string, answer: (value: unknown) => void, fail: (message: string) => void): void;
+    callMethod(name: string, resolve: (value: unknown) => void, reject: (message: string) => void): void;
   };
   report(kind: Report['kind'], text: string): void;
 }

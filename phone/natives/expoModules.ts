@@ -9,8 +9,8 @@ export class EventEmitter {
   readonly #listeners = new Map<string, Set<Listener>>();
 
   addListener(name: string, listener: Listener) {
-    const known = this.#listeners.get(name) ?? new Set();
-    this.#listeners.set(name, known.add(listener));
+    const listeners = this.#listeners.get(name) ?? new Set();
+    this.#listeners.set(name, listeners.add(listener));
     return { remove: () => this.removeListener(name, listener) };
   }
   removeListener(name: string, listener: Listener) {
@@ -48,9 +48,9 @@ function randomUUID() {
 }
 
 const secureStoreValues = new Map<string, string>();
-const reportSystemAction = (text: string, answer: unknown) => {
+const reportSystemAction = (text: string, result: unknown) => {
   environment.report('system', text);
-  return Promise.resolve(answer);
+  return Promise.resolve(result);
 };
 
 /** `picked` is the file that the document picker returns. If undefined, the picker is cancelled. */
@@ -104,10 +104,10 @@ const expoModules: Record<string, object> = {
 };
 
 export function installExpoModules() {
-  const known = new Map<string, unknown>();
-  const find = (name: string) => {
-    const own = expoModules[name];
-    return name === 'FileSystem' ? own : own && Object.assign(new NativeModule(), own);
+  const loadedModules = new Map<string, unknown>();
+  const createModule = (name: string) => {
+    const module = expoModules[name];
+    return name === 'FileSystem' ? module : module && Object.assign(new NativeModule(), module);
   };
   engineGlobals.expo = {
     EventEmitter,
@@ -119,8 +119,8 @@ export function installExpoModules() {
       {
         get(_target, name) {
           if (typeof name !== 'string') return undefined;
-          if (!known.has(name)) known.set(name, find(name));
-          return known.get(name);
+          if (!loadedModules.has(name)) loadedModules.set(name, createModule(name));
+          return loadedModules.get(name);
         },
       },
     ),

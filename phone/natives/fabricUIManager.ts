@@ -21,7 +21,7 @@ import { runViewCommand } from './viewBehaviour';
 /** Text of each view to which the app has moved the screen reader's focus, in order. */
 export const screenReaderFocusLog: string[] = [];
 
-const none: Box = { x: 0, y: 0, width: 0, height: 0 };
+const emptyBox: Box = { x: 0, y: 0, width: 0, height: 0 };
 
 /** Updates the layout and returns the view's box on the screen. */
 export function measureOnScreen({ family }: ShadowNode) {
@@ -45,27 +45,27 @@ const isAncestor = (one: ShadowNodeFamily, other: ShadowNodeFamily) => {
   return false;
 };
 
-type MeasureCallback = (...figures: number[]) => void;
+type MeasureCallback = (...values: number[]) => void;
 
 /** Functions that React Native calls on element refs (NativeDOM.cpp). */
 export const elementFunctions = {
-  measure(item: ShadowNode, tell: MeasureCallback) {
-    const { x, y, width, height } = measureOnScreen(item) ?? none;
+  measure(item: ShadowNode, callback: MeasureCallback) {
+    const { x, y, width, height } = measureOnScreen(item) ?? emptyBox;
     const { left = 0, top = 0 } = item.family.frame ?? {};
-    tell(left, top, width, height, x, y);
+    callback(left, top, width, height, x, y);
   },
-  measureInWindow(item: ShadowNode, tell: MeasureCallback) {
-    const { x, y, width, height } = measureOnScreen(item) ?? none;
-    tell(x, y, width, height);
+  measureInWindow(item: ShadowNode, callback: MeasureCallback) {
+    const { x, y, width, height } = measureOnScreen(item) ?? emptyBox;
+    callback(x, y, width, height);
   },
-  measureLayout(item: ShadowNode, relative: ShadowNode, onFail: () => void, tell: MeasureCallback) {
+  measureLayout(item: ShadowNode, relative: ShadowNode, onFail: () => void, callback: MeasureCallback) {
     const box = measureOnScreen(item);
     const base = measureOnScreen(relative);
-    if (box && base) tell(box.x - base.x, box.y - base.y, box.width, box.height);
+    if (box && base) callback(box.x - base.x, box.y - base.y, box.width, box.height);
     else onFail();
   },
   getBoundingClientRect(item: ShadowNode) {
-    const { x, y, width, height } = measureOnScreen(item) ?? none;
+    const { x, y, width, height } = measureOnScreen(item) ?? emptyBox;
     return [x, y, width, height];
   },
   setNativeProps({ family }: ShadowNode, props: Props) {
@@ -85,13 +85,13 @@ const uiManagerFunctions = {
   ...treeFunctions,
   ...elementFunctions,
   getRelativeLayoutMetrics(item: ShadowNode, relative: ShadowNode) {
-    const { x, y, width, height } = measureOnScreen(item) ?? none;
-    const base = measureOnScreen(relative) ?? none;
+    const { x, y, width, height } = measureOnScreen(item) ?? emptyBox;
+    const base = measureOnScreen(relative) ?? emptyBox;
     return { left: x - base.x, top: y - base.y, width, height };
   },
   setIsJSResponder: noop,
-  findNodeAtPoint: (_item: ShadowNode, x: number, y: number, tell: (handle: unknown) => void) =>
-    tell(findTouchTarget(x, y)?.handle ?? null),
+  findNodeAtPoint: (_item: ShadowNode, x: number, y: number, callback: (handle: unknown) => void) =>
+    callback(findTouchTarget(x, y)?.handle ?? null),
   findShadowNodeByTag_DEPRECATED: (tag: number) => findNodeByTag(tag),
   // The event is sent immediately, so it is lost if the native view doesn't exist yet (Scheduler.cpp).
   sendAccessibilityEvent({ family }: ShadowNode) {

@@ -40,14 +40,14 @@ function getRunsWithLineBreaks(item: ShadowNode): TextRun[] {
   const { lines = [], isCut } = getTextLayout(item.family) ?? {};
   let next = 0;
   return getTextRuns(item).map((run) => {
-    const signs = Array.from(applyTextTransform(run));
+    const characters = Array.from(applyTextTransform(run));
     const first = next;
-    next += signs.length;
+    next += characters.length;
     const parts = lines.map(({ from, to }, index) => {
-      const isHere = (place: number) => place >= first && place < next;
-      const words = signs.slice(Math.max(0, from - first), Math.max(0, to - first)).join('');
-      const ellipsis = isCut && index === lines.length - 1 && isHere(to) ? '…' : '';
-      return (index > 0 && isHere(from) ? '\n' : '') + words + ellipsis;
+      const isInRun = (position: number) => position >= first && position < next;
+      const text = characters.slice(Math.max(0, from - first), Math.max(0, to - first)).join('');
+      const ellipsis = isCut && index === lines.length - 1 && isInRun(to) ? '…' : '';
+      return (index > 0 && isInRun(from) ? '\n' : '') + text + ellipsis;
     });
     return { ...run, text: parts.join('') };
   });
@@ -55,8 +55,8 @@ function getRunsWithLineBreaks(item: ShadowNode): TextRun[] {
 
 function paintView({ item, left, top, createsStackingContext }: PositionedView): PaintedView[] {
   const { family } = item;
-  const isLetters = isTextView(family) || isTextField(family);
-  const props = isLetters ? applyFontScale(getViewProps(family)) : getViewProps(family);
+  const hasText = isTextView(family) || isTextField(family);
+  const props = hasText ? applyFontScale(getViewProps(family)) : getViewProps(family);
   if (isNotDisplayed(family, props)) return [];
   const { width, height } = family.frame!;
   const children = isSvgElement(family)

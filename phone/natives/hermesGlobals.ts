@@ -9,7 +9,7 @@ engineGlobals.HermesInternal = {
   hasPromise: () => true,
   useEngineQueue: () => true,
   enablePromiseRejectionTracker: noop,
-  getRuntimeProperties: () => ({ 'OSS Release Version': 'stand-in', Build: 'Release', 'Bytecode Version': 98 }),
+  getRuntimeProperties: () => ({ 'OSS Release Version': 'simulated', Build: 'Release', 'Bytecode Version': 98 }),
 };
 
 const { atob, btoa } = globalThis;

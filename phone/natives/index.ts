@@ -70,7 +70,7 @@ export const nativeSide = {
   sendHostEvent: (event: unknown) =>
     enqueueTask(() => callScriptModule('RCTDeviceEventEmitter', 'emit', 'dispatch', copyIntoEngine(event))),
   pressBackButton: () => enqueueTask(() => callScriptModule('RCTDeviceEventEmitter', 'emit', 'hardwareBackPress')),
-  messages: recordedCommands,
+  recordedCommands,
   getWebViews,
   loadPage,
   sendMessageFromPage,

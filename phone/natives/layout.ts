@@ -147,18 +147,18 @@ function getLayoutStyle(family: ShadowNodeFamily): Props {
 function addSafeAreaInsets(props: Props) {
   const modes = (props.edges ?? {}) as Record<string, string>;
   const kind = props.mode === 'margin' ? 'margin' : 'padding';
-  const room = (side: keyof typeof safeAreaInsets, axis: 'Vertical' | 'Horizontal') => {
+  const addInset = (side: keyof typeof safeAreaInsets, axis: 'Vertical' | 'Horizontal') => {
     const name = kind + side[0]!.toUpperCase() + side.slice(1);
-    const own = Number(props[name] ?? props[kind + axis] ?? props[kind] ?? 0);
+    const ownSpace = Number(props[name] ?? props[kind + axis] ?? props[kind] ?? 0);
     const inset = safeAreaInsets[side];
     const mode = modes[side];
-    return { [name]: mode === 'off' ? own : mode === 'maximum' ? Math.max(inset, own) : inset + own };
+    return { [name]: mode === 'off' ? ownSpace : mode === 'maximum' ? Math.max(inset, ownSpace) : inset + ownSpace };
   };
   return {
-    ...room('top', 'Vertical'),
-    ...room('bottom', 'Vertical'),
-    ...room('left', 'Horizontal'),
-    ...room('right', 'Horizontal'),
+    ...addInset('top', 'Vertical'),
+    ...addInset('bottom', 'Vertical'),
+    ...addInset('left', 'Horizontal'),
+    ...addInset('right', 'Horizontal'),
   };
 }
 
@@ -189,55 +189,54 @@ let onViewRemoved: (family: ShadowNodeFamily) => void = noop;
 export const setViewRemovedListener = (listener: typeof onViewRemoved) => void (onViewRemoved = listener);
 
 function removeFromLayout(family: ShadowNodeFamily) {
-  const known = laidOutViews.get(family);
-  if (!known) return;
+  const view = laidOutViews.get(family);
+  if (!view) return;
   onViewRemoved(family);
   laidOutViews.delete(family);
-  known.children.forEach(removeFromLayout);
-  known.node.free();
+  view.children.forEach(removeFromLayout);
+  view.node.free();
 }
 
 /** Updates the Yoga nodes of a view and its descendants if they have changed. */
 function updateYogaNode(item: ShadowNode): YogaNode {
   const { family } = item;
-  let known = laidOutViews.get(family);
-  if (!known) laidOutViews.set(family, (known = { node: createYogaNode(), children: [] }));
-  if (known.lastNode === item && !viewsWithStaleLayout.has(family)) return known.node;
+  let view = laidOutViews.get(family);
+  if (!view) laidOutViews.set(family, (view = { node: createYogaNode(), children: [] }));
+  if (view.lastNode === item && !viewsWithStaleLayout.has(family)) return view.node;
 
   scratchNode.reset();
   const style = getLayoutStyle(family);
   for (const name in style) styleSetters[name]?.(scratchNode, style[name] as never);
-  known.node.copyStyle(scratchNode);
+  view.node.copyStyle(scratchNode);
 
   const text = getMeasurableText(item);
   if (text) {
-    if (!known.text) known.node.setMeasureFunc(createMeasureFunction(known));
-    known.text = text;
-    known.node.markDirty();
-  } else if (known.text) {
-    known.text = undefined;
-    known.node.unsetMeasureFunc();
+    if (!view.text) view.node.setMeasureFunc(createMeasureFunction(view));
+    view.text = text;
+    view.node.markDirty();
+  } else if (view.text) {
+    view.text = undefined;
+    view.node.unsetMeasureFunc();
   }
 
   const children = text ? [] : getLayoutChildren(item);
   const isSame =
-    children.length === known.children.length &&
-    children.every(({ family: child }, at) => child === known.children[at]);
+    children.length === view.children.length && children.every(({ family: child }, at) => child === view.children[at]);
   if (!isSame) {
-    for (const child of known.children) {
+    for (const child of view.children) {
       const old = laidOutViews.get(child);
-      if (old) known.node.removeChild(old.node);
+      if (old) view.node.removeChild(old.node);
     }
     const kept = new Set(children.map(({ family: child }) => child));
-    known.children.filter((child) => !kept.has(child)).forEach(removeFromLayout);
+    view.children.filter((child) => !kept.has(child)).forEach(removeFromLayout);
   }
   children.forEach((child, at) => {
     const node = updateYogaNode(child);
-    if (!isSame) known.node.insertChild(node, at);
+    if (!isSame) view.node.insertChild(node, at);
   });
-  known.children = children.map(({ family: child }) => child);
-  known.lastNode = item;
-  return known.node;
+  view.children = children.map(({ family: child }) => child);
+  view.lastNode = item;
+  return view.node;
 }
 
 /** Returns the children that take part in the layout. In a text view, these are only the inline views. */
@@ -251,8 +250,8 @@ const getLayoutChildren = (item: ShadowNode) =>
   );
 
 const createMeasureFunction =
-  (known: LaidOutView) => (width: number, mode: MeasureMode, height: number, heightMode: MeasureMode) => {
-    const size = measureText(known.text!, width, mode);
+  (view: LaidOutView) => (width: number, mode: MeasureMode, height: number, heightMode: MeasureMode) => {
+    const size = measureText(view.text!, width, mode);
     if (heightMode === MeasureMode.Exactly) return { width: size.width, height };
     return heightMode === MeasureMode.AtMost ? { width: size.width, height: Math.min(height, size.height) } : size;
   };
@@ -261,14 +260,14 @@ const createMeasureFunction =
 export function getTextLayout(family: ShadowNodeFamily) {
   const { node, text } = laidOutViews.get(family) ?? {};
   if (!node || !text) return undefined;
-  const edgeOf = (edge: Edge) => node.getComputedPadding(edge) + node.getComputedBorder(edge);
-  const room = node.getComputedWidth() - edgeOf(Edge.Left) - edgeOf(Edge.Right);
-  const { height } = measureText(text, room, MeasureMode.AtMost);
+  const getEdgeWidth = (edge: Edge) => node.getComputedPadding(edge) + node.getComputedBorder(edge);
+  const availableWidth = node.getComputedWidth() - getEdgeWidth(Edge.Left) - getEdgeWidth(Edge.Right);
+  const { height } = measureText(text, availableWidth, MeasureMode.AtMost);
   return {
-    ...getVisibleLines(text, room),
-    signs: getMeasuredCharacters(text).characters,
+    ...getVisibleLines(text, availableWidth),
+    characters: getMeasuredCharacters(text).characters,
     /** Height that the lines need, including padding and border. */
-    height: height + edgeOf(Edge.Top) + edgeOf(Edge.Bottom),
+    height: height + getEdgeWidth(Edge.Top) + getEdgeWidth(Edge.Bottom),
   };
 }
 
@@ -329,7 +328,7 @@ function updateFrames(surfaceId: number, items: ShadowNode[]) {
   root.node.calculateLayout(screen.width, screen.height, Direction.LTR);
 
   const changed: ShadowNodeFamily[] = [];
-  const read = (family: ShadowNodeFamily) => {
+  const updateFrame = (family: ShadowNodeFamily) => {
     const { node, children: inner } = laidOutViews.get(family)!;
     if (!node.hasNewLayout()) return;
     node.markLayoutSeen();
@@ -339,8 +338,8 @@ function updateFrames(surfaceId: number, items: ShadowNode[]) {
       family.frame = { left, top, width, height };
       changed.push(family);
     }
-    inner.forEach(read);
+    inner.forEach(updateFrame);
   };
-  children.forEach(read);
+  children.forEach(updateFrame);
   return changed;
 }

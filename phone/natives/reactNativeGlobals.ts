@@ -20,8 +20,8 @@ export function handleError(error: unknown) {
   if (!isAppScriptLoaded || !utils) return environment.report('error', formatError(error));
   try {
     utils.reportFatalError(error);
-  } catch (second) {
-    environment.report('error', formatError(second));
+  } catch (secondError) {
+    environment.report('error', formatError(secondError));
   }
 }
 
@@ -64,7 +64,7 @@ export function installReactNativeGlobals() {
   defineReadOnlyGlobal('RN$registerExceptionListener', noop);
   defineReadOnlyGlobal(
     'RN$registerCallableModule',
-    (name: string, make: () => CallableModule) => void callableModuleFactories.set(name, make),
+    (name: string, createModule: () => CallableModule) => void callableModuleFactories.set(name, createModule),
   );
   defineReadOnlyGlobal('RN$LegacyInterop_UIManager_getConstants', () => ({}));
   // React Native doesn't need these constants, because each view component has its own configuration.

@@ -52,7 +52,7 @@ function getRole(family: ShadowNodeFamily, props: Props) {
   return isSwitch(family) ? 'switch' : undefined;
 }
 
-const common = (one: Box, other: Box): Box | undefined => {
+const getIntersection = (one: Box, other: Box): Box | undefined => {
   const x = Math.max(one.x, other.x);
   const y = Math.max(one.y, other.y);
   const width = Math.min(one.x + one.width, other.x + other.width) - x;
@@ -70,21 +70,21 @@ type ElementContext = Pick<
   dialog?: ShadowNodeFamily;
 };
 
-function buildScreenElements(item: ShadowNode, place: ElementContext): ScreenElement[] {
+function buildScreenElements(item: ShadowNode, context: ElementContext): ScreenElement[] {
   const { family } = item;
   const props = getViewProps(family);
   if (!family.frame || isNotDisplayed(family, props)) return [];
   const { left, top, width, height } = family.frame;
   const shift = getTranslation(family);
   // A window is positioned relative to the screen, not to its parent.
-  const { x, y } = isWindow(family) ? screen.box : place.corner;
+  const { x, y } = isWindow(family) ? screen.box : context.corner;
   const box = { x: x + left + shift.x, y: y + top + shift.y, width, height };
-  const area = isWindow(family) ? screen.box : place.area;
-  const visible = area && common(area, box);
+  const area = isWindow(family) ? screen.box : context.area;
+  const visible = area && getIntersection(area, box);
   const state = (props.accessibilityState ?? {}) as ScreenElement['state'];
-  const seen: ScreenElement = {
+  const element: ScreenElement = {
     family,
-    parent: place.parent,
+    parent: context.parent,
     children: [],
     role: getRole(family, props),
     label: props.accessibilityLabel as string | undefined,
@@ -94,30 +94,30 @@ function buildScreenElements(item: ShadowNode, place: ElementContext): ScreenEle
     state: isSwitch(family) ? { ...state, checked: !!(props.on ?? props.value) } : state,
     box,
     visible,
-    clippedBy: visible ? undefined : place.clippedBy,
-    isCovered: place.isCovered && family !== place.dialog,
-    isHiddenFromScreenReader: place.isHiddenFromScreenReader || isHidden(props),
-    opacity: place.opacity * Number(props.opacity ?? 1),
+    clippedBy: visible ? undefined : context.clippedBy,
+    isCovered: context.isCovered && family !== context.dialog,
+    isHiddenFromScreenReader: context.isHiddenFromScreenReader || isHidden(props),
+    opacity: context.opacity * Number(props.opacity ?? 1),
   };
-  const cuts = clipsContent(family, props);
-  const inner = {
-    parent: seen,
+  const clips = clipsContent(family, props);
+  const childContext = {
+    parent: element,
     corner: { x: box.x - (family.offset?.x ?? 0), y: box.y - (family.offset?.y ?? 0) },
-    area: cuts ? visible : area,
-    clippedBy: cuts && (visible || hasNoArea(box)) ? family : place.clippedBy,
-    isHiddenFromScreenReader: seen.isHiddenFromScreenReader,
-    opacity: seen.opacity,
-    dialog: place.dialog,
+    area: clips ? visible : area,
+    clippedBy: clips && (visible || hasNoArea(box)) ? family : context.clippedBy,
+    isHiddenFromScreenReader: element.isHiddenFromScreenReader,
+    opacity: element.opacity,
+    dialog: context.dialog,
   };
   const lastScreen = item.children.findLast((child) => isScreen(child.family));
   const children = isTextView(family) ? item.children.filter((child) => child.family.frame) : item.children;
-  seen.children = children.flatMap((child) =>
+  element.children = children.flatMap((child) =>
     buildScreenElements(child, {
-      ...inner,
-      isCovered: seen.isCovered || (isScreenStack(family) && child !== lastScreen),
+      ...childContext,
+      isCovered: element.isCovered || (isScreenStack(family) && child !== lastScreen),
     }),
   );
-  return [seen];
+  return [element];
 }
 
 const hasNoArea = ({ width, height }: Box) => width === 0 || height === 0;
@@ -139,7 +139,7 @@ export function getScreenElements(surfaceId: number): ScreenElement[] {
   layOutSurface(surfaceId);
   const { children } = surfaces.get(surfaceId) ?? { children: [] };
   const dialog = findDialogs(children).at(-1);
-  const place = {
+  const context = {
     corner: screen.box,
     area: screen.box,
     isCovered: !!dialog,
@@ -147,5 +147,5 @@ export function getScreenElements(surfaceId: number): ScreenElement[] {
     opacity: 1,
     dialog,
   };
-  return children.flatMap((item) => buildScreenElements(item, place));
+  return children.flatMap((item) => buildScreenElements(item, context));
 }

@@ -9,10 +9,10 @@ type AnyFunction = (...args: unknown[]) => unknown;
 const packedValues = new WeakMap<object, PackedValue>();
 
 /** Returns an opaque handle for the value, which `getPackedValue` resolves. */
-export function packValue(kind: string, value?: unknown, more: Record<string, unknown> = {}) {
-  const self = {};
-  packedValues.set(self, { kind, value, handle: self, details: more });
-  return self;
+export function packValue(kind: string, value?: unknown, details: Record<string, unknown> = {}) {
+  const handle = {};
+  packedValues.set(handle, { kind, value, handle, details });
+  return handle;
 }
 
 export function getPackedValue(item: unknown): PackedValue {
@@ -24,7 +24,7 @@ export function getPackedValue(item: unknown): PackedValue {
 const unpackFields = (value: RealmGlobals, realm: ScriptRealm) =>
   Object.fromEntries(Object.entries(value).map(([name, field]) => [name, unpackValue(field, realm)]));
 
-const valueCopiers: Record<string, (value: never, realm: ScriptRealm, own: PackedValue) => unknown> = {
+const valueCopiers: Record<string, (value: never, realm: ScriptRealm, packed: PackedValue) => unknown> = {
   value: (value) => value,
   host: (value) => value,
   array: (value: unknown[], realm) => value.map((item) => unpackValue(item, realm)),
@@ -42,7 +42,7 @@ const valueCopiers: Record<string, (value: never, realm: ScriptRealm, own: Packe
 };
 
 /** Values of these kinds are created once per realm and then reused. */
-const sharedValueFactories: Record<string, (own: PackedValue, realm: ScriptRealm, isUi: boolean) => unknown> = {
+const sharedValueFactories: Record<string, (packed: PackedValue, realm: ScriptRealm, isUi: boolean) => unknown> = {
   function({ value, details }, { scope }, isUi) {
     return isUi ? (scope.__remoteFunctionUnpacker as AnyFunction)(details.name) : value;
   },
@@ -69,18 +69,18 @@ const sharedValueFactories: Record<string, (own: PackedValue, realm: ScriptRealm
 
 /** Returns the packed value in a form that this realm can use. */
 export function unpackValue(item: unknown, realm: ScriptRealm): unknown {
-  const own = getPackedValue(item);
-  const copy = valueCopiers[own.kind];
-  if (copy) return copy(own.value as never, realm, own);
-  if (realm.unpackedValues.has(own)) return realm.unpackedValues.get(own);
-  const make = sharedValueFactories[own.kind];
-  if (!make) throw new Error(`[Worklets] no value of the kind "${own.kind}" is known`);
-  const made = make(own, realm, realm.scope._WORKLET === true);
+  const packed = getPackedValue(item);
+  const copy = valueCopiers[packed.kind];
+  if (copy) return copy(packed.value as never, realm, packed);
+  if (realm.unpackedValues.has(packed)) return realm.unpackedValues.get(packed);
+  const createValue = sharedValueFactories[packed.kind];
+  if (!createValue) throw new Error(`[Worklets] unknown kind of value: "${packed.kind}"`);
+  const created = createValue(packed, realm, realm.scope._WORKLET === true);
   // Registers the value, so that it can be sent back to the other realm.
-  if (typeof made === 'function' || own.kind === 'shareable')
-    packedValues.set(made as object, packedValues.get(made as object) ?? own);
-  realm.unpackedValues.set(own, made);
-  return made;
+  if (typeof created === 'function' || packed.kind === 'shareable')
+    packedValues.set(created as object, packedValues.get(created as object) ?? packed);
+  realm.unpackedValues.set(packed, created);
+  return created;
 }
 
 /** Functions that pack values, under the names that react-native-worklets expects. */

@@ -14,7 +14,7 @@ const widthTablesByWeight = (['700', '600', '500', '400'] as const).map(
 
 function getWidthTable({ fontWeight }: Props) {
   const weight = fontWeight === 'bold' ? 700 : Number(fontWeight) || 400;
-  return widthTablesByWeight.find(([least]) => weight >= least)?.[1] ?? widthTablesByWeight.at(-1)![1];
+  return widthTablesByWeight.find(([minWeight]) => weight >= minWeight)?.[1] ?? widthTablesByWeight.at(-1)![1];
 }
 
 /** Characters that are as wide as they are high, such as Chinese, Japanese and Korean ones. */
@@ -25,8 +25,8 @@ const wideCharacterPattern = new RegExp(wideCharacterClass, 'u');
  * Estimates the width of a character that isn't in the table. Most are about as wide as a digit. Accents, soft hyphens
  * and zero-width spaces take up no space.
  */
-const getFallbackWidth = (sign: string) =>
-  wideCharacterPattern.test(sign) ? 1 : /[\p{Mn}\u00ad\u200b]/u.test(sign) ? 0 : 0.56;
+const getFallbackWidth = (character: string) =>
+  wideCharacterPattern.test(character) ? 1 : /[\p{Mn}\u00ad\u200b]/u.test(character) ? 0 : 0.56;
 
 /**
  * Matches positions where a line may break: after spaces, hyphens, slashes and soft hyphens, and next to wide
@@ -53,30 +53,33 @@ const splitAtLineBreaks = (text: string) =>
     );
 
 /** A word that stays on one line if it fits. The spaces after it may extend beyond the end of the line. */
-type MeasuredWord = { from: number; to: number; next: number; width: number; spaces: number; endsLine: boolean };
+type MeasuredWord = { from: number; to: number; next: number; width: number; spaceWidth: number; endsLine: boolean };
 /** Displayed characters with their widths, and the words that they form. */
 export type MeasuredCharacters = { characters: string[]; widths: number[]; words: MeasuredWord[] };
 
 const sum = (list: number[]) => list.reduce((total, width) => total + width, 0);
 
 function measureCharacters(runs: TextRun[]): MeasuredCharacters {
-  const signs = runs.flatMap((run) => Array.from(applyTextTransform(run)));
+  const characters = runs.flatMap((run) => Array.from(applyTextTransform(run)));
   const widths = runs.flatMap((run) => {
     const size = Number(run.props.fontSize ?? defaultFontSize);
     const table = getWidthTable(run.props);
     const spacing = Number(run.props.letterSpacing ?? 0);
-    return Array.from(applyTextTransform(run), (sign) => size * (table.get(sign) ?? getFallbackWidth(sign)) + spacing);
+    return Array.from(
+      applyTextTransform(run),
+      (character) => size * (table.get(character) ?? getFallbackWidth(character)) + spacing,
+    );
   });
   let next = 0;
-  const words = splitAtLineBreaks(signs.join('')).map((part) => {
+  const words = splitAtLineBreaks(characters.join('')).map((part) => {
     const from = next;
     const to = from + Array.from(part.trimEnd()).length;
     next += Array.from(part).length;
     const endsLine = part.endsWith('\n');
-    const spaces = sum(widths.slice(to, endsLine ? next - 1 : next));
-    return { from, to, next, width: sum(widths.slice(from, to)), spaces, endsLine };
+    const spaceWidth = sum(widths.slice(to, endsLine ? next - 1 : next));
+    return { from, to, next, width: sum(widths.slice(from, to)), spaceWidth, endsLine };
   });
-  return { characters: signs, widths, words };
+  return { characters, widths, words };
 }
 
 export const getMeasuredCharacters = (text: MeasurableText) =>
@@ -86,9 +89,9 @@ export const getMeasuredCharacters = (text: MeasurableText) =>
 export type TextLine = { from: number; to: number; width: number; endsWithinWord: boolean };
 
 /** Breaks text into lines, based on Roboto's character widths. */
-export function breakIntoLines(text: MeasurableText, room: number): TextLine[] {
+export function breakIntoLines(text: MeasurableText, availableWidth: number): TextLine[] {
   const { widths, words } = getMeasuredCharacters(text);
-  const limit = room + 0.4;
+  const limit = availableWidth + 0.4;
   const lines: TextLine[] = [];
   let line: TextLine = { from: 0, to: 0, width: 0, endsWithinWord: false };
   /** Horizontal position of the next character. */
@@ -107,7 +110,7 @@ export function breakIntoLines(text: MeasurableText, room: number): TextLine[] {
       line.to = at + 1;
       line.width = end += width;
     }
-    end += word.spaces;
+    end += word.spaceWidth;
     if (word.endsLine) endLine(word.next);
   }
   lines.push(line);
@@ -115,15 +118,15 @@ export function breakIntoLines(text: MeasurableText, room: number): TextLine[] {
 }
 
 /** Returns the lines up to `maxLines`. If the text is longer, the last line leaves space for an ellipsis. */
-export function getVisibleLines(text: MeasurableText, room: number) {
-  const lines = breakIntoLines(text, room);
+export function getVisibleLines(text: MeasurableText, availableWidth: number) {
+  const lines = breakIntoLines(text, availableWidth);
   const isCut = text.maxLines > 0 && lines.length > text.maxLines;
   if (!isCut) return { lines, isCut };
   const { widths } = getMeasuredCharacters(text);
   const last = lines[text.maxLines - 1]!;
   let { from: to } = last;
   let width = 0.67 * Number(text.runs[0]?.props.fontSize ?? defaultFontSize);
-  while (to < widths.length && width + widths[to]! <= room) {
+  while (to < widths.length && width + widths[to]! <= availableWidth) {
     width += widths[to]!;
     to += 1;
   }

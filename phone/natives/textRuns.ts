@@ -23,21 +23,25 @@ export const applyTextTransform = ({ text, props }: TextRun) =>
 /** Applies the user's font scale to text props (TextAttributeProps.kt, RCTAttributedTextUtils.mm). */
 export function applyFontScale(props: Props): Props {
   if (screen.fontScale === 1 || props.allowFontScaling === false) return props;
-  const most = Number(props.maxFontSizeMultiplier ?? 0);
-  const times = most >= 1 ? Math.min(screen.fontScale, most) : screen.fontScale;
-  const grown: Props = { fontSize: defaultFontSize, ...props };
+  const maxMultiplier = Number(props.maxFontSizeMultiplier ?? 0);
+  const multiplier = maxMultiplier >= 1 ? Math.min(screen.fontScale, maxMultiplier) : screen.fontScale;
+  const scaledProps: Props = { fontSize: defaultFontSize, ...props };
   for (const name of isAndroid ? ['fontSize', 'lineHeight', 'letterSpacing'] : ['fontSize', 'lineHeight'])
-    if (grown[name] !== undefined) grown[name] = Number(grown[name]) * times;
-  return grown;
+    if (scaledProps[name] !== undefined) scaledProps[name] = Number(scaledProps[name]) * multiplier;
+  return scaledProps;
 }
 
 /** Returns the styled runs of a text view. Adds its inline views to `inner`. */
-export function getTextRuns(item: ShadowNode, inner: ShadowNode[] = [], look = getViewProps(item.family)): TextRun[] {
+export function getTextRuns(
+  item: ShadowNode,
+  inlineViews: ShadowNode[] = [],
+  style = getViewProps(item.family),
+): TextRun[] {
   return item.children.flatMap((child) => {
     const { name } = child.family;
-    if (name === 'RCTRawText') return [{ text: getStringProp(child.props, 'text'), props: applyFontScale(look) }];
-    if (name === 'RCTVirtualText') return getTextRuns(child, inner, { ...look, ...child.props });
-    inner.push(child);
+    if (name === 'RCTRawText') return [{ text: getStringProp(child.props, 'text'), props: applyFontScale(style) }];
+    if (name === 'RCTVirtualText') return getTextRuns(child, inlineViews, { ...style, ...child.props });
+    inlineViews.push(child);
     return [];
   });
 }
@@ -67,10 +71,10 @@ export function getMeasurableText(item: ShadowNode): MeasurableText | undefined 
     return { runs: [{ text, props }], lineHeight, maxLines: props.multiline ? 0 : 1 };
   }
   if (!isTextView(item.family)) return undefined;
-  const inner: ShadowNode[] = [];
-  const runs = getTextRuns(item, inner);
+  const inlineViews: ShadowNode[] = [];
+  const runs = getTextRuns(item, inlineViews);
   // A text view that contains only inline views is as high as they are, because TextLayoutManager.kt doesn't apply the
   // line height in this case.
-  if (inner.length > 0 && !runs.some(({ text }) => text.trim())) return undefined;
+  if (inlineViews.length > 0 && !runs.some(({ text }) => text.trim())) return undefined;
   return { runs, lineHeight, maxLines: Number(props.numberOfLines ?? 0) };
 }

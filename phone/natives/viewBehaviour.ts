@@ -45,10 +45,10 @@ export function focus(family: ShadowNodeFamily) {
 export function blur(family = focusedView) {
   if (!family || focusedView !== family) return;
   focusedView = undefined;
-  const end = () => ({ text: getFieldValue(family), eventCount: family.eventCount ?? 0 });
+  const getEventData = () => ({ text: getFieldValue(family), eventCount: family.eventCount ?? 0 });
   enqueueTask(() => {
-    dispatchViewEvent(family, 'topEndEditing', end(), 'press');
-    dispatchViewEvent(family, 'topBlur', end(), 'press');
+    dispatchViewEvent(family, 'topEndEditing', getEventData(), 'press');
+    dispatchViewEvent(family, 'topBlur', getEventData(), 'press');
   });
   setKeyboardHeight(0);
 }
@@ -61,12 +61,12 @@ setViewRemovedListener((family) => {
 
 function setKeyboardHeight(height: number) {
   screen.keyboard = height;
-  const place = { screenX: 0, screenY: screen.height - height, width: screen.width, height };
+  const keyboardFrame = { screenX: 0, screenY: screen.height - height, width: screen.width, height };
   const event = {
     duration: 250,
     easing: 'keyboard',
-    startCoordinates: place,
-    endCoordinates: place,
+    startCoordinates: keyboardFrame,
+    endCoordinates: keyboardFrame,
     isEventFromThisApp: true,
   };
   const name = height ? 'Show' : 'Hide';
@@ -86,11 +86,11 @@ export const isScrollIdle = () => activeScrolls === 0 && now() - lastScrolledAt 
 export function scrollTo(family: ShadowNodeFamily, x: number, y: number, isDragged = false) {
   layOutSurface(family.surfaceId);
   if (!family.frame) return;
-  const { content, ...reach } = getScrollRange(family);
-  const within = (value: number, most: number) => Math.max(0, Math.min(value, most));
-  family.offset = { x: within(x, reach.x), y: within(y, reach.y) };
+  const { content, ...scrollRange } = getScrollRange(family);
+  const clamp = (value: number, max: number) => Math.max(0, Math.min(value, max));
+  family.offset = { x: clamp(x, scrollRange.x), y: clamp(y, scrollRange.y) };
   const { width, height } = family.frame;
-  const tell = (type: string) =>
+  const sendEvent = (type: string) =>
     dispatchViewEvent(
       family,
       type,
@@ -109,7 +109,7 @@ export function scrollTo(family: ShadowNodeFamily, x: number, y: number, isDragg
   activeScrolls += 1;
   enqueueTask(() => {
     try {
-      (isDragged ? drags : moves).forEach(tell);
+      (isDragged ? drags : moves).forEach(sendEvent);
     } finally {
       activeScrolls -= 1;
       lastScrolledAt = now();
@@ -169,15 +169,15 @@ export function liftFinger(x: number, y: number) {
 }
 
 /** Presses a key of the on-screen keyboard. Does nothing unless a text field is focused. */
-export function pressKey(sign: string) {
+export function pressKey(key: string) {
   enqueueTask(() => {
     const family = focusedView;
     if (!family || !isTextField(family)) return;
-    const isBackspace = sign === 'Backspace';
+    const isBackspace = key === 'Backspace';
     const old = getFieldValue(family);
-    const text = isBackspace ? old.slice(0, -1) : old + sign;
+    const text = isBackspace ? old.slice(0, -1) : old + key;
     const eventCount = (family.eventCount ?? 0) + 1;
-    dispatchViewEvent(family, 'topKeyPress', { key: sign, eventCount: eventCount - 1 }, 'press');
+    dispatchViewEvent(family, 'topKeyPress', { key, eventCount: eventCount - 1 }, 'press');
     family.eventCount = eventCount;
     setFieldText(family, text);
     dispatchViewEvent(family, 'topChange', { text, eventCount }, 'press');

@@ -8,7 +8,7 @@ function toCssColor(value: unknown): string | undefined {
   return `rgb(${byte(2)} ${byte(1)} ${byte(0)} / ${byte(3) / 255})`;
 }
 
-const escapeHtml = (value: unknown) => String(value).replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+const escapeHtml = (value: unknown) => String(value).replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);
 const toInlineStyle = (rules: Record<string, string | undefined>) =>
   Object.entries(rules)
     .flatMap(([name, value]) => (value === undefined ? [] : [`${name}:${escapeHtml(value)}`]))
@@ -119,7 +119,8 @@ const placeholderLabels: Record<string, string> = { RNCWebView: 'web view', RCTI
 function renderView(painted: PaintedView): string {
   const { name, left, top, width, height, props, children, runs } = painted;
   // Text isn't clipped, because the browser's font may be slightly wider than the measured widths.
-  const isCut = !runs && (props.overflow === 'hidden' || props.overflow === 'scroll' || name.includes('ScrollView'));
+  const clipsContent =
+    !runs && (props.overflow === 'hidden' || props.overflow === 'scroll' || name.includes('ScrollView'));
   const colours = props.colors as unknown[] | undefined;
   const box = toInlineStyle({
     left: `${left}px`,
@@ -129,18 +130,18 @@ function renderView(painted: PaintedView): string {
     background: colours ? `linear-gradient(${colours.map(toCssColor).join()})` : toCssColor(props.backgroundColor),
     opacity: props.opacity as string | undefined,
     transform: getCssTransform(props),
-    overflow: isCut ? 'hidden' : undefined,
+    overflow: clipsContent ? 'hidden' : undefined,
     'border-radius': getCssBorderRadius(props),
     ...getCssBorders(props),
   });
   if (name.startsWith('RNSVGSvgView')) {
     const { minX = 0, minY = 0, vbWidth = width, vbHeight = height } = props;
-    const around = `viewBox="${[minX, minY, vbWidth, vbHeight].join(' ')}"`;
-    const ink = toInlineStyle({ color: toCssColor(props.color ?? props.tintColor) });
-    return `<svg ${around} style="${box};${ink}">${children.map(renderSvgElement).join('')}</svg>`;
+    const viewBox = `viewBox="${[minX, minY, vbWidth, vbHeight].join(' ')}"`;
+    const textColor = toInlineStyle({ color: toCssColor(props.color ?? props.tintColor) });
+    return `<svg ${viewBox} style="${box};${textColor}">${children.map(renderSvgElement).join('')}</svg>`;
   }
-  const standIn = name in placeholderLabels ? `<div class="stand-in">${placeholderLabels[name]}</div>` : '';
-  return `<div style="${box}">${standIn}${runs ? renderText(painted) : ''}${children.map(renderView).join('')}</div>`;
+  const placeholder = name in placeholderLabels ? `<div class="placeholder">${placeholderLabels[name]}</div>` : '';
+  return `<div style="${box}">${placeholder}${runs ? renderText(painted) : ''}${children.map(renderView).join('')}</div>`;
 }
 
 export const renderScreenHtml = (layers: PaintedView[], font: string) => `<!doctype html><style>
@@ -148,5 +149,5 @@ export const renderScreenHtml = (layers: PaintedView[], font: string) => `<!doct
   body { margin: 0; overflow: hidden; font-family: Roboto; }
   div, svg { position: absolute; box-sizing: border-box; isolation: isolate; }
   p { margin: 0; box-sizing: border-box; width: 100%; height: 100%; }
-  .stand-in { inset: 0; background: #8884; font: 12px Roboto; color: #888; }
+  .placeholder { inset: 0; background: #8884; font: 12px Roboto; color: #888; }
 </style>${layers.map(renderView).join('')}`;

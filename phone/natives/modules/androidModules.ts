@@ -2,7 +2,7 @@ import { environment, packageInfo } from '../engineEnvironment';
 import { createConstantsModule, enqueueCallback } from './commonModules';
 
 type ResultCallback = (value: unknown) => void;
-const createCallbackMethod = (value: unknown) => (tell: ResultCallback) => enqueueCallback(tell, value);
+const createCallbackMethod = (value: unknown) => (callback: ResultCallback) => enqueueCallback(callback, value);
 
 export const androidModules = {
   PlatformConstants: createConstantsModule({
@@ -21,7 +21,8 @@ export const androidModules = {
     isInvertColorsEnabled: createCallbackMethod(false),
     isHighTextContrastEnabled: createCallbackMethod(false),
     isGrayscaleEnabled: createCallbackMethod(false),
-    getRecommendedTimeoutMillis: (wanted: number, tell: ResultCallback) => enqueueCallback(tell, wanted),
+    getRecommendedTimeoutMillis: (requestedTimeout: number, callback: ResultCallback) =>
+      enqueueCallback(callback, requestedTimeout),
   },
   DialogManagerAndroid: {
     ...createConstantsModule({

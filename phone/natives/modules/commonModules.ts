@@ -13,14 +13,14 @@ const createAnimatedModule = () => {
   type End = (result: { finished: boolean; value?: unknown }) => void;
   const running = new Map<number, End>();
   const end = (id: number, finished: boolean, value?: unknown) => {
-    const tell = running.get(id);
+    const callback = running.get(id);
     running.delete(id);
-    if (tell) enqueueCallback(tell, { finished, value });
+    if (callback) enqueueCallback(callback, { finished, value });
   };
   return {
-    getValue: (_tag: number, tell: (value: number) => void) => enqueueCallback(tell, 0),
-    startAnimatingNode(id: number, _tag: number, config: { iterations?: number; toValue?: unknown }, tell: End) {
-      running.set(id, tell);
+    getValue: (_tag: number, callback: (value: number) => void) => enqueueCallback(callback, 0),
+    startAnimatingNode(id: number, _tag: number, config: { iterations?: number; toValue?: unknown }, callback: End) {
+      running.set(id, callback);
       if (config.iterations !== -1) enqueueTask(() => end(id, true, config.toValue));
     },
     stopAnimation: (id: number) => end(id, false),
@@ -56,7 +56,7 @@ export const commonModules = {
   Appearance: { getColorScheme: () => 'light' },
   AppState: {
     ...createConstantsModule({ initialAppState: 'active' }),
-    getCurrentAppState: (tell: (state: unknown) => void) => enqueueCallback(tell, { app_state: 'active' }),
+    getCurrentAppState: (callback: (state: unknown) => void) => enqueueCallback(callback, { app_state: 'active' }),
   },
   I18nManager: createConstantsModule({ isRTL: false, doLeftAndRightSwapInRTL: true }),
   SourceCode: createConstantsModule({
@@ -80,32 +80,32 @@ export const commonModules = {
   NativeAnimatedModule: createAnimatedModule(),
   WebSocketModule: {
     connect(url: string, protocols: string[] | null, options: { headers?: Record<string, string> }, id: number) {
-      const hear = (kind: string, value?: unknown) =>
+      const listener = (kind: string, value?: unknown) =>
         emitDeviceEvent(`websocket${kind}`, { ...copyIntoEngine(value as object), id });
-      openSockets.set(id, environment.socket(url, protocols ?? [], options?.headers, hear));
+      openSockets.set(id, environment.socket(url, protocols ?? [], options?.headers, listener));
     },
     send: (text: string, id: number) => openSockets.get(id)?.send(text),
     close: (code: number, reason: string, id: number) => openSockets.get(id)?.close(code, reason),
   },
   RNCAsyncStorage: {
-    multiGet: (keys: string[], tell: () => void) =>
+    multiGet: (keys: string[], callback: () => void) =>
       enqueueCallback(
-        tell,
+        callback,
         null,
         keys.map((key) => [key, storedValues.get(key) ?? null]),
       ),
-    multiSet(pairs: StoredEntries, tell: () => void) {
+    multiSet(pairs: StoredEntries, callback: () => void) {
       for (const [key, value] of pairs) storedValues.set(key, value);
-      enqueueCallback(tell, null);
+      enqueueCallback(callback, null);
     },
-    multiRemove(keys: string[], tell: () => void) {
+    multiRemove(keys: string[], callback: () => void) {
       for (const key of keys) storedValues.delete(key);
-      enqueueCallback(tell, null);
+      enqueueCallback(callback, null);
     },
-    getAllKeys: (tell: () => void) => enqueueCallback(tell, null, [...storedValues.keys()]),
-    clear(tell: () => void) {
+    getAllKeys: (callback: () => void) => enqueueCallback(callback, null, [...storedValues.keys()]),
+    clear(callback: () => void) {
       storedValues.clear();
-      enqueueCallback(tell, null);
+      enqueueCallback(callback, null);
     },
   },
   RNCSafeAreaContext: createConstantsModule({

@@ -20,16 +20,17 @@ const nativeModules: Record<string, Module> = {
  * Adds a no-op for each method that the installed packages declare but `own` lacks. Warns about methods of `own` that
  * are no longer declared.
  */
-function addMissingMethods(name: string, own: Module): Module {
+function addMissingMethods(name: string, implementation: Module): Module {
   const declared = packageInfo.modules[name];
-  if (!declared) return own;
-  const silent = Object.entries(declared).map(([method, isAsync]) => [
+  if (!declared) return implementation;
+  const noOps = Object.entries(declared).map(([method, isAsync]) => [
     method,
     isAsync ? () => Promise.resolve(null) : noop,
   ]);
-  for (const method in own)
-    if (!(method in declared)) environment.report('warning', `${name}.${method}: no package asks for it any more`);
-  return { ...Object.fromEntries(silent), ...own };
+  for (const method in implementation)
+    if (!(method in declared))
+      environment.report('warning', `${name}.${method} is simulated, but no installed package declares it any more`);
+  return { ...Object.fromEntries(noOps), ...implementation };
 }
 
 const createMeasuredMethod = (method: unknown) =>
@@ -39,11 +40,11 @@ const createMeasuredMethod = (method: unknown) =>
 
 /** Installs each module as an empty object with its methods on the prototype, as TurboModuleBinding.cpp does. */
 export function installNativeModules() {
-  const known = new Map<string, unknown>();
-  const find = (name: string) => {
-    const own = nativeModules[name];
-    if (!own) return null;
-    const methods = Object.entries(addMissingMethods(name, own)).map(([method, run]) => [
+  const loadedModules = new Map<string, unknown>();
+  const createModule = (name: string) => {
+    const implementation = nativeModules[name];
+    if (!implementation) return null;
+    const methods = Object.entries(addMissingMethods(name, implementation)).map(([method, run]) => [
       method,
       createMeasuredMethod(run),
     ]);
@@ -56,8 +57,8 @@ export function installNativeModules() {
       {
         get(_target, name) {
           if (typeof name !== 'string' || name === '__esModule') return undefined;
-          if (!known.has(name)) known.set(name, find(name));
-          return known.get(name);
+          if (!loadedModules.has(name)) loadedModules.set(name, createModule(name));
+          return loadedModules.get(name);
         },
       },
     ),

@@ -3,7 +3,7 @@ import { announcements } from '../announcements';
 import { commonModules, createConstantsModule, enqueueCallback } from './commonModules';
 
 type ResultCallback = (value: unknown) => void;
-const createCallbackMethod = (value: unknown) => (tell: ResultCallback) => enqueueCallback(tell, value);
+const createCallbackMethod = (value: unknown) => (callback: ResultCallback) => enqueueCallback(callback, value);
 
 export const iosModules = {
   PlatformConstants: createConstantsModule({
