@@ -2,7 +2,7 @@ import { phoneSystems } from './support/phoneSystems';
 import { phoneJourney } from './support/phoneJourney';
 
 describe.each(phoneSystems)('on %s', (system) => {
-  phoneJourney(system, "moves the screen reader's focus to each new step of a deposit", async ({ open }) => {
+  phoneJourney("moves the screen reader's focus to each new step of a deposit", system, async ({ open }) => {
     const phone = await open('screen=Deposit&account=Practice+USD');
     const { screenReaderFocusLog } = phone.engine.natives;
     await phone.press('button', 'CONTINUE');
@@ -15,7 +15,7 @@ describe.each(phoneSystems)('on %s', (system) => {
     await phone.press('button', 'CONTINUE');
     await phone.press('button', 'CONFIRM');
     await phone.waitForText('Deposit Confirmed');
-    await phone.until('the outcome to be read', () => screenReaderFocusLog.includes('Deposit Confirmed'));
+    await phone.until('the outcome to receive focus', () => screenReaderFocusLog.includes('Deposit Confirmed'));
     expect([...screenReaderFocusLog]).toEqual([
       'Add virtual funds',
       'Add Funds',

@@ -9,8 +9,8 @@ const getBalance = (sandbox: Sandbox, accountId: string) => getAccountBooks(sand
 const formatMoney = (amount: number) => amount.toLocaleString('en', { minimumFractionDigits: 2 });
 
 phoneJourney(
-  'android',
   'deposits money from a manually added bank account',
+  'android',
   async ({ open, sandbox }) => {
     const { control } = sandbox;
     const phone = await open('screen=Deposit&account=Live+USD');
@@ -50,8 +50,8 @@ phoneJourney(
 );
 
 phoneJourney(
-  'ios',
   'shows how much money the user can withdraw to each of their cards',
+  'ios',
   async ({ open, sandbox }) => {
     const phone = await open('screen=Withdrawal&account=Live+USD');
     await phone.press('button', 'Select method');
@@ -79,8 +79,8 @@ phoneJourney(
 );
 
 phoneJourney(
-  'ios',
   'on the smallest phone, announces an invalid IBAN to screen readers only once',
+  'ios',
   async ({ open }) => {
     const phone = await open('screen=Withdrawal&account=Live+USD&size=320x568');
     await phone.press('button', 'Select method');
@@ -100,8 +100,8 @@ phoneJourney(
 );
 
 phoneJourney(
-  'android',
   'transfers the quoted amount between accounts in different currencies',
+  'android',
   async ({ open, sandbox }) => {
     const { control } = sandbox;
     control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0849, offer: 1.0851 }] });
@@ -121,8 +121,8 @@ phoneJourney(
 );
 
 phoneJourney(
-  'ios',
   "executes a Polish customer's transfer only after the correct SMS code has been entered",
+  'ios',
   async ({ open, sandbox }) => {
     const { control } = sandbox;
     const phone = await open('screen=Transfer&account=PL/1001');
@@ -150,8 +150,8 @@ phoneJourney(
 );
 
 phoneJourney(
-  'android',
   'shows an incoming deposit on a newly opened account',
+  'android',
   async ({ open, sandbox }) => {
     const { control } = sandbox;
     const phone = await open('account=Live+MARL');
@@ -181,8 +181,8 @@ phoneJourney(
 
 describe.each(phoneSystems)('on %s', (system) => {
   phoneJourney(
-    system,
     "a double tap on an error message's close button doesn't submit the transfer form behind it",
+    system,
     async ({ open, sandbox }) => {
       const { control } = sandbox;
       const phone = await open('screen=Transfer&account=PL/1001');

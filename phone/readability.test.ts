@@ -1,7 +1,7 @@
 import { phoneSystems } from './support/phoneSystems';
 import { phoneJourney } from './support/phoneJourney';
 
-phoneJourney('android', 'collapses and expands the sections of the instrument information screen', async ({ open }) => {
+phoneJourney('collapses and expands the sections of the instrument information screen', 'android', async ({ open }) => {
   const phone = await open('screen=InstrumentInfo');
   for (const [title, text] of [
     ['Instrument information', 'Margin rate'],
@@ -14,8 +14,8 @@ phoneJourney('android', 'collapses and expands the sections of the instrument in
 });
 
 phoneJourney(
-  'android',
   'deposit dialogs can be scrolled to the end',
+  'android',
   async ({ open }) => {
     const phone = await open('screen=Deposit&account=Live+USD');
     await phone.tap('Details & restrictions');
@@ -30,8 +30,8 @@ phoneJourney(
 
 describe.each(phoneSystems)('on %s', (system) => {
   phoneJourney(
-    system,
     'announces an invalid order price to screen readers only once while the market price keeps changing',
+    system,
     async ({ open, sandbox }) => {
       const trade = (bid: number, offer: number) =>
         sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid, offer, conversion: 0.92 }] });
@@ -45,11 +45,11 @@ describe.each(phoneSystems)('on %s', (system) => {
         trade(1.0851 + last / 1e5, 1.0852 + last / 1e5);
         await phone.waitForText(`must be 1.0847${last} or lower`);
       }
-      await phone.until('it to be read out', () => phone.getAnnouncements('The price must be').length > 0);
+      await phone.until('the announcement', () => phone.getAnnouncements('The price must be').length > 0);
       await phone.press('radio', 'Stop');
       await phone.type('Price', '1.08');
       await phone.waitForText('must be higher than 1.08571');
-      await phone.until('it to be read out', () => phone.getAnnouncements('The price must be higher').length > 0);
+      await phone.until('the announcement', () => phone.getAnnouncements('The price must be higher').length > 0);
       expect(phone.getAnnouncements('The price must be').map((text) => text.replace(/[\d.]+\d/, '…'))).toEqual([
         'The price must be … or lower.',
         'The price must be higher than ….',

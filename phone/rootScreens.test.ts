@@ -29,8 +29,8 @@ const tightestLayouts = { android: 'letters=2&language=de', ios: 'size=320x568' 
 describe.each(phoneSystems)('on %s', (system) => {
   for (const screen of Object.keys(rootScreens))
     phoneJourney(
-      system,
       `the ${screen} screen has no layout problems, even with large text or on a small phone`,
+      system,
       async ({ open }) => {
         const [text, address = ''] = expectedTexts[screen]!;
         const phone = await open(`screen=${screen}&${address}`);

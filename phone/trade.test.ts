@@ -5,8 +5,8 @@ import { phoneJourney } from './support/phoneJourney';
 
 describe.each(phoneSystems)('on %s', (system) => {
   phoneJourney(
-    system,
     'shows a new trade in the portfolio and in the next order form for the same instrument',
+    system,
     async ({ open, sandbox }) => {
       const { accountId } = await connectOtherDevice(sandbox, 'Practice EUR');
       sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.08512, offer: 1.08527, conversion: 0.92 }] });
@@ -44,7 +44,7 @@ describe.each(phoneSystems)('on %s', (system) => {
   );
 });
 
-phoneJourney('android', "doesn't send an order again if the server's response is lost", async ({ open, sandbox }) => {
+phoneJourney("doesn't send an order again if the server's response is lost", 'android', async ({ open, sandbox }) => {
   const { control } = sandbox;
   control.fault({ path: '/api/gateway/*/orders', method: 'POST', kind: 'lose' });
   const phone = await open('account=Practice+EUR');
@@ -61,8 +61,8 @@ phoneJourney('android', "doesn't send an order again if the server's response is
 });
 
 phoneJourney(
-  'ios',
   'buys a cryptocurrency at the largest font size',
+  'ios',
   async ({ open, sandbox }) => {
     sandbox.control.prices({ hold: [{ instrument: 'SOLUSD', bid: 149.5, offer: 150 }] });
     const coins = () => getAccountBooks(sandbox, '7100013').trades.find(({ instrument }) => instrument === 'SOLUSD');

@@ -15,7 +15,7 @@ import { takeScreenshot } from './takeScreenshot';
 async function captureRootScreen(screen: string, choices: string[]) {
   const address = new URLSearchParams(choices.map((choice) => choice.split(/=(.*)/s).slice(0, 2)));
   const system = phoneSystems.find((one) => one === (address.get('system') ?? 'android'));
-  if (!system) throw new Error('A phone is android or ios.');
+  if (!system) throw new Error('The system must be "android" or "ios".');
   address.delete('system');
   address.set('screen', screen);
 
@@ -34,7 +34,7 @@ async function captureRootScreen(screen: string, choices: string[]) {
 
 async function main([screen = '', ...choices]: string[]) {
   const all = Object.keys(rootScreens);
-  if (screen !== 'all' && !all.includes(screen)) throw new Error(`Name a root screen (${all.join(', ')}), or all.`);
+  if (screen !== 'all' && !all.includes(screen)) throw new Error(`Specify a root screen (${all.join(', ')}) or "all".`);
   for (const one of screen === 'all' ? all : [screen])
     await captureRootScreen(one, choices).catch((error: Error) => {
       console.error(`${one}: ${error.message}`);

@@ -10,8 +10,8 @@ export function createFakeWebPage(natives: NativeSide, family: ShadowNodeFamily)
    * with a fake `window`.
    */
   const getSentMessages = () =>
-    natives.messages
-      .filter((message) => message.family === family && message.name === 'injectJavaScript')
+    natives.recordedCommands
+      .filter((command) => command.family === family && command.name === 'injectJavaScript')
       .map(({ args }) => {
         let text = '{}';
         const window = { dispatchEvent: ({ data }: { data: string }) => void (text = data) };

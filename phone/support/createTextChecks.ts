@@ -20,7 +20,7 @@ export function createTextChecks(all: ScreenElement[], natives: NativeSide) {
     const { backgroundColor, borderWidth } = natives.getViewProps(family);
     return !!backgroundColor || !!borderWidth;
   };
-  const drawn = all.filter((view) => hasContent(view) || isBox(view));
+  const visibleElements = all.filter((view) => hasContent(view) || isBox(view));
 
   /** Returns how much wider a text element could be without touching its neighbours. */
   function getFreeSpaceBeside({ box, family, parent }: ScreenElement) {
@@ -31,7 +31,7 @@ export function createTextChecks(all: ScreenElement[], natives: NativeSide) {
       left = Math.max(left, outer.box.x);
       right = Math.min(right, outer.box.x + outer.box.width);
     }
-    for (const { box: other, family: one } of drawn) {
+    for (const { box: other, family: one } of visibleElements) {
       if (one === family || other.y >= box.y + box.height || other.y + other.height <= box.y) continue;
       if (other.x + other.width <= box.x + 1) left = Math.max(left, other.x + other.width);
       else if (other.x >= box.x + box.width - 1) right = Math.min(right, other.x);
@@ -45,22 +45,25 @@ export function createTextChecks(all: ScreenElement[], natives: NativeSide) {
    * words must not be broken. Names may be truncated if there is no more space.
    */
   function getTextProblem(view: ScreenElement) {
-    const set = natives.getTextLayout(view.family);
-    if (!set) return undefined;
-    const { lines, isCut, signs, height } = set;
+    const layout = natives.getTextLayout(view.family);
+    if (!layout) return undefined;
+    const { lines, isCut, characters, height } = layout;
     const last = lines.at(-1)!;
-    const rest = signs.slice(last.to).join('');
-    const shown = signs.slice(0, last.to).join('');
-    if (isCut && /\d/.test(rest) && isMostlyDigits(signs.join(''))) return `ends at "${shown}…"`;
-    if (isCut && getFreeSpaceBeside(view) > MIN_FREE_SPACE) return `ends at "${shown}…" beside free room`;
-    const broken = lines.find(({ endsWithinWord }) => endsWithinWord);
-    if (broken) {
+    const hiddenText = characters.slice(last.to).join('');
+    const visibleText = characters.slice(0, last.to).join('');
+    if (isCut && /\d/.test(hiddenText) && isMostlyDigits(characters.join('')))
+      return `is truncated to "${visibleText}…"`;
+    if (isCut && getFreeSpaceBeside(view) > MIN_FREE_SPACE)
+      return `is truncated to "${visibleText}…" although there is free space`;
+    const brokenLine = lines.find(({ endsWithinWord }) => endsWithinWord);
+    if (brokenLine) {
       const word =
-        /\S*$/.exec(signs.slice(0, broken.to).join(''))![0] + /^\S*/.exec(signs.slice(broken.to).join(''))![0];
+        /\S*$/.exec(characters.slice(0, brokenLine.to).join(''))![0] +
+        /^\S*/.exec(characters.slice(brokenLine.to).join(''))![0];
       // Email addresses, URLs and long keys have to break somewhere.
-      if (!/[@/_]|\p{L}\d|\d\p{L}/u.test(word)) return `breaks within "${word}"`;
+      if (!/[@/_]|\p{L}\d|\d\p{L}/u.test(word)) return `has a line break within "${word}"`;
     }
-    if (height > view.box.height + 1) return `is ${height} high in a box of ${view.box.height}`;
+    if (height > view.box.height + 1) return `needs a height of ${height}, but its box is only ${view.box.height} high`;
     return undefined;
   }
 

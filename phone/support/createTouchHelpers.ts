@@ -25,15 +25,16 @@ export function createTouchHelpers(natives: NativeSide) {
   /** Returns the reason why an element can't be tapped at its centre, or undefined if it can. */
   function getTouchObstacle(view: ScreenElement) {
     const { box, visible, clippedBy, isCovered, opacity } = view;
-    if (isCovered) return 'lies under another screen';
-    if (box.width === 0 || box.height === 0) return `is flat (${box.width} x ${box.height})`;
-    const { keyboard, box: free } = natives.screen;
-    if (keyboard > 0 && box.y + box.height / 2 > free.height) return 'lies under the keyboard';
-    if (!visible) return `is cut away by ${clippedBy?.name ?? 'the edge of the screen'}`;
+    if (isCovered) return 'is behind another screen';
+    if (box.width === 0 || box.height === 0) return `has no visible area (${box.width} x ${box.height})`;
+    const { keyboard, box: visibleArea } = natives.screen;
+    if (keyboard > 0 && box.y + box.height / 2 > visibleArea.height) return 'is covered by the keyboard';
+    if (!visible) return `is clipped by ${clippedBy?.name ?? 'the edge of the screen'}`;
     if (opacity < 0.05) return 'is transparent';
     const cover = findCover(view);
     return (
-      cover && `lies under ${(cover.above && (getAccessibleName(cover.above) || cover.above.id)) ?? cover.family?.name}`
+      cover &&
+      `is covered by ${(cover.above && (getAccessibleName(cover.above) || cover.above.id)) ?? cover.family?.name}`
     );
   }
 
@@ -43,10 +44,10 @@ export function createTouchHelpers(natives: NativeSide) {
       if (!natives.getScrollAxis(area.family) || !area.visible) continue;
       const { x, y, width, height } = area.visible;
       const { offset = { x: 0, y: 0 } } = area.family;
-      const missing = (from: number, size: number, start: number, room: number) =>
-        from < start || from + size > start + room ? from + size / 2 - start - room / 2 : 0;
-      const right = missing(box.x, Math.min(box.width, width), x, width);
-      const down = missing(box.y, Math.min(box.height, height), y, height);
+      const getScrollDistance = (from: number, size: number, start: number, visibleSize: number) =>
+        from < start || from + size > start + visibleSize ? from + size / 2 - start - visibleSize / 2 : 0;
+      const right = getScrollDistance(box.x, Math.min(box.width, width), x, width);
+      const down = getScrollDistance(box.y, Math.min(box.height, height), y, height);
       if (right || down) natives.drag(area.family, offset.x + right, offset.y + down);
     }
   }

@@ -31,14 +31,14 @@ export function findLayoutProblems(views: ScreenElement[], natives: NativeSide):
 
   /** Reports text that has no size, or that is clipped and can't be scrolled into view. */
   function getClippingProblem({ box, parent }: ScreenElement) {
-    if (box.width === 0 || box.height === 0) return 'is flat';
+    if (box.width === 0 || box.height === 0) return 'has no visible area';
     let inner = box;
     for (let outer = parent; outer; outer = outer.parent) {
       if (!natives.clipsContent(outer.family)) continue;
       const axis = natives.getScrollAxis(outer.family);
       const { x, y } = getOverflow(inner, outer.box);
-      if (axis !== 'x' && x > TOLERANCE) return `lies beyond the side of ${outer.id ?? outer.family.name}`;
-      if (axis !== 'y' && y > TOLERANCE) return `is cut by ${outer.id ?? outer.family.name}`;
+      if (axis !== 'x' && x > TOLERANCE) return `extends beyond the side of ${outer.id ?? outer.family.name}`;
+      if (axis !== 'y' && y > TOLERANCE) return `is clipped by ${outer.id ?? outer.family.name}`;
       // Text in a scroll view can be scrolled into view, so the remaining ancestors only have to show the scroll view
       // itself.
       if (axis) inner = outer.box;
@@ -55,7 +55,7 @@ export function findLayoutProblems(views: ScreenElement[], natives: NativeSide):
     const isToast = (view: ScreenElement) =>
       /alert|status/.test(view.role ?? '') && flattenElements([view]).some(({ role }) => role === 'button');
     if (cover && getSelfAndAncestors(cover).some(isToast)) return undefined;
-    return getTouchObstacle(button) ?? (textChecks.isOffCentre(button) ? 'has its words beside its middle' : undefined);
+    return getTouchObstacle(button) ?? (textChecks.isOffCentre(button) ? 'has a label that is not centred' : undefined);
   }
 
   /**
@@ -64,10 +64,10 @@ export function findLayoutProblems(views: ScreenElement[], natives: NativeSide):
    * the controls are on another screen. A control that fills the screen is the sheet's backdrop.
    */
   function findControlsBehind(sheet: ScreenElement) {
-    const around = getSelfAndAncestors(sheet);
-    if (natives.system !== 'android' || around.some(({ family }) => natives.isWindow(family))) return [];
-    const isBelow = (view: ScreenElement) =>
-      getSelfAndAncestors(view).some((one) => natives.isScreen(one.family) && !around.includes(one));
+    const sheetAndAncestors = getSelfAndAncestors(sheet);
+    if (natives.system !== 'android' || sheetAndAncestors.some(({ family }) => natives.isWindow(family))) return [];
+    const isOnOtherScreen = (view: ScreenElement) =>
+      getSelfAndAncestors(view).some((one) => natives.isScreen(one.family) && !sheetAndAncestors.includes(one));
     const isBackdrop = ({ box }: ScreenElement) =>
       Math.max(...Object.values(getOverflow(natives.screen.box, box))) <= 0;
     return all
@@ -75,8 +75,11 @@ export function findLayoutProblems(views: ScreenElement[], natives: NativeSide):
         ({ role = '', isCovered, isHiddenFromScreenReader }) =>
           isCovered && !isHiddenFromScreenReader && pressableRoles.includes(role),
       )
-      .filter((view) => !isBelow(view) && !isBackdrop(view))
-      .map((view) => `${view.role} "${getAccessibleName(view)}" is heard behind "${getAccessibleName(sheet)}"`);
+      .filter((view) => !isOnOtherScreen(view) && !isBackdrop(view))
+      .map(
+        (view) =>
+          `${view.role} "${getAccessibleName(view)}" can still be reached by screen readers behind "${getAccessibleName(sheet)}"`,
+      );
   }
 
   const sheet = all.findLast(

@@ -34,19 +34,25 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
   const top = () => host.screens.at(-1)?.key ?? 0;
   /** Returns the elements of the topmost screen. */
   const views = () => natives.getScreenElements(top());
-  const textsIn = (place: ScreenElement[]) =>
-    flattenElements(place).filter((view) => view.text?.trim() && isVisible(view));
+  const textsIn = (elements: ScreenElement[]) =>
+    flattenElements(elements).filter((view) => view.text?.trim() && isVisible(view));
   const texts = () => textsIn(views()).map(({ text }) => text!);
 
   /** Polls `look` until it returns a truthy value. The timeout error lists the text on the screen. */
-  async function until<Found>(what: string, look: () => Found | undefined | false, why = () => ''): Promise<Found> {
-    for (const isOver = createTimeoutCheck(WAIT_TIMEOUT_MS); ; await pause(POLL_INTERVAL_MS)) {
-      const found = look();
+  async function until<Found>(
+    description: string,
+    check: () => Found | undefined | false,
+    getDetails = () => '',
+  ): Promise<Found> {
+    for (const hasTimedOut = createTimeoutCheck(WAIT_TIMEOUT_MS); ; await pause(POLL_INTERVAL_MS)) {
+      const found = check();
       if (found) return found;
       const failure = engine.reports.find(({ kind }) => kind === 'error');
-      if (failure) throw new Error(`Waited for ${what}, but the script failed: ${failure.text}`);
-      if (isOver())
-        throw new Error(`Waited in vain for ${what}${why()}.\nOn the screen: ${texts().join(' | ') || 'nothing'}`);
+      if (failure) throw new Error(`Waited for ${description}, but the script failed: ${failure.text}`);
+      if (hasTimedOut())
+        throw new Error(
+          `Timed out waiting for ${description}${getDetails()}.\nOn the screen: ${texts().join(' | ') || 'nothing'}`,
+        );
     }
   }
 
@@ -60,47 +66,47 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
   /** Waits until all text is readable and all controls can be pressed. */
   const waitForValidLayout = () =>
     until(
-      'a screen without faults',
+      'a screen without layout problems',
       () => findProblems().length === 0,
       () => `: ${findProblems().join('; ')}`,
     );
 
   /** Waits until the screen has finished loading. Ignores streams, because they stay open. */
   async function waitUntilLoaded() {
-    let looks = 0;
-    await until('the screen to be complete', () => {
-      const isAsking = engine.requests.some(({ isDone, isStream }) => !isDone && !isStream);
+    let idleChecks = 0;
+    await until('the screen to finish loading', () => {
+      const isLoading = engine.requests.some(({ isDone, isStream }) => !isDone && !isStream);
       const isBusy =
-        isAsking || flattenElements(views()).some(({ family }) => /ProgressBar|ActivityIndicator/.test(family.name));
-      looks = isBusy || texts().length === 0 ? 0 : looks + 1;
-      return looks > 10;
+        isLoading || flattenElements(views()).some(({ family }) => /ProgressBar|ActivityIndicator/.test(family.name));
+      idleChecks = isBusy || texts().length === 0 ? 0 : idleChecks + 1;
+      return idleChecks > 10;
     });
   }
 
   /** Returns the first element that can be tapped. If there is none, scrolls towards the first element. */
   function findReachable(found: ScreenElement[]) {
-    const reached = found.find((one) => !getTouchObstacle(one));
-    if (!reached && found[0]) scrollIntoView(found[0]);
-    return reached;
+    const reachable = found.find((one) => !getTouchObstacle(one));
+    if (!reachable && found[0]) scrollIntoView(found[0]);
+    return reachable;
   }
 
   /** Taps an element once it is reachable and has stopped moving, and the screen has no layout problems. */
-  async function tap(what: string, find: () => ScreenElement[]) {
+  async function tap(description: string, find: () => ScreenElement[]) {
     let before = '';
     const view = await until(
-      what,
+      description,
       () => {
-        const reached = findReachable(find());
-        const place = reached && natives.isScrollIdle() ? JSON.stringify(reached.box) : '';
-        const isStill = place !== '' && place === before;
-        before = place;
-        return isStill && findProblems().length === 0 && reached;
+        const reachable = findReachable(find());
+        const box = reachable && natives.isScrollIdle() ? JSON.stringify(reachable.box) : '';
+        const isStationary = box !== '' && box === before;
+        before = box;
+        return isStationary && findProblems().length === 0 && reachable;
       },
       () => describeObstacle(find()) || `: ${findProblems().join('; ')}`,
     );
-    const place = getCentre(view);
-    await touch(place);
-    return { view, place };
+    const position = getCentre(view);
+    await touch(position);
+    return { view, position };
   }
 
   async function touch({ x, y }: { x: number; y: number }) {
@@ -109,9 +115,9 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
     natives.liftFinger(x, y);
   }
 
-  const at = (place: SearchArea) => {
+  const at = (area: SearchArea) => {
     const find = (role: string, name: TextMatcher) =>
-      flattenElements(place.views()).filter(
+      flattenElements(area.views()).filter(
         (view) =>
           view.role === role &&
           !view.isCovered &&
@@ -119,58 +125,58 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
           matchesText(getAccessibleName(view), name),
       );
     const enabled = (role: string, name: TextMatcher) => () => find(role, name).filter(({ state }) => !state.disabled);
-    const reads = (text: TextMatcher) => containsText(textsIn(place.views()).map(getElementText).join(' '), text);
+    const hasText = (text: TextMatcher) => containsText(textsIn(area.views()).map(getElementText).join(' '), text);
     const withText = (text: TextMatcher) => () =>
-      flattenElements(place.views()).filter((view) => matchesText(view.text, text));
-    const describeControl = (role: string, name: TextMatcher) => `${role} "${name}"${place.name}`;
+      flattenElements(area.views()).filter((view) => matchesText(view.text, text));
+    const describeControl = (role: string, name: TextMatcher) => `${role} "${name}"${area.name}`;
 
     return {
       /** Taps a control with this role and accessible name. */
       press: (role: string, name: TextMatcher) => tap(describeControl(role, name), enabled(role, name)),
       /** Taps a control, then taps the same position again, even if another element is there by then. */
       async pressTwice(role: string, name: TextMatcher) {
-        const { place: same } = await tap(describeControl(role, name), enabled(role, name));
+        const { position } = await tap(describeControl(role, name), enabled(role, name));
         await pause(DOUBLE_TAP_INTERVAL_MS);
-        await touch(same);
+        await touch(position);
       },
       /** Taps the element with this text. Use `press` for elements that have a role. */
-      tap: (text: TextMatcher) => tap(`"${text}"${place.name}`, withText(text)),
+      tap: (text: TextMatcher) => tap(`"${text}"${area.name}`, withText(text)),
       /** Scrolls until the text is visible. */
       scrollTo: (text: TextMatcher) =>
         until(
-          `"${text}"${place.name}`,
+          `"${text}"${area.name}`,
           () => findReachable(withText(text)()),
           () => describeObstacle(withText(text)()),
         ),
       /** Replaces a field's text key by key, then closes the keyboard. */
       async type(name: TextMatcher, text: string) {
-        const what = describeControl('textbox', name);
-        const { view } = await tap(what, enabled('textbox', name));
-        const field = () => flattenElements(place.views()).filter(({ family }) => family === view.family);
+        const description = describeControl('textbox', name);
+        const { view } = await tap(description, enabled('textbox', name));
+        const field = () => flattenElements(area.views()).filter(({ family }) => family === view.family);
         const value = () => field()[0]?.text ?? '';
         await until(
-          `${what} to show above the keyboard`,
+          `${description} to be visible above the keyboard`,
           () => natives.isFocused(view.family) && field().some((one) => !getTouchObstacle(one)),
           () => describeObstacle(field()),
         );
-        for (const _sign of value()) natives.pressKey('Backspace');
-        for (const sign of text) natives.pressKey(sign);
-        await until(`${what} to hold "${text}"`, () => value() === text);
+        for (const _character of value()) natives.pressKey('Backspace');
+        for (const key of text) natives.pressKey(key);
+        await until(`${description} to contain "${text}"`, () => value() === text);
         natives.blur();
       },
       /** Waits until the text is visible, even if it is spread over several elements. */
       waitForText: (text: TextMatcher) =>
         until(
-          `"${text}"${place.name}`,
-          () => reads(text),
-          () => describeObstacle(flattenElements(place.views()).filter((view) => containsText(view.text ?? '', text))),
+          `"${text}"${area.name}`,
+          () => hasText(text),
+          () => describeObstacle(flattenElements(area.views()).filter((view) => containsText(view.text ?? '', text))),
         ),
-      waitForTextRemoval: (text: TextMatcher) => until(`"${text}"${place.name} to go`, () => !reads(text)),
+      waitForTextRemoval: (text: TextMatcher) => until(`"${text}"${area.name} to disappear`, () => !hasText(text)),
       /** Waits for an element, even if it is scrolled out of view. */
       find: (role: string, name: TextMatcher) => until(describeControl(role, name), () => find(role, name)[0]),
       /** Waits until the element has disappeared. */
       waitForRemoval: (role: string, name: TextMatcher) =>
-        until(`${describeControl(role, name)} to go`, () => find(role, name).length === 0),
+        until(`${describeControl(role, name)} to disappear`, () => find(role, name).length === 0),
       /** Returns the same functions, limited to the content of one element. */
       within: (role: string, name: TextMatcher) =>
         at({ name: ` in ${describeControl(role, name)}`, views: () => find(role, name).slice(0, 1) }),

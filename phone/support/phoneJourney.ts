@@ -14,8 +14,8 @@ type PhoneJourneyContext = {
  * warning, or if a screen has layout problems at the end.
  */
 export function phoneJourney(
-  system: PhoneSystem,
   title: string,
+  system: PhoneSystem,
   run: (journey: PhoneJourneyContext) => Promise<void>,
   options: SandboxOptions = {},
 ) {
