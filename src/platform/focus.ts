@@ -5,8 +5,8 @@ import { runAfter } from './clock';
 let isFocusRequested = false;
 
 /**
- * Moves focus to the given view, if there is one. If several parts of a screen call this in the same turn of the event
- * loop, only the first call has an effect. This gives the parts of a screen precedence over the screen itself.
+ * Moves focus to the given view, if there is one. Only the first call in a turn of the event loop has an effect. The
+ * parts of a screen therefore take precedence over the screen itself, because their effects run first.
  */
 export function moveFocus(to?: RefObject<HostInstance | null>) {
   if (isFocusRequested) return;

@@ -8,8 +8,8 @@ export type { WebViewFailure, WebViewHandle, WebViewProps } from './webViewProps
 
 const BLANK_PAGE = 'about:blank';
 /**
- * Location of the app's own pages. iOS searches the app bundle by default. On Android, the assets folder can be read
- * without access to other files.
+ * Base path of the pages that are bundled with the app. On iOS, React Native resolves relative paths against the app
+ * bundle. On Android, the assets folder can be read without access to other files.
  */
 const packageRoot = Platform.OS === 'android' ? 'file:///android_asset/' : '';
 

@@ -35,7 +35,7 @@ export function Withdrawal({ mode, source, initialAccountId, onCardScan }: Props
   const step = { state, dispatch };
   useWithdrawalNavigationBar(step);
   const { withdrawalFlowStep, selectedAccountConfirmed } = state.withdrawalDetails;
-  // In the app, the account is already selected, so the user doesn't have to confirm it.
+  // In the app, the account is confirmed automatically, so this isn't a separate step.
   const isAccountConfirmed = mode === WithdrawalMode.WebApp && selectedAccountConfirmed;
   useFocusTitleOnStepChange([withdrawalFlowStep, isAccountConfirmed, state.methodStep?.name].join());
   const flow = usePaymentFlow();
@@ -69,8 +69,8 @@ function WithdrawalContent({ initialAccountId, ...step }: WithdrawalStepProps & 
 }
 
 /**
- * Sets the title and the back action of the app's navigation bar. In the first step, going back closes the flow. In any
- * other step, it returns to the first step.
+ * Sets the title and the back action of the app's navigation bar. In the first and the last step, going back closes the
+ * flow. In all other steps, it returns to the first step.
  */
 function useWithdrawalNavigationBar({ state, dispatch }: WithdrawalStepProps) {
   const { lang } = useLocale();

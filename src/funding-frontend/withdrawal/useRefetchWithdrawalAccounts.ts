@@ -9,7 +9,7 @@ import { isExistingBankAccount } from './state/withdrawalDetails';
 import { type WithdrawalStepProps } from './state/withdrawalState';
 
 /**
- * Returns a function that reloads the accounts after a withdrawal was rejected. If the selected account or bank account
+ * Returns a function that reloads the accounts after a withdrawal is rejected. If the selected account or bank account
  * can no longer be used, the user returns to the first step.
  */
 export function useRefetchWithdrawalAccounts({ state, dispatch }: WithdrawalStepProps): RefetchAccounts {

@@ -173,7 +173,7 @@ test.each([
   expect(screen.queryByText('Withdrawal Confirmed')).toBeNull();
   await pressText('CANCEL');
   await screen.findByText(fault.kind === 'lose' ? '$9,500' : '$10,000');
-  // The selections are kept after the withdrawal was rejected.
+  // The selections are kept only if the withdrawal was rejected.
   expect(
     await screen.findByText(notice === unknown ? 'Select method' : 'International Bank Transfer'),
   ).toBeOnTheScreen();

@@ -4,7 +4,8 @@ import { isSignedOutError } from './fieldErrors';
 
 /**
  * Returns a function that opens the error page, unless the user has left the flow or the session has expired. If the
- * session has expired, the current page says so and keeps the entered data until the user has logged in again.
+ * session has expired, the current page says so and keeps the entered data, so that the user can continue after logging
+ * in again.
  */
 export function useOpenErrorPage() {
   const { openErrorPage } = useErrorDisplay();

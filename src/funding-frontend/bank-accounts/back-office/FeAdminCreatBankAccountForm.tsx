@@ -28,8 +28,8 @@ export type FeAdminUser = {
 type FormProps = {
   countries: readonly Country[];
   /**
-   * Called without arguments when a new form is displayed, and again after an account has been added or its IBAN was
-   * rejected.
+   * Called without arguments when a new form is displayed, and with the outcome after an account is added or its IBAN
+   * is rejected.
    */
   onCreate: NonNullable<ComponentProps<typeof CreateBankAccountManuallyForm>['onCreate']>;
 };

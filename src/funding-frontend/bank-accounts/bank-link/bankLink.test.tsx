@@ -34,7 +34,7 @@ test('opens the unverified bank account after two accounts have been added', asy
   expect(getLinkCount()).toBe(1);
 });
 
-test('includes the name of the bank account in the success message if only one was verified', async () => {
+test('includes the name of the bank account in the success message if only one was added', async () => {
   await openInstantVerificationCard();
   await finishBankLink('one');
   expect(

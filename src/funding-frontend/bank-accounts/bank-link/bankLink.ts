@@ -6,7 +6,7 @@ export const BANNER_ID = 'BANK_LINK_BANNER_ID';
 
 const capitalOneInstitutionIds = ['ins_128026', 'ins_9'];
 /**
- * Banks that return a token instead of the account number. The app shows the account's `mask` instead, which contains
+ * Banks that return a token instead of the account number. For their accounts, the app shows `mask`, which contains
  * digits that the user recognises.
  */
 const tokenizedAccountInstitutionIds = ['ins_56'];

@@ -6,7 +6,7 @@ import { WorkInProgressTab } from './WorkInProgressTab';
 export type BrowserCardScanProps = {
   /** Called with a scan, or with a card profile's status if the host has already created the profile. */
   handleCardScan: (scan: CardScanResult | null, status?: string) => void | Promise<void>;
-  /** Shows or hides the rest of the page. The page is hidden while the scanner takes up all of it. */
+  /** Shows or hides the rest of the page, which is hidden while the scanner fills the window. */
   changeVisibility?: (isVisible: boolean) => void;
 };
 

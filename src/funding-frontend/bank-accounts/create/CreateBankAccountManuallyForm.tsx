@@ -52,13 +52,13 @@ export type CreateBankAccountManuallyFormProps = {
   country: Country;
   goBack?: (account: BankAccount) => void;
   /**
-   * Called after the account has been added or its IBAN was rejected, for hosts that display the outcome themselves.
+   * Called after the account is added or its IBAN is rejected, for hosts that display the outcome themselves.
    * Also called without arguments when the form is first displayed.
    */
   onCreate?: (outcome?: { status: number }, error?: unknown) => void;
   /**
    * Wraps each attempt to add the account, for hosts that handle lost responses themselves. If omitted, a lost response
-   * ends the flow.
+   * is handled as a critical error.
    */
   attempt?: (create: () => Promise<void>) => Promise<void>;
   onCancel?: () => void;

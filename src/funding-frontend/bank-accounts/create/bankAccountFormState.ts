@@ -4,7 +4,7 @@ import { type BankIdentifierType, getBankIdentifiers } from './countryRules';
 
 export const BankIdentifierStatus = {
   REGISTERED: 'registered',
-  /** The format is valid, but the bank isn't in the registry, so the user has to enter the bank's details. */
+  /** The format is valid, but the identifier isn't in the registry, so the user has to enter the bank's details. */
   UNREGISTERED: 'unregistered',
   INVALID: 'invalid',
 } as const;

@@ -16,7 +16,10 @@ type Props = {
   expanded: boolean;
   onClick: (accountId: number) => void;
   updateBankAccount: (account: BankAccount) => void;
-  /** Whether the account has been loaded individually, with the details that lists omit. */
+  /**
+   * Whether no more details have to be loaded. Always true for confirmed accounts. Other accounts have to be loaded
+   * individually, because lists don't include the statements.
+   */
   hasDetails: boolean;
 };
 

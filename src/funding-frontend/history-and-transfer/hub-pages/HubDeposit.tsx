@@ -22,7 +22,8 @@ type Props = Omit<ComponentProps<typeof Deposit>, OwnDepositProps | 'setSingleCo
 };
 
 /**
- * Portal page for deposits. The page is wider while it shows the payment next to the selection of account and method.
+ * Portal page for deposits. In the one-step flow, the page is wider, because the payment is shown next to the selection
+ * of account and method. The page becomes narrower when only the last step is left.
  */
 export function HubDeposit({ onCriticalError, ...deposit }: Props) {
   const { lang } = useLocale();

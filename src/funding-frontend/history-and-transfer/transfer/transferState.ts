@@ -5,7 +5,7 @@ import { type TransferQuote } from './useTransfer';
 export type TransferState = {
   sourceAccount: FundingTradingAccount | null;
   destinationAccount: FundingTradingAccount | null;
-  /** Amount in the source account's currency. Null if no amount has been entered or the account can't cover it. */
+  /** Amount in the source account's currency. Null if the amount is missing or invalid. */
   amount: number | null;
   conversionQuoteDetails: TransferQuote | null;
   transferReferenceNumber: number | string | null;

@@ -12,8 +12,8 @@ import { useCryptoRolloutFlags } from '../../payment-methods/accounts/useCryptoR
 import { type TransferState } from './transferState';
 
 /**
- * Loads the accounts and selects a source account. Prefers the account with the number `initialAccountId`, and falls
- * back to the first usable account.
+ * Loads the accounts and selects a source account. Selects the account with the number `initialAccountId` if it can be
+ * used. Otherwise, selects the first usable account.
  */
 export function useTransferAccounts(
   initialAccountId: string | null | undefined,
@@ -59,7 +59,7 @@ export function useTransferAccounts(
     accounts: isLoaded ? (refetchedAccounts ?? data) : undefined,
     failed,
     retry,
-    /** Reloads the accounts after a transfer was rejected. Keeps the selected accounts if they can still be used. */
+    /** Reloads the accounts after a transfer is rejected. Keeps the selected accounts if they can still be used. */
     refetchAccounts: async () => {
       const accounts = await getRequiredAccounts();
       const isUsable = (chosen: FundingTradingAccount | null, checksType: AccountChecksType) => {

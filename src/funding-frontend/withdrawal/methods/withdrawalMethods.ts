@@ -81,7 +81,7 @@ export type WithdrawalMethod = {
   printId?: PrintID;
   /** Whether to keep the user's selections when they go back from the confirmation page. */
   keepsChoice?: boolean;
-  /** Whether the user can retry immediately after the withdrawal was rejected. */
+  /** Whether the user can retry immediately after the withdrawal is rejected. */
   retryAfterRefusal?: boolean;
   /** Back button behaviour on the amount page. */
   back?: { resets?: boolean; clearsBanners?: boolean };
