@@ -25,12 +25,17 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
     for (const listener of listeners) listener();
   }
 
-  async function storeCredentials(fresh: Credentials) {
+  async function storeCredentials(newCredentials: Credentials) {
     const signedInAt = now();
-    credentials = { ...fresh, signedInAt, expiry: signedInAt + fresh.expiresIn * 1000 - EXPIRY_MARGIN_MS };
+    credentials = {
+      ...newCredentials,
+      signedInAt,
+      expiry: signedInAt + newCredentials.expiresIn * 1000 - EXPIRY_MARGIN_MS,
+    };
     canRetryRenewal = false;
-    for (const secret of [fresh.accessToken, fresh.idToken, fresh.refreshToken]) registerSecret(secret);
-    if (fresh.refreshToken) await refreshToken.write(fresh.refreshToken);
+    for (const secret of [newCredentials.accessToken, newCredentials.idToken, newCredentials.refreshToken])
+      registerSecret(secret);
+    if (newCredentials.refreshToken) await refreshToken.write(newCredentials.refreshToken);
   }
 
   /** Clears the credentials. Keeps the stored refresh token if `reason` is an error that may be temporary. */
@@ -53,7 +58,7 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
     const stored = await refreshToken.read();
     if (!stored) return settle(startingSession, clearCredentials);
     return provider.refresh(stored).then(
-      (fresh) => settle(startingSession, () => storeCredentials(fresh)),
+      (newCredentials) => settle(startingSession, () => storeCredentials(newCredentials)),
       (error: unknown) => settle(startingSession, () => clearCredentials(error)),
     );
   }
@@ -86,8 +91,8 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
       const startingSession = ++sessionCount;
       setState({ ...state, isLoading: true });
       try {
-        const fresh = await provider.signIn({ audience, scope });
-        await settle(startingSession, () => storeCredentials(fresh));
+        const newCredentials = await provider.signIn({ audience, scope });
+        await settle(startingSession, () => storeCredentials(newCredentials));
       } catch (error) {
         await settle(startingSession, () => clearCredentials(error));
         throw error;

@@ -4,8 +4,8 @@ import { storage } from '~/platform/storage';
 
 const key = 'token';
 
-const ignoreReadError = (work: Promise<string | undefined>) => work.catch(() => undefined);
-const ignoreWriteError = (work: Promise<void>) => work.catch(() => undefined);
+const ignoreReadError = (operation: Promise<string | undefined>) => operation.catch(() => undefined);
+const ignoreWriteError = (operation: Promise<void>) => operation.catch(() => undefined);
 
 /**
  * Keeps the refresh token between app starts. Storage errors are ignored, because the user then only has to sign in

@@ -4,10 +4,10 @@ import { useDispatchListenerRef, useHostEventHandler } from './index';
 
 test('sends events from the host app to the flow that was opened last', () => {
   const host = installFakeBridge();
-  const { result: slot, unmount: closeScreen } = renderHook(useDispatchListenerRef);
+  const { result: handlerRef, unmount: closeScreen } = renderHook(useDispatchListenerRef);
   const received: string[] = [];
   const flow = (name: string) =>
-    renderHook(() => useHostEventHandler(slot.current, ({ type }) => received.push(`${name} ${type}`)));
+    renderHook(() => useHostEventHandler(handlerRef.current, ({ type }) => received.push(`${name} ${type}`)));
 
   host.send({ type: 'A' });
   const first = flow('first');

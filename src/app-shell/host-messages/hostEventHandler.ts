@@ -9,23 +9,23 @@ export type DispatchListenerRef = RefObject<HostEventHandler | undefined>;
 
 /** Returns a ref for the handler that receives all host events. Root screens pass it to their flows. */
 export function useDispatchListenerRef(): DispatchListenerRef {
-  const slot = useRef<HostEventHandler | undefined>(undefined);
-  useEffect(() => getHostBridge().listen((event) => slot.current?.(event)), []);
-  return slot;
+  const handlerRef = useRef<HostEventHandler | undefined>(undefined);
+  useEffect(() => getHostBridge().listen((event) => handlerRef.current?.(event)), []);
+  return handlerRef;
 }
 
 /** Handles host events while the flow is mounted, unless another flow mounts later. */
-export function useHostEventHandler(slotRef: DispatchListenerRef | undefined, handler: HostEventHandler) {
+export function useHostEventHandler(handlerRef: DispatchListenerRef | undefined, handler: HostEventHandler) {
   const latestHandler = useRef(handler);
   useEffect(() => {
     latestHandler.current = handler;
   });
   useEffect(() => {
-    if (!slotRef) return undefined;
+    if (!handlerRef) return undefined;
     const handleEvent: HostEventHandler = (event) => latestHandler.current(event);
-    slotRef.current = handleEvent;
+    handlerRef.current = handleEvent;
     return () => {
-      if (slotRef.current === handleEvent) slotRef.current = undefined;
+      if (handlerRef.current === handleEvent) handlerRef.current = undefined;
     };
-  }, [slotRef]);
+  }, [handlerRef]);
 }

@@ -20,14 +20,14 @@ export function useRiskManagementVisibility({
   });
   // If the levels are removed on another device, the panel must stay open so that the user's input remains visible.
   const hadLevels = useHasBeenTrue(isRiskManagementEnabled);
-  const [stored, setStored] = useState<boolean>();
-  const [chosen, setChosen] = useState<boolean>();
+  const [storedVisibility, setStoredVisibility] = useState<boolean>();
+  const [chosenVisibility, setChosenVisibility] = useState<boolean>();
 
   const receive = useEffectEvent((record: RiskManagementVisibilityRecord | null) => {
     // The user's choice on this screen takes precedence over a stored one that loads later.
-    if (chosen !== undefined) return;
+    if (chosenVisibility !== undefined) return;
     const isVisible = record?.isHidden === false;
-    setStored(isVisible);
+    setStoredVisibility(isVisible);
     setVisibilityData?.(isVisible);
   });
   const getRiskManagementVisibilityData = useEffectEvent(readVisibility);
@@ -41,9 +41,9 @@ export function useRiskManagementVisibility({
   }, [hadLevels]);
 
   return {
-    riskManagementVisiblity: chosen ?? (hadLevels || stored === true),
+    riskManagementVisiblity: chosenVisibility ?? (hadLevels || storedVisibility === true),
     setRiskManagementVisibility: (isVisible: boolean) => {
-      setChosen(isVisible);
+      setChosenVisibility(isVisible);
       // If storing the choice fails, it still applies to this screen.
       storeVisibility({ isHidden: !isVisible }).catch(() => undefined);
       setVisibilityData?.(isVisible);

@@ -86,7 +86,7 @@ export function VintageHeaderComponent({
           <View style={styles.placeholder} />
         )}
       </View>
-      {!drawer.isExpanded && !drawer.isOpened && (
+      {!drawer.isExpanded && !drawer.isFullyOpen && (
         <>
           <HeaderShadow />
           <View style={styles.pointerContainer}>
@@ -106,31 +106,31 @@ export function VintageHeaderComponent({
 function useHeaderDrawer(openHeight: number) {
   const { tappableDuration } = useTheme().animations;
   const [isExpanded, setIsExpanded] = useState(false);
-  const [isOpened, setIsOpened] = useState(false);
+  const [isFullyOpen, setIsFullyOpen] = useState(false);
   const [height, setHeight] = useState(0);
   const cancel = useRef<Cancel>(undefined);
   const setOpen = (next: boolean) => {
     cancel.current?.();
     setIsExpanded(next);
     setHeight(next ? openHeight : 0);
-    if (next) cancel.current = runAfter(tappableDuration, () => setIsOpened(true));
-    else setIsOpened(false);
+    if (next) cancel.current = runAfter(tappableDuration, () => setIsFullyOpen(true));
+    else setIsFullyOpen(false);
   };
   useEffect(
     () => () => {
       cancel.current?.();
       setIsExpanded(false);
-      setIsOpened(false);
+      setIsFullyOpen(false);
       setHeight(0);
     },
     [],
   );
-  return { isExpanded, isOpened, height, toggle: () => setOpen(!isExpanded) };
+  return { isExpanded, isFullyOpen, height, toggle: () => setOpen(!isExpanded) };
 }
 
-type DrawerProps = { isOpened: boolean; height: number; rows: readonly DrawerRow[]; inset: number };
+type DrawerProps = { isFullyOpen: boolean; height: number; rows: readonly DrawerRow[]; inset: number };
 
-function Drawer({ isOpened, height, rows, inset }: DrawerProps) {
+function Drawer({ isFullyOpen, height, rows, inset }: DrawerProps) {
   const { colors, animations } = useTheme();
   const maxFontScale = useHeaderFontScale();
   return (
@@ -149,7 +149,7 @@ function Drawer({ isOpened, height, rows, inset }: DrawerProps) {
         },
       ]}
     >
-      {isOpened &&
+      {isFullyOpen &&
         rows.map(({ label, value, element, onPress }) => (
           <Row key={label} onPress={onPress}>
             <Text size={TextSize.size14} maxFontSizeMultiplier={maxFontScale}>

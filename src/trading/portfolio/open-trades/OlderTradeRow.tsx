@@ -41,7 +41,7 @@ export function OlderTradeRow({
             {...actions}
             trade={trade}
             isMarketOpen={isMarketOpen}
-            onLeave={handleButtonsVisibility}
+            onBeforeNavigate={handleButtonsVisibility}
             onCloseLoadingChange={setIsClosing}
           />
         )}

@@ -69,7 +69,7 @@ export function Trade({
             <TradeRowActions
               trade={buildCloseTradeActionConfig(item)}
               isMarketOpen={isMarketOpen}
-              onLeave={onSelectPosition}
+              onBeforeNavigate={onSelectPosition}
               onModifyPress={onModifyPress}
               onReducePress={onReducePress}
               onCloseLoadingChange={setIsClosing}

@@ -6,7 +6,7 @@ type Props = {
   trade: CloseTradeActionConfig;
   isMarketOpen: boolean;
   /** Called before another screen opens. */
-  onLeave: () => void;
+  onBeforeNavigate: () => void;
   onModifyPress?: (tradeId: string) => void;
   onReducePress?: (tradeId: string) => void;
   onCloseLoadingChange: (isLoading: boolean) => void;
@@ -16,14 +16,14 @@ type Props = {
 export function TradeRowActions({
   trade,
   isMarketOpen,
-  onLeave,
+  onBeforeNavigate,
   onModifyPress,
   onReducePress,
   onCloseLoadingChange,
 }: Props) {
   const { lang } = useLocale();
   const leaveFor = (open?: (tradeId: string) => void) => () => {
-    onLeave();
+    onBeforeNavigate();
     open?.(trade.tradeId);
   };
   return (

@@ -25,6 +25,6 @@ export const OlderOrderRow = ({ order, prices, buttonsVisible, handleButtonsVisi
       chevronDirection={buttonsVisible ? ChevronDirection.Up : ChevronDirection.Down}
       onOrderPress={handleButtonsVisibility}
     />
-    {buttonsVisible && <OrderActionButtons {...actions} order={order} onLeave={handleButtonsVisibility} />}
+    {buttonsVisible && <OrderActionButtons {...actions} order={order} onBeforeNavigate={handleButtonsVisibility} />}
   </Box>
 );

@@ -39,7 +39,11 @@ export function Order({ item, buttonsVisible, handleButtonsVisibility, ...action
         isExpanded={buttonsVisible}
       />
       <CollapsibleRowActions isOpen={buttonsVisible} height={BUTTONS_MAX_HEIGHT}>
-        <OrderActionButtons {...actions} order={buildCancelOrderConfig(item)} onLeave={handleButtonsVisibility} />
+        <OrderActionButtons
+          {...actions}
+          order={buildCancelOrderConfig(item)}
+          onBeforeNavigate={handleButtonsVisibility}
+        />
       </CollapsibleRowActions>
     </Box>
   );

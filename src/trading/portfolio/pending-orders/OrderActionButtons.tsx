@@ -49,7 +49,7 @@ export const buildCancelOrderConfig = ({
 type Props = OrderActionHandlers & {
   order: CancelOrderConfig;
   /** Called before another screen opens. */
-  onLeave: () => void;
+  onBeforeNavigate: () => void;
   /** Defaults to true. */
   canModify?: boolean;
 };
@@ -57,7 +57,7 @@ type Props = OrderActionHandlers & {
 /** Buttons for modifying or cancelling a pending order. They also work while the market is closed. */
 export function OrderActionButtons({
   order,
-  onLeave,
+  onBeforeNavigate,
   canModify = true,
   onModifyPress,
   onCancelPendingOrderFinish,
@@ -77,7 +77,7 @@ export function OrderActionButtons({
   useLoader(cancelOrderLoading);
   const size = ButtonSize.Small;
   const modify = () => {
-    onLeave();
+    onBeforeNavigate();
     onModifyPress(id);
   };
   const modifyButton = {

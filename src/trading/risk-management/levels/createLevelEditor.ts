@@ -54,8 +54,8 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
     levels: createInitialState({ displayPrecision, ...existing }),
     isPending: false,
   }));
-  const touched = new Set<LegName>();
-  let cancelPause: Cancel | undefined;
+  const editedLegs = new Set<LegName>();
+  let cancelDebounce: Cancel | undefined;
   let stopWatching: Cancel | undefined;
   let pendingResolvers: (() => void)[] = [];
 
@@ -99,7 +99,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
   }
 
   function stop() {
-    cancelPause?.();
+    cancelDebounce?.();
     stopWatching?.();
     stopWatching = undefined;
   }
@@ -134,7 +134,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
   function scheduleCalculation() {
     stop();
     setPending(true);
-    cancelPause = runAfter(engine.debounceMs, calculate);
+    cancelDebounce = runAfter(engine.debounceMs, calculate);
   }
 
   const createCleanupAction = (leg: LegName) =>
@@ -144,7 +144,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
   function updateExistingLevels(next: ExistingLevels) {
     const [previousPrices, newPrices] = [getLevelPrices(existing), getLevelPrices(next)];
     existing = next;
-    const changedLegs = legNames.filter((leg) => previousPrices[leg] !== newPrices[leg] && !touched.has(leg));
+    const changedLegs = legNames.filter((leg) => previousPrices[leg] !== newPrices[leg] && !editedLegs.has(leg));
     if (changedLegs.length === 0) return;
     for (const leg of changedLegs) {
       const field = { value: newPrices[leg], field: 'PRICE' } as const;
@@ -182,7 +182,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
       const { lastModified, enabled } = change;
       const field = getFieldName(change);
       const isEdit = field && !lastModified;
-      const isSwitched = enabled !== undefined && enabled !== getLevels()[leg].enabled;
+      const isToggled = enabled !== undefined && enabled !== getLevels()[leg].enabled;
 
       if (lastModified) dispatch({ type: actionTypesByLeg[leg].activate, payload: lastModified });
       if (isEdit) {
@@ -190,11 +190,11 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
         const value = change[input] ? Number(change[input]) : undefined;
         dispatch(createSetFieldAction(leg, input, { value, field, ...(value === undefined && clearedCalculations) }));
       }
-      if (isSwitched) dispatch({ type: actionTypesByLeg[leg].enable, payload: enabled });
+      if (isToggled) dispatch({ type: actionTypesByLeg[leg].enable, payload: enabled });
 
-      if (isEdit || isSwitched) touched.add(leg);
+      if (isEdit || isToggled) editedLegs.add(leg);
       if (isEdit) scheduleCalculation();
-      else if (isSwitched) calculate();
+      else if (isToggled) calculate();
     },
 
     /**

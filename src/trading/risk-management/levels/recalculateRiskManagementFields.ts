@@ -179,8 +179,8 @@ const calculationsByInput: Record<TradingInputType, (order: Order, value: number
 
 /** Converts a take profit or stop loss from the entered unit to the other three. */
 export function recalculateRiskManagementFields(order: Order): CalculationResult | undefined {
-  const derive = order.activeField && calculationsByInput[order.activeField];
-  if (!derive) return undefined;
+  const calculate = order.activeField && calculationsByInput[order.activeField];
+  if (!calculate) return undefined;
   const { segmentValue } = order;
-  return segmentValue === undefined || !Number.isFinite(segmentValue) ? {} : derive(order, segmentValue);
+  return segmentValue === undefined || !Number.isFinite(segmentValue) ? {} : calculate(order, segmentValue);
 }

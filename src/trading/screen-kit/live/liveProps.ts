@@ -41,7 +41,6 @@ export interface LiveViewProps {
   hidden?: MaybeLive<boolean>;
   /** Offset to the right, as a fraction of the parent's width. */
   shift?: MaybeLive<number>;
-  /** Background colour of the view. */
   backgroundColor?: MaybeLive<string>;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

@@ -20,7 +20,11 @@ import { getCurrencyParameters, mapToCurrencyCode } from '../../data/formatting/
  * List header for spot accounts. Shows the available cash, and either the value of the coins or the cash reserved by
  * pending orders.
  */
-export function CashListHeader({ second = 'crypto_balance' }: { second?: 'crypto_balance' | 'pending_orders_value' }) {
+export function CashListHeader({
+  secondTitle = 'crypto_balance',
+}: {
+  secondTitle?: 'crypto_balance' | 'pending_orders_value';
+}) {
   const balance = useLiveAccountValue((account) => account.balance);
   const reserved = useLiveAccountValue(({ spot }) => spot?.reservedAmount);
   const coins = useLiveAccountValue(({ netAssetsValue }) => netAssetsValue);
@@ -29,7 +33,11 @@ export function CashListHeader({ second = 'crypto_balance' }: { second?: 'crypto
     <>
       <View style={styles.row}>
         <Amount title="cash_available" amount={free} />
-        <Amount title={second} amount={second === 'crypto_balance' ? coins : reserved} align={TextAlign.Right} />
+        <Amount
+          title={secondTitle}
+          amount={secondTitle === 'crypto_balance' ? coins : reserved}
+          align={TextAlign.Right}
+        />
       </View>
       <Divider />
     </>

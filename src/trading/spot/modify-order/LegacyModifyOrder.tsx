@@ -148,8 +148,8 @@ function LegacyModifyOrderForm({
         return latestOrder && keepOnlyPriceValidation(latestOrder);
       }}
       isGone={isGone}
-      held={holding?.quantity ?? 0}
-      reserved={holding?.reservedAssets ?? 0}
+      heldQuantity={holding?.quantity ?? 0}
+      reservedQuantity={holding?.reservedAssets ?? 0}
       card={holding && <AmountCard name={name} quantity={holding.quantity} value={holding.totalValue} />}
       expirationTimeOffset={expirationTimeOffset ?? undefined}
       onDisplayOrderErrorModal={(reason) => {

@@ -65,10 +65,10 @@ function ModifyOrderForm({
   const [formStore$] = useState(createModifySpotOrderFormStore);
   const input = getEditedOrder(useStore(formStore$), order);
   const { data: position } = usePortfolioPositionByInstrumentQuery(instrument.id);
-  const held = position?.data?.long?.quantity ?? 0;
-  const { data: reserved = 0 } = useReservedFromPendingOrdersQuery(instrument.id, input.side);
+  const heldQuantity = position?.data?.long?.quantity ?? 0;
+  const { data: reservedQuantity = 0 } = useReservedFromPendingOrdersQuery(instrument.id, input.side);
   const calculatedOrder = useCalculatedSpotOrder(input, instrument, {
-    quantity: held,
+    quantity: heldQuantity,
     reservedByThisOrder: useCashReservedByOrder(order),
   });
   return (
@@ -79,8 +79,8 @@ function ModifyOrderForm({
       instrument={instrument}
       calculatedOrder={calculatedOrder}
       getLatestOrder={async () => calculatedOrder}
-      held={held}
-      reserved={reserved}
+      heldQuantity={heldQuantity}
+      reservedQuantity={reservedQuantity}
       card={<HoldingAmountCard instrument={instrument} />}
       canChangeSide
     />

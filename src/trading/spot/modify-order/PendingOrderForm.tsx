@@ -49,8 +49,8 @@ type Props = PendingOrderScreenProps & {
   refetchRecord?: RefetchRecord;
   /** Whether the order has been executed or cancelled in the meantime. */
   isGone: boolean;
-  held: number;
-  reserved: number;
+  heldQuantity: number;
+  reservedQuantity: number;
   /** Card with the holding's quantity and value. */
   card: ReactNode;
   /** Whether the user can switch between buying and selling. Defaults to false. */
@@ -71,8 +71,8 @@ export function PendingOrderForm({
   getLatestOrder,
   refetchRecord,
   isGone,
-  held,
-  reserved,
+  heldQuantity,
+  reservedQuantity,
   card,
   canChangeSide = false,
   expirationTimeOffset,
@@ -132,10 +132,10 @@ export function PendingOrderForm({
         <LiveInstrumentRate
           instrument={instrument}
           selectedSide={side}
-          sellDisabled={canChangeSide ? held === 0 : side === Side.Buy}
+          sellDisabled={canChangeSide ? heldQuantity === 0 : side === Side.Buy}
           buyDisabled={!canChangeSide && side === Side.Sell}
           onPricePress={(newSide) => {
-            if (canChangeSide && (newSide === Side.Buy || held > 0)) formStore$.setState({ side: newSide });
+            if (canChangeSide && (newSide === Side.Buy || heldQuantity > 0)) formStore$.setState({ side: newSide });
           }}
         />
       }
@@ -167,8 +167,8 @@ export function PendingOrderForm({
               calculatedOrder={calculatedOrder}
               instrument={instrument}
               side={side}
-              held={held}
-              reserved={reserved}
+              heldQuantity={heldQuantity}
+              reservedQuantity={reservedQuantity}
               showBottomInfo
               fieldsDisabled
             />

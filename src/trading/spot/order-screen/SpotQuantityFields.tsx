@@ -16,14 +16,15 @@ type Props = {
   calculatedOrder: CalculatedSpotOrder;
   instrument: Pick<InstrumentDetails, 'name' | 'minTradeSize'>;
   side: Side;
-  /** Quantity that the account holds. `reserved` is the part that pending orders reserve. */
-  held: number;
-  reserved: number;
+  /** Quantity of the coin that the account holds, including `reservedQuantity`. */
+  heldQuantity: number;
+  /** Part of the held quantity that pending orders reserve. */
+  reservedQuantity: number;
   /** Whether to show the reserved and the available amount. */
   showBottomInfo: boolean;
   fieldsDisabled?: boolean;
   /** Whether the other field is still recalculated after the edited field loses focus. */
-  keepsSource?: boolean;
+  recalculatesAfterBlur?: boolean;
 };
 
 const sourceByQuantityType: Record<QuantityType, UnitToCurrencyField> = {
@@ -42,9 +43,9 @@ export function SpotQuantityFields({
   calculatedOrder,
   instrument,
   side,
-  held,
-  reserved,
-  keepsSource,
+  heldQuantity,
+  reservedQuantity,
+  recalculatesAfterBlur,
   ...fields
 }: Props) {
   const { currency = '' } = useAccount();
@@ -57,7 +58,7 @@ export function SpotQuantityFields({
   };
   const [reservedAmount, freeAmount] = isSideBuy(side)
     ? [account?.reservedAmount, account?.freeEquity]
-    : [reserved, Math.max(0, addDecimals(held, -reserved))];
+    : [reservedQuantity, Math.max(0, addDecimals(heldQuantity, -reservedQuantity))];
   return (
     <VolumeValueReciprocator
       {...fields}
@@ -82,11 +83,11 @@ export function SpotQuantityFields({
         if (typedField === sourceByQuantityType[quantityType]) formStore$.setState({ source: typedField });
       }}
       onBlur={(quantityType) => {
-        if (!keepsSource && formStore$.getState().source === sourceByQuantityType[quantityType])
+        if (!recalculatesAfterBlur && formStore$.getState().source === sourceByQuantityType[quantityType])
           formStore$.setState({ coins, cash, source: undefined });
       }}
-      showRefreshButton={held > 0 && !fields.fieldsDisabled}
-      onRefreshButtonPress={() => enterSize({ coins: held, source: 'UNIT' })}
+      showRefreshButton={heldQuantity > 0 && !fields.fieldsDisabled}
+      onRefreshButtonPress={() => enterSize({ coins: heldQuantity, source: 'UNIT' })}
     />
   );
 }

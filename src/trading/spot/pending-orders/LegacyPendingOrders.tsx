@@ -67,7 +67,7 @@ export function LegacyPendingOrders({ onEmptyStatePress, ...actions }: PendingOr
         { primary: 'no_pending_orders', secondary: 'no_pending_orders_bottom' },
         onEmptyStatePress,
       )}
-      header={source.rows?.length ? <CashListHeader second="pending_orders_value" /> : undefined}
+      header={source.rows?.length ? <CashListHeader secondTitle="pending_orders_value" /> : undefined}
       renderRow={({ instrument, ...order }, { selected, select }) => (
         <Order
           {...actions}

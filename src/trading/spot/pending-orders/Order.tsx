@@ -74,7 +74,7 @@ export function Order({ order, isSelected, onSelect, onModifyPress, onDisplayOrd
         <OrderActionButtons
           order={order}
           canModify={useCanModifyOrders()}
-          onLeave={onSelect}
+          onBeforeNavigate={onSelect}
           onModifyPress={() => onModifyPress(order)}
           onDisplayPendingOrderCancelConfirmationModal={skipConfirmation}
           onDisplayOrderErrorModal={onDisplayOrderErrorModal}

@@ -54,7 +54,7 @@ function LegacyTicketComponent({ row, side, isCloseOnly, ...screen }: Props & { 
     isPriceDelayed: false,
     fillType: [fillType],
   };
-  const shared = { formStore$, ticket, instrument, top: book.top ?? undefined };
+  const shared = { formStore$, ticket, instrument, bestPrices: book.top ?? undefined };
   return (
     <OrderLayout
       {...screen}
@@ -78,13 +78,18 @@ type TicketSectionProps = {
   formStore$: SpotTicketFormStore;
   ticket: ServerTicket;
   instrument: { id: string; name: string; displayPrecision: number; minTradeSize: number; isPriceDelayed: boolean };
-  top?: { bid: number; offer: number };
+  bestPrices?: { bid: number; offer: number };
 };
 
 /** Returns the order as entered by the user and calculated by the service. */
-function useCalculatedTicketOrder({ formStore$, ticket, instrument, top }: TicketSectionProps) {
+function useCalculatedTicketOrder({ formStore$, ticket, instrument, bestPrices }: TicketSectionProps) {
   const { selectedSide: side, selectedOrderType: orderType, price, coins, cash, source } = useStore(formStore$);
-  return useServerCalculatedSpotOrder(ticket, instrument.id, { side, orderType, price, coins, cash, source }, top);
+  return useServerCalculatedSpotOrder(
+    ticket,
+    instrument.id,
+    { side, orderType, price, coins, cash, source },
+    bestPrices,
+  );
 }
 
 function TicketFormContainer(props: TicketSectionProps & Pick<TicketProps, 'onDisplayExpirySelectorModal'>) {
@@ -95,10 +100,10 @@ function TicketFormContainer(props: TicketSectionProps & Pick<TicketProps, 'onDi
     <TicketForm
       {...props}
       calculatedOrder={calculatedOrder}
-      held={holding?.quantity ?? 0}
-      reserved={holding?.reservedAssets ?? 0}
+      heldQuantity={holding?.quantity ?? 0}
+      reservedQuantity={holding?.reservedAssets ?? 0}
       card={holding && <AmountCard name={instrument.name} quantity={holding.quantity} value={holding.totalValue} />}
-      keepsSource
+      recalculatesAfterBlur
     />
   );
 }

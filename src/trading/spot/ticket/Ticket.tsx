@@ -40,13 +40,13 @@ function TicketComponent({ instrument, side, ...screen }: TicketProps & { instru
   const { closeOnly = false } = useAccount();
   const { data: position, isLoading } = usePortfolioPositionByInstrumentQuery(instrument.id);
   useLoader(isLoading);
-  const held = position?.data?.long?.quantity ?? 0;
-  const shared = { formStore$, instrument, held };
+  const heldQuantity = position?.data?.long?.quantity ?? 0;
+  const shared = { formStore$, instrument, heldQuantity };
   return (
     <OrderLayout
       {...screen}
       instrument={instrument}
-      rate={<TicketRate {...shared} canSell={held > 0} canBuy={!closeOnly} />}
+      rate={<TicketRate {...shared} canSell={heldQuantity > 0} canBuy={!closeOnly} />}
       actions={<TicketActionsContainer {...screen} {...shared} closeOnly={closeOnly} />}
     >
       <TicketFormContainer {...shared} onDisplayExpirySelectorModal={screen.onDisplayExpirySelectorModal} />
@@ -54,28 +54,28 @@ function TicketComponent({ instrument, side, ...screen }: TicketProps & { instru
   );
 }
 
-type TicketSectionProps = { formStore$: SpotTicketFormStore; instrument: InstrumentDetails; held: number };
+type TicketSectionProps = { formStore$: SpotTicketFormStore; instrument: InstrumentDetails; heldQuantity: number };
 
 /** Returns the order as entered by the user and calculated on the device. */
-function useCalculatedTicketOrder({ formStore$, instrument, held }: TicketSectionProps) {
+function useCalculatedTicketOrder({ formStore$, instrument, heldQuantity }: TicketSectionProps) {
   const form = useStore(formStore$);
   const { selectedSide: side, selectedOrderType: orderType } = form;
   return {
     side,
-    calculatedOrder: useCalculatedSpotOrder({ ...form, side, orderType }, instrument, { quantity: held }),
+    calculatedOrder: useCalculatedSpotOrder({ ...form, side, orderType }, instrument, { quantity: heldQuantity }),
   };
 }
 
 function TicketFormContainer(props: TicketSectionProps & Pick<TicketProps, 'onDisplayExpirySelectorModal'>) {
-  const { instrument, held } = props;
+  const { instrument, heldQuantity } = props;
   const { side, calculatedOrder } = useCalculatedTicketOrder(props);
-  const { data: reserved = 0 } = useReservedFromPendingOrdersQuery(instrument.id, side);
+  const { data: reservedQuantity = 0 } = useReservedFromPendingOrdersQuery(instrument.id, side);
   return (
     <TicketForm
       {...props}
       calculatedOrder={calculatedOrder}
-      reserved={reserved}
-      card={held > 0 && <HoldingAmountCard instrument={instrument} />}
+      reservedQuantity={reservedQuantity}
+      card={heldQuantity > 0 && <HoldingAmountCard instrument={instrument} />}
     />
   );
 }

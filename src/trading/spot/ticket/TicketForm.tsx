@@ -43,12 +43,12 @@ type TicketFormProps = {
   formStore$: SpotTicketFormStore;
   instrument: OrderScreenInstrument & Pick<InstrumentDetails, 'minTradeSize'>;
   calculatedOrder: CalculatedSpotOrder;
-  held: number;
-  reserved: number;
+  heldQuantity: number;
+  reservedQuantity: number;
   /** Card with the holding's quantity and value. */
   card: ReactNode;
   /** Whether the other field is still recalculated after the edited field loses focus. */
-  keepsSource?: boolean;
+  recalculatesAfterBlur?: boolean;
   onDisplayExpirySelectorModal: DisplayExpirySelector;
 };
 
