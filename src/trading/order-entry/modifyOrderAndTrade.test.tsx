@@ -253,7 +253,7 @@ test('keeps the expiry of an order when the user changes its price', async () =>
   control.endFaults();
   await pressButton('Try again');
   await type('Price', '1.094');
-  // The levels are still hidden, so the new stop loss would be removed without a reload.
+  // The take profit and stop loss are still hidden, so the new stop loss would be removed without a reload.
   await sendFromOtherDevice('PUT', `orders/${id}`, { ...limit, price: 1.095, expiryTime, stopLoss: 1.07 });
   await pressButton('Modify');
   await pressButton('Confirm');

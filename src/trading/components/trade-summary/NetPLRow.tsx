@@ -17,7 +17,7 @@ type Props = {
   quantity: DisplayQuantity;
   contractSize?: number;
   pipLocation?: number;
-  /** Currency of the instrument's profits. */
+  /** Quote currency, in which profits are calculated. */
   profitCurrency?: string;
   isUnlisted?: boolean;
   /** Accumulated financing in the account currency. */

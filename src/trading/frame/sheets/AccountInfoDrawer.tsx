@@ -47,5 +47,5 @@ export function AccountInfoDrawer({ onModalClose }: SheetProps) {
   );
 }
 
-/** Small enough for all four terms to fit into the sheet. */
+/** Small gap, so that all four terms fit into the sheet. */
 const styles = StyleSheet.create({ terms: { gap: GridBasis } });

@@ -7,7 +7,7 @@ const fillSpace = { flex: 1 };
 export function FavouritesEmptyState() {
   const { lang } = useLocale();
   const hints = [lang('no_favourites_secondary_message')];
-  // Not needed in the older design, because its rows always show the star.
+  // The older design doesn't need this hint, because its rows always show the star.
   if (useFlag('currentHome')) hints.push(lang('no_favourites_swipe_hint'));
   return (
     <Box margin={[6, 3, 1]} flex={fillSpace}>

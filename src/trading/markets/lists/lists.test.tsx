@@ -101,7 +101,7 @@ test('returns the next 20 favourites that have not been requested yet', () => {
 test.each(['*/instruments/favourites', '*/instruments/extended'])(
   'shows an error with a retry button instead of an empty watchlist if the request to %s fails',
   async (path) => {
-    // Must last, because other components may request the same path before the list does.
+    // The fault affects many requests, because other components may request the same path before the list does.
     const { control } = await openTradingApp({
       beforeMount: (sandbox) => sandbox.control.fault({ path, kind: 'status', status: 403, times: 99 }),
     });

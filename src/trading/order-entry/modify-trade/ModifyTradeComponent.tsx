@@ -20,7 +20,7 @@ export function ModifyTradeComponent({ onDisplayInstrumentInfoModal, ...form }: 
   const { direction, price, quantity } = trade;
   const { id: symbol, name } = instrument;
   const isMarketOpen = useIsMarketOpen(symbol);
-  // Without an order type, the value is based on the trade's opening price.
+  // Omits the order type, so that the trade value is based on the opening price.
   const { onePipValue, tradeValue } = useOrderCalculations({
     amount: quantity,
     price,

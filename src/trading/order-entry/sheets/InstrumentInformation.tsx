@@ -8,7 +8,7 @@ type Props = {
   maxVolume?: number;
   minVolume?: number;
   contractSize?: number;
-  /** As a percentage, like the commission and the swaps. */
+  /** As a percentage, like `commission`, `swapLong` and `swapShort`. */
   marginRate?: number;
   /** Minimum distance of pending prices from the market, in pips or points. */
   stopLevel?: number;
