@@ -94,7 +94,7 @@ export function DepositParameters(props: DepositContentProps) {
           <PaymentOptions {...parameters.bankAccountProps} />
         </>
       )}
-      {unavailableMethod?.notice}
+      {unavailableMethod?.notification}
       <InstantMessage
         type={InstantMessageType.DEPOSIT}
         account={selectedAccount}
@@ -160,7 +160,7 @@ function useMethodUnavailableReason({ state }: DepositContentProps) {
 
   if (method === TransferMethod.PayPal && paypal?.isHalvixModeEnabled === false)
     return {
-      notice: (
+      notification: (
         <InlineNotification
           shouldAnnounce
           status={InlineNotificationStatus.Informational}
@@ -181,7 +181,7 @@ function useMethodUnavailableReason({ state }: DepositContentProps) {
   if (method !== TransferMethod.Spreedly || (state.spreedlyPayment.spreedlyHalvixVersion ?? 0) >= wantedVersion)
     return undefined;
   return {
-    notice: (
+    notification: (
       <InlineNotification
         shouldAnnounce
         status={InlineNotificationStatus.Warning}

@@ -28,7 +28,7 @@ export type NavigationBarProps = {
  * Returns a smaller font size for longer titles, so that they fit between the buttons. East Asian characters are twice
  * as wide, so they count twice.
  */
-const getTitleSize = (label: string) => {
+const getTitleFontSize = (label: string) => {
   const length = label.length + (label.match(/[\u3000-\u9fff]/g)?.length ?? 0);
   if (length > 28) return TextSize.size12;
   if (length > 22) return TextSize.size14;
@@ -59,7 +59,7 @@ export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose 
           ref={useContext(FlowTitleContext)}
           role="heading"
           aria-level={1}
-          size={getTitleSize(label)}
+          size={getTitleFontSize(label)}
           weight={TextWeight.Bold}
           align={TextAlign.Center}
           numberOfLines={1}

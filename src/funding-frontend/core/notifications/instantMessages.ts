@@ -44,7 +44,7 @@ type MessageTarget = {
   account?: Account | null;
 };
 
-const isForAccount = ({ accountType }: InstantMessageEntry, account: Account | null | undefined) =>
+const appliesToAccount = ({ accountType }: InstantMessageEntry, account: Account | null | undefined) =>
   !accountType ||
   (!!account && [account.discriminator, ...(account.account_type ?? [])].some((kind) => accountType.includes(kind)));
 
@@ -63,7 +63,7 @@ export function getInstantMessage(
     return method && (entryOrMethodEntries as MessagesByMethod | undefined)?.[method];
   };
   const entry = getEntry(platform) ?? getEntry('all');
-  return entry && (type === InstantMessageType.GENERAL || isForAccount(entry, account)) ? entry : undefined;
+  return entry && (type === InstantMessageType.GENERAL || appliesToAccount(entry, account)) ? entry : undefined;
 }
 
 const statusByMessageType: Record<string, InlineNotificationStatus> = {

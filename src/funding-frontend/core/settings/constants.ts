@@ -5,7 +5,7 @@ import { defaultCardProfiles, defaultPaths } from './settings';
 const environmentOverrides = (globalThis as { _environment?: Record<string, unknown> })._environment;
 
 /** Returns the default value, unless the host page has overridden it before the funding screens were loaded. */
-const getOverridableValue = (name: string, value: string) =>
+const getEnvironmentValue = (name: string, value: string) =>
   (environmentOverrides?.[`FUNDING_ENV_${name}`] as string) || value;
 
 const { publicSite } = getServiceUrls('production');
@@ -22,7 +22,7 @@ export const TRANSFER_PATH = '/transfer';
 export const FUNDING_HISTORY_PATH = '/funding-history';
 
 // Pages of the public website
-export const TORVEK_DOMAIN = getOverridableValue('TORVEK_DOMAIN', publicSite);
+export const TORVEK_DOMAIN = getEnvironmentValue('TORVEK_DOMAIN', publicSite);
 export const DEMO_PATH = '/demo-account/funding';
 export const REGISTER = '/openacct/#/suitability';
 export const UPDATE_PERSONAL_INFORMATION_URL = '/client/update-your-details';

@@ -21,12 +21,12 @@ export type TransferMethodConditions = {
 };
 
 /** Creates a component that loads a payment's steps on demand. */
-const lazyStep = (load: () => Promise<ComponentType<DepositStepProps>>) => lazyComponent(load, LoadingPage);
+const createLazyStep = (load: () => Promise<ComponentType<DepositStepProps>>) => lazyComponent(load, LoadingPage);
 
 type DirectionDetails = {
   event: string;
-  time: Duration | ((context: TransferMethodConditions) => Duration | FundingMessage);
-  extraLine?: (context: TransferMethodConditions) => FundingMessage | undefined;
+  time: Duration | ((conditions: TransferMethodConditions) => Duration | FundingMessage);
+  extraLine?: (conditions: TransferMethodConditions) => FundingMessage | undefined;
   /** Whether to use the general name instead of the division's. */
   hasPlainLabel?: boolean;
 };
@@ -62,7 +62,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_PAYFLOW_ACH_SELECTED,
       time: getAchProcessingTime,
-      step: lazyStep(async () => (await import('../ach/PayflowACH')).PayflowACH),
+      step: createLazyStep(async () => (await import('../ach/PayflowACH')).PayflowACH),
       extraLine: ({ isAchAdvanceEnabled }) =>
         isAchAdvanceEnabled ? message('achInfoContainer.accessInfoDetails2') : undefined,
     },
@@ -74,7 +74,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_SPREEDLY_SELECTED,
       time: 0,
-      step: lazyStep(async () => (await import('../hosted-cards/SpreedlyDeposit')).SpreedlyDeposit),
+      step: createLazyStep(async () => (await import('../hosted-cards/SpreedlyDeposit')).SpreedlyDeposit),
     },
     withdrawal: { event: events.WITHDRAWAL_SPREEDLY_SELECTED, time: fewDays },
   },
@@ -84,7 +84,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_PAYNOW_SELECTED,
       time: 1,
-      step: lazyStep(async () => (await import('../dbs/PayNow')).PayNow),
+      step: createLazyStep(async () => (await import('../dbs/PayNow')).PayNow),
     },
   },
   dbs_fast: {
@@ -93,7 +93,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_DBS_FAST_SELECTED,
       time: 1,
-      step: lazyStep(async () => (await import('../dbs/DBSFast')).DBSFast),
+      step: createLazyStep(async () => (await import('../dbs/DBSFast')).DBSFast),
     },
     withdrawal: { event: events.WITHDRAWAL_DBS_FAST_SELECTED, time: fewDays },
   },
@@ -103,7 +103,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_DBS_BILL_PAYMENT_SELECTED,
       time: createDayRange(1, 2),
-      step: lazyStep(async () => (await import('../dbs/DBSBillPayment')).DBSBillPayment),
+      step: createLazyStep(async () => (await import('../dbs/DBSBillPayment')).DBSBillPayment),
     },
   },
   wire: {
@@ -112,7 +112,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_WIRE_SELECTED,
       time: createDayRange(1, 5),
-      step: lazyStep(async () => (await import('../bank-transfer/Bank')).Bank),
+      step: createLazyStep(async () => (await import('../bank-transfer/Bank')).Bank),
     },
     withdrawal: { event: events.WITHDRAWAL_WIRE_SELECTED, time: createDayRange(1, 5) },
   },
@@ -122,7 +122,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_CHECK_SELECTED,
       time: 7,
-      step: lazyStep(async () => (await import('../cheque/Check')).Check),
+      step: createLazyStep(async () => (await import('../cheque/Check')).Check),
     },
     withdrawal: { event: events.WITHDRAWAL_CHECK_SELECTED, time: createDayRange(2, 6) },
   },
@@ -140,7 +140,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_BRAINTREE_SELECTED,
       time: 0,
-      step: lazyStep(async () => (await import('../braintree/CreditCardDeposit')).CreditCardDeposit),
+      step: createLazyStep(async () => (await import('../braintree/CreditCardDeposit')).CreditCardDeposit),
     },
     withdrawal: { event: events.WITHDRAWAL_BRAINTREE_SELECTED, time: fewDays },
   },
@@ -150,7 +150,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_PAYPAL_SELECTED,
       time: getPaypalProcessingTime,
-      step: lazyStep(async () => (await import('../paypal/PaypalDeposit')).PaypalDeposit),
+      step: createLazyStep(async () => (await import('../paypal/PaypalDeposit')).PaypalDeposit),
       extraLine: () => message('transfer.paypal-timeToComplete__without_instant'),
     },
     withdrawal: { event: events.WITHDRAWAL_PAYPAL_SELECTED, time: 1 },
@@ -167,7 +167,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_GAME_SELECTED,
       time: 0,
-      step: lazyStep(async () => (await import('../virtual-funds/GameDeposit')).GameDeposit),
+      step: createLazyStep(async () => (await import('../virtual-funds/GameDeposit')).GameDeposit),
     },
   },
   debit_adjustment: {
@@ -203,7 +203,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_NUVEI_SELECTED,
       time: 0,
-      step: lazyStep(async () => (await import('../hosted-cards/NuveiDeposit')).NuveiDeposit),
+      step: createLazyStep(async () => (await import('../hosted-cards/NuveiDeposit')).NuveiDeposit),
     },
     withdrawal: { event: events.WITHDRAWAL_NUVEI_SELECTED, time: fewDays },
   },

@@ -32,9 +32,9 @@ function useFormatProcessingTime() {
 
 type Direction = keyof typeof methodOrder;
 
-const getProcessingTime = (method: TransferMethod, direction: Direction, context: TransferMethodConditions) => {
+const getProcessingTime = (method: TransferMethod, direction: Direction, conditions: TransferMethodConditions) => {
   const time = transferMethods[method][direction]?.time;
-  return typeof time === 'function' ? time(context) : time;
+  return typeof time === 'function' ? time(conditions) : time;
 };
 
 /**
@@ -44,7 +44,7 @@ const getProcessingTime = (method: TransferMethod, direction: Direction, context
 export function useTransferMethodConfig(isAchAdvanceEnabled = false) {
   const { lang } = useLocale();
   const format = useFormatProcessingTime();
-  const context = useTransferMethodConditions(isAchAdvanceEnabled);
+  const conditions = useTransferMethodConditions(isAchAdvanceEnabled);
   const hasUser = useCurrentUser() !== null;
 
   const list = (direction: Direction) =>
@@ -53,12 +53,12 @@ export function useTransferMethodConfig(isAchAdvanceEnabled = false) {
       : methodOrder[direction].map((method): TransferMethodConfig => {
           const { icon, label, suffix, ...directions } = transferMethods[method];
           const { event, extraLine, hasPlainLabel } = directions[direction]!;
-          const time = getProcessingTime(method, direction, context)!;
-          const extra = extraLine?.(context);
+          const time = getProcessingTime(method, direction, conditions)!;
+          const extra = extraLine?.(conditions);
           return {
             method,
             icon,
-            label: lang(getLabel(labels, label, hasPlainLabel ? undefined : context.division)!),
+            label: lang(getLabel(labels, label, hasPlainLabel ? undefined : conditions.division)!),
             processingTime: format(time),
             isInstant: isInstantDuration(time),
             event,
@@ -76,17 +76,17 @@ export function useTransferMethodConfig(isAchAdvanceEnabled = false) {
 export function useProcessingTimeIntl({ isAchAdvanceEnabled = false }: { isAchAdvanceEnabled?: boolean }) {
   const { lang } = useLocale();
   const format = useFormatProcessingTime();
-  const context = useTransferMethodConditions(isAchAdvanceEnabled);
+  const conditions = useTransferMethodConditions(isAchAdvanceEnabled);
   if (!useCurrentUser()) return undefined;
   const times = (direction: Direction): Partial<Record<TransferMethod, string>> =>
     Object.fromEntries(
-      methodOrder[direction].map((method) => [method, format(getProcessingTime(method, direction, context)!)]),
+      methodOrder[direction].map((method) => [method, format(getProcessingTime(method, direction, conditions)!)]),
     );
   return {
     deposit: times('deposit'),
     withdrawal: times('withdrawal'),
     days: (value: unknown) => formatDuration(lang, value),
-    paypalDepositTime: () => format(getPaypalProcessingTime(context)),
+    paypalDepositTime: () => format(getPaypalProcessingTime(conditions)),
   };
 }
 
