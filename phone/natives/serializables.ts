@@ -8,7 +8,7 @@ type AnyFunction = (...args: unknown[]) => unknown;
 
 const packedValues = new WeakMap<object, PackedValue>();
 
-/** Returns an opaque handle for the value, which `getPackedValue` resolves. */
+/** Stores a value and returns an opaque handle for it. `getPackedValue` returns the stored value. */
 export function packValue(kind: string, value?: unknown, details: Record<string, unknown> = {}) {
   const handle = {};
   packedValues.set(handle, { kind, value, handle, details });

@@ -21,6 +21,7 @@ export type ShadowNodeFamily = {
   offset?: Point;
   /** Text of a field. Undefined until it is changed for the first time. */
   typedText?: string;
+  /** Number of key presses so far. */
   eventCount?: number;
 };
 
@@ -58,7 +59,7 @@ export const isScrollView = ({ name }: ShadowNodeFamily) =>
 export const isTextView = ({ name }: ShadowNodeFamily) => name === 'RCTText' || name === 'RCTParagraph';
 export const isTextField = ({ name }: ShadowNodeFamily) => /TextInput/.test(name);
 export const isSwitch = ({ name }: ShadowNodeFamily) => name === 'AndroidSwitch' || name === 'Switch';
-/** Whether a view opens in a separate window above all others, such as a modal. */
+/** Whether a view, such as a modal, opens in a separate window above all others. */
 export const isWindow = ({ name }: ShadowNodeFamily) =>
   name === 'RCTModalHostView' || name === 'RNSFullWindowOverlay' || name === 'RNSModalScreen';
 

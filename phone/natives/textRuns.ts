@@ -31,7 +31,7 @@ export function applyFontScale(props: Props): Props {
   return scaledProps;
 }
 
-/** Returns the styled runs of a text view. Adds its inline views to `inner`. */
+/** Returns the styled runs of a text view. Adds its inline views to `inlineViews`. */
 export function getTextRuns(
   item: ShadowNode,
   inlineViews: ShadowNode[] = [],

@@ -60,7 +60,7 @@ export function createTextChecks(all: ScreenElement[], natives: NativeSide) {
       const word =
         /\S*$/.exec(characters.slice(0, brokenLine.to).join(''))![0] +
         /^\S*/.exec(characters.slice(brokenLine.to).join(''))![0];
-      // Email addresses, URLs and long keys have to break somewhere.
+      // Email addresses, URLs and long keys may be broken, because they have no spaces.
       if (!/[@/_]|\p{L}\d|\d\p{L}/u.test(word)) return `has a line break within "${word}"`;
     }
     if (height > view.box.height + 1) return `needs a height of ${height}, but its box is only ${view.box.height} high`;

@@ -38,7 +38,7 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
     flattenElements(elements).filter((view) => view.text?.trim() && isVisible(view));
   const texts = () => textsIn(views()).map(({ text }) => text!);
 
-  /** Polls `look` until it returns a truthy value. The timeout error lists the text on the screen. */
+  /** Polls `check` until it returns a truthy value. The timeout error lists the text on the screen. */
   async function until<Found>(
     description: string,
     check: () => Found | undefined | false,
@@ -71,7 +71,7 @@ export function createPhoneControls(engine: ScriptEngine, host: Host) {
       () => `: ${findProblems().join('; ')}`,
     );
 
-  /** Waits until the screen has finished loading. Ignores streams, because they stay open. */
+  /** Waits until the screen has finished loading. Ignores event streams, because they stay open. */
   async function waitUntilLoaded() {
     let idleChecks = 0;
     await until('the screen to finish loading', () => {

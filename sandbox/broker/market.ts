@@ -55,7 +55,9 @@ export class Market {
   private heldPrices = new Map<string, HeldPrice>();
   /** Past and current periods in which the price was held, by instrument. They are part of the price history. */
   private pastHolds = new Map<string, { from: number; until: number; mid: number }[]>();
-  /** Manually opened or closed markets. An entry applies until the regular trading hours lead to the same state. */
+  /**
+   * Manually opened or closed markets. An entry applies until the end of the next regular phase with the same state.
+   */
   private forcedSessions = new Map<string, TradingSession & { isOpen: boolean }>();
   /** Time of the last manual change, by instrument. Prices after the change never have an earlier timestamp. */
   private changedAt = new Map<string, number>();

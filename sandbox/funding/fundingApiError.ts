@@ -1,4 +1,7 @@
-/** Error codes of the funding service. The messages are for developers, because the app has its own for each code. */
+/**
+ * Error codes of the funding service. The messages are for developers, because the app has its own message for each
+ * code.
+ */
 const errorMessages = {
   1001: 'A field of the bank account is missing or does not have the format that its country requires.',
   1002: 'This bank account has already been added.',

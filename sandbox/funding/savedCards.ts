@@ -17,7 +17,7 @@ export interface SavedCard {
   currency: string;
   /** Total amount that can be refunded to the card. */
   allowance: number;
-  /** Only set for "nuvei" cards, which the app hides if it is missing. */
+  /** Only set for "nuvei" cards. The app hides "nuvei" cards without this ID. */
   option_id?: string;
 }
 

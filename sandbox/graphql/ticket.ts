@@ -35,7 +35,7 @@ function createTicketField(error: string | undefined, field: TicketField = {}): 
   return { ...field, valid: !error, errorMessage: error };
 }
 
-/** Calculates the values that the order ticket shows besides the user's input. */
+/** Calculates the values that the order ticket shows in addition to the user's input. */
 export function buildTicketResponse(context: AccountContext, form: TicketInput) {
   const { broker, books } = context;
   const { symbol, type, side, quantity, price } = form;

@@ -24,7 +24,7 @@ export const createHubControl = (world: World) => ({
     const overlay = getHubOverrides(world);
     return Object.assign(overlay, mergeDeep(overlay, overrides));
   },
-  /** Makes the next `failNext` statements fail. */
+  /** Makes the creation of the next `failNext` account statements fail. */
   statements: (change: { failNext: number }) => {
     const { failNext } = validateInput(
       v.strictObject({ failNext: v.pipe(v.number(), v.integer(), v.minValue(0)) }),

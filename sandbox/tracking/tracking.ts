@@ -5,7 +5,7 @@ export const tracking: BackEnd = {
   path: 'tracking',
   routes: ({ app }) => {
     app.post('/', async () => ({}));
-    // The app may crash before the user signs in.
+    // No token is required, because the app may crash before the user signs in.
     app.post('/crashes', { config: { withoutToken: true } }, async () => ({}));
   },
 };

@@ -15,7 +15,8 @@ export interface Clock {
    */
   at(time: number, run: () => void): Cancel;
   /**
-   * Runs a task repeatedly. `forward` runs each repetition at its own time, while a jump runs missed ones only once.
+   * Runs a task repeatedly. `forward` runs each repetition at its own time. If the clock jumps over several
+   * repetitions, the task runs only once.
    */
   every(ms: number, run: () => void): Cancel;
 }

@@ -127,8 +127,8 @@ export class StreamConnections {
   }
 
   /**
-   * Cuts or mutes matching connections. If there are none, or fewer than `times`, the fault also applies to connections
-   * opened later.
+   * Cuts or mutes matching connections, but no more than `times`. If none or too few of them are open, the fault also
+   * applies to connections opened later.
    */
   applyFault(fault: Fault) {
     const affected = [...this.open]

@@ -29,8 +29,8 @@ import { createUser, divisions, type User } from './user';
  * 4. For a stream, call `const stream = openEventStream(world, request, reply)` from `streamConnections.ts`, then
  *    `stream.send(kind, data)` and `stream.onClose(stop)`. Heartbeats and the faults of /control are added
  *    automatically.
- * 5. For web sockets, set `socket` of the `BackEnd`. It gets the type of socket that `makeServer().opened` of
- *    graphql-ws takes.
+ * 5. For web sockets, set `socket` in the `BackEnd`. The socket that it receives can be passed to graphql-ws's
+ *    `makeServer().opened`.
  * 6. The back end that keeps the accounts' books sets `world.brokerControls`, which /control uses for markets, prices,
  *    balances, restrictions and books.
  */
@@ -49,8 +49,8 @@ export interface BackEnd {
   tokenScope?: TokenScope;
   routes?: (context: RouteContext) => void;
   /**
-   * Handles a new web socket, and has to check the token itself. Returns a function that is called when the socket has
-   * closed.
+   * Handles a new web socket. The back end has to check the token itself. Returns a function that is called when the
+   * socket has closed.
    */
   socket?: (socket: ServerSocket, world: World) => (code: number, reason: string) => void;
 }
@@ -79,7 +79,8 @@ export interface PriceChange {
  */
 export interface BrokerControls {
   /**
-   * Opens or closes markets manually, until the regular trading hours lead to the same state. Defaults to all markets.
+   * Opens or closes markets manually. They keep this state until the end of their next regular phase with the same
+   * state. Defaults to all markets.
    */
   setMarketsOpen(change: { open: boolean; instruments?: string[] }): void;
   changePrices(change: PriceChange): void;

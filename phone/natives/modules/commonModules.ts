@@ -8,7 +8,7 @@ export const createConstantsModule = (value: unknown) => ({ getConstants: () => 
 export const enqueueCallback = (callback: (...args: never[]) => void, ...args: unknown[]) =>
   void enqueueTask(() => callback(...(args as never[])));
 
-/** Native driver of React Native's `Animated` API. Animations jump to their end immediately, except endless ones. */
+/** Native driver of React Native's `Animated` API. All animations except endless ones finish immediately. */
 const createAnimatedModule = () => {
   type End = (result: { finished: boolean; value?: unknown }) => void;
   const running = new Map<number, End>();

@@ -17,8 +17,8 @@ const nativeModules: Record<string, Module> = {
 };
 
 /**
- * Adds a no-op for each method that the installed packages declare but `own` lacks. Warns about methods of `own` that
- * are no longer declared.
+ * Adds a no-op for each method that the installed packages declare but `implementation` lacks. Warns about methods of
+ * `implementation` that are no longer declared.
  */
 function addMissingMethods(name: string, implementation: Module): Module {
   const declared = packageInfo.modules[name];
