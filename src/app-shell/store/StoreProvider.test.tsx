@@ -101,7 +101,7 @@ test("offers to reload the screen if the stored settings can't be read within 5 
   expect(getSettings()).toMatchObject({ environment: 'STAGING', locale: 'de' });
 });
 
-test('overrides the stored settings with those that the host app sends while they are loading', async () => {
+test('overrides stored settings with newer ones that the host app sends during loading', async () => {
   const stored = { theme: 'dark', locale: 'zh-CN', nativeConfigs: { language: 'zh-CN' } };
   let resolveStorage: (state: unknown) => void = () => undefined;
   const { send } = installFakeBridge({ syncStorage: () => new Promise((resolve) => (resolveStorage = resolve)) });
