@@ -81,7 +81,7 @@ test.each<[string, ReactElement, string, string?]>([
     '2FA Risk Disclosure statement',
     'DISABLE',
   ],
-])('the component %s shows its main text', async (...[, element, text, button]) => {
+])('renders the main text of the component %s', async (...[, element, text, button]) => {
   const { Wrapper, forward } = await setUpTradingDataTest();
   render(
     <Wrapper>
@@ -99,7 +99,7 @@ test.each<[string, ReactElement, string, string?]>([
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('an embedded web view only shows pages from our own site', async () => {
+test('shows only pages from our own site in an embedded web view', async () => {
   const { Wrapper, forward } = await setUpTradingDataTest();
   const renderPage = async (uri?: string) => {
     render(
