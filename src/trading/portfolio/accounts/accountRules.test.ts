@@ -27,7 +27,7 @@ test.each([
   ['CRYPTO', true, 'NAV 1000.00, cash_balance 990.00, crypto_balance 7.00'],
   ['PT', true, ''],
 ] as const)(
-  'selects the values on an account card by account type (%s, expanded: %s, values: "%s")',
+  'shows different account values on the card for each account type (%s, expanded: %s, values: "%s")',
   (type, isOpen, expected) => {
     const card = buildAccountCardData({ id: '1', type, ...accountSummary });
     const details = getAccountDetails(card, isOpen, locale);

@@ -104,7 +104,7 @@ test.each<[PortfolioViewKey, string, RegExp]>([
   ['closed_positions', 'transactions', /^Trade Closed/],
   ['activity', 'transactions', /^Deal ID/],
   ['orders_history', 'orders', /^Limit order/i],
-])('shows an error and offers to retry if loading the portfolio list %s fails', async (list, path, row) => {
+])('offers to retry if the portfolio list %s cannot be loaded', async (list, path, row) => {
   const { control } = await openPortfolio(list, {
     beforeLoad: (app) =>
       app.control.fault({ path: `/api/gateway/*/${path}`, method: 'GET', kind: 'status', status: 403, times: 9 }),

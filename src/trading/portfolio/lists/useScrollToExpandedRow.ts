@@ -19,6 +19,6 @@ export function useScrollToExpandedRow<Row extends { id: string }>(
     const offset = current.getFirstItemOffset() + row.y + row.height - current.getWindowSize().height;
     if (offset > current.getAbsoluteLastScrollOffset()) current.scrollToOffset({ offset, animated: true });
   });
-  // The list measures the new height of the row shortly after the animation.
+  // Waits until shortly after the animation, because the list only measures the row's new height then.
   useEffect(() => (selectedId ? runAfter(ROW_EXPAND_DURATION_MS + 50, () => reveal()) : undefined), [selectedId]);
 }

@@ -23,7 +23,7 @@ const isPresetOption = (options: readonly FilterOption[], { id, name }: FilterIn
 export function FilterOptions({ category, selected = [], instruments = [], onToggle }: Props) {
   const { lang, langOrKey } = useLocale();
   const [showsAll, setShowsAll] = useState(false);
-  // The first additional checkbox appears where the link was, so a second tap could select it.
+  // The first additional checkbox appears where the link was, so an accidental second tap is ignored.
   useShieldOnChange(showsAll);
   const [initiallySelected] = useState(selected);
   const { options, labelKey, showAllLink, showAllLabelKey = 'show_all' } = category;

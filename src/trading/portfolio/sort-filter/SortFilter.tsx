@@ -18,7 +18,7 @@ import { getDefaultSortFilterState } from './sortFilterReducer';
 import { useSortFilterStorage, ViewMode } from './SortFilterStorageProvider';
 import { getDefaultSortKey, useSortFilterConfig } from './tabConfigs';
 
-/** Screen with the sorting and filter options of the selected portfolio list. */
+/** Screen with the sort and filter options of the selected portfolio list. */
 export function SortFilter() {
   const view = getPortfolioTabKey(useNavigationStoreValue('selectedPortfolio'));
   const List = sortFilterSheets[view];
@@ -63,7 +63,7 @@ function SortFilterSheet({ instruments = [] }: { instruments?: readonly FilterIn
   const { getSortFilterState, setSortFilterState, isGrouped } = useSortFilterStorage();
   const config = useSortFilterConfig(view);
   const stored = getSortFilterState(view) ?? getDefaultSortFilterState(getDefaultSortKey(config));
-  // The list has its own switch for grouping, which the user may have changed in the meantime.
+  // Uses `isGrouped`, because the user may have changed the grouping with the switch in the list.
   const viewMode = isGrouped ? ViewMode.Grouped : ViewMode.Single;
   const closeScreen = useCloseScreen();
   useDismissHandler(closeScreen);

@@ -35,7 +35,7 @@ function usePricedInstruments(rows: readonly Row[]): ReadonlySet<string> {
     const unsubscribers = instruments.map((id) => priceStore$.subscribe(id, 'bids', listener));
     return () => unsubscribers.forEach((unsubscribe) => unsubscribe());
   };
-  // Returns a string, because a new set would count as a change each time.
+  // Returns a string, because React would treat each new set as a change.
   const getSnapshot = () => instruments.filter((id) => priceStore$.get(id)?.bids).join();
   const priced = useSyncExternalStore(subscribe, getSnapshot, getSnapshot);
   return new Set(priced.split(','));
