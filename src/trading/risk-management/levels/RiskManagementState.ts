@@ -35,7 +35,7 @@ export type RiskManagementState = Record<LegName, RiskManagementLegState> & {
   riskManagementEnabled: boolean;
 };
 
-/** Level state that the panel reports to its screen. */
+/** State of the levels, as reported to the screen that contains the panel. */
 export type RiskManagementValidity = {
   takeProfitEnabled: boolean;
   stopLossEnabled: boolean;

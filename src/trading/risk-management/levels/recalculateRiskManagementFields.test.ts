@@ -114,7 +114,7 @@ test.each<[string, RiskManagementCalculationInput, TradingInputType, number, unk
   ['a percentage without a balance', { ...longTrade, balance: none }, Percent, 1.8, [none, none, none, none, none]],
   ['a price of 0', longTrade, Price, 0, [-11000, none, -9900, -198, 'NOT_POSITIVE_VALUE']],
 ])(
-  'calculates the remaining fields of a take profit or stop loss from the edited one, for %s',
+  'calculates the remaining fields of a take profit or stop loss from the edited one (%s)',
   (_name, order, activeField, segmentValue, expected) => {
     expect(getResultValues(recalculateRiskManagementFields({ ...order, activeField, segmentValue }))).toEqual(expected);
   },

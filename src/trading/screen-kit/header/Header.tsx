@@ -2,7 +2,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { GridBasis, useContentColumnInset, useTheme } from '~/design-system';
 import { useSafeArea } from '../device/useSafeArea';
 
-/** Exported so that screens can match the header's divider. */
+/** Thickness of the line below a header, in pixels. Also used for other borders that should match it. */
 export const HEADER_DIVIDER_BORDER_WIDTH = 2;
 
 type HeaderProps = ViewProps & {

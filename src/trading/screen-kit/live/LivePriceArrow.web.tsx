@@ -33,7 +33,7 @@ const ARROW_SIZE = 8;
 
 const getArrowStyle = (degrees: number, color: string): CSSProperties => ({
   boxSizing: 'border-box',
-  // Otherwise high-contrast mode would remove the diagonal line.
+  // Without this, high-contrast mode would remove the diagonal line.
   forcedColorAdjust: 'none',
   width: ARROW_SIZE,
   height: ARROW_SIZE,
