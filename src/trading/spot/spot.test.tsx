@@ -12,7 +12,7 @@ test.each<[string, string, number, number, string, string, string[] | undefined]
   ['Practice Crypto EUR', 'EUR', 276, 0.92, 'EUR 276.69', 'EUR 0.69', undefined],
   ['Practice Crypto', 'USD', 300, 1, 'USD 300.75', 'USD 0.75', []],
 ])(
-  'the user of the account "%s" can buy coins for %s %d plus a fee',
+  'buys coins for the entered amount plus a fee (account "%s", %s %d)',
   async (account, currency, cash, conversion, total, fee, flags) => {
     const app = await openSpotAccount({ account, conversion, flags });
     const { balance } = app.getBooks().summary;

@@ -3,7 +3,7 @@ import { useFetchAllOpenPositions } from '../../data/portfolio/useOpenPositions'
 
 const HeldCoinsContext = createContext<ReadonlySet<string>>(new Set());
 
-/** Provides the coins that the account holds, because only these can be sold. */
+/** Provides the set of coins that the account holds. Only these coins can be sold. */
 export function HeldCoinsProvider({ children }: { children: ReactNode }) {
   const { data } = useFetchAllOpenPositions();
   return <HeldCoinsContext value={new Set(data.map(({ instrument }) => instrument))}>{children}</HeldCoinsContext>;

@@ -90,7 +90,7 @@ export const pendingOrdersQuery = graphql<{
   }
 `);
 
-/** Screen for a holding's take profit and stop loss, which the GraphQL service calculates. */
+/** Screen for a holding's take profit and stop loss. The GraphQL service calculates them. */
 export function LegacyModifyRiskManagement({ tradeId, ...screen }: ModifyRiskManagementProps) {
   const { record, isGone, fallbackProps, reload } = useGraphQLRecord(tradeQuery, tradeId, ({ trade }) => trade);
   if (record) return <LegacyHoldingLevelsForm {...screen} record={record} isGone={isGone} reload={reload} />;

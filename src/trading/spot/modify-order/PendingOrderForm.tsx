@@ -113,7 +113,7 @@ export function PendingOrderForm({
   const isBusy = mutationLoading || cancelOrderLoading;
   useLoader(isBusy || isChecking);
 
-  // The user may edit the form while the app waits for the service, so this needs the latest values.
+  // Uses the latest values, because the user may edit the form while the app waits for the service.
   const openConfirmation = useLatest(({ estimates }: CalculatedSpotOrder) => {
     if (price) displayConfirmationModal({}, estimates);
   });

@@ -11,7 +11,10 @@ import { type CoinsAndCash } from './coinsAndCash';
 import { type CalculatedSpotOrder, type SpotOrderInput } from './useCalculatedSpotOrder';
 import { useTicketValidations } from './useTicketValidations';
 
-/** Returns the value that the user has entered, and the other one as calculated by the service. */
+/**
+ * Returns an order's size in coins and in cash: the value that the user has entered, and the other one as calculated by
+ * the service.
+ */
 function getCoinsAndCash({ source, coins, cash }: CoinsAndCash, ticket: Ticket | undefined): CoinsAndCash {
   if (!(source === 'CURRENCY' ? cash : coins)) return source === 'CURRENCY' ? { source, cash } : { source, coins };
   return source === 'CURRENCY'

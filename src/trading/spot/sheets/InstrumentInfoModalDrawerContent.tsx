@@ -6,7 +6,7 @@ import { LoadFailed } from '../../screen-kit/navigation/LoadFailed';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { InstrumentInformation } from './InstrumentInformation';
 
-/** Fee as a percentage, for coins that don't specify one. */
+/** Default fee in percent, for coins that don't specify one. */
 export const DEFAULT_FEE_PERCENT = 0.25;
 
 /** Sheet with information about a coin. */

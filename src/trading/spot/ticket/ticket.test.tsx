@@ -15,7 +15,7 @@ test.each<[string, string[] | undefined, typeof slowDownService | undefined]>([
   ['by the service', [], undefined],
   ['by a slow service', [], slowDownService],
 ])(
-  'recalculates the number of coins %s before the user can confirm a changed amount',
+  'recalculates the number of coins before the user can confirm a changed amount (%s)',
   async (_, flags, beforeMount) => {
     const app = await openSpotAccount({ flags, beforeMount });
     await app.openTicket();
