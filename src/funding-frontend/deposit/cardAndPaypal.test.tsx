@@ -173,7 +173,7 @@ test.each([
   ['Live USD', 1],
   ['Live EUR', 0],
 ])(
-  'for a PayPal deposit to "%s", shows %i error(s) if the amount exceeds the limit in dollars',
+  'applies a deposit limit in US dollars only to accounts in US dollars ("%s": %i error)',
   async (account, notices) => {
     await openDeposit(account, { division: 4, funding: { limit: { allowance: 100 } } });
     await choosePaymentMethod('PayPal');

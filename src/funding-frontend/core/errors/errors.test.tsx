@@ -94,7 +94,7 @@ test('does not report a critical error if the user has already left the page', a
   expect((await sendRequest({ status: 500 }, {}, { leaves: true })).isCritical).toBe(false);
 });
 
-test('opens the personal information page from the deposit limit error', async () => {
+test('links from the deposit limit error to the personal information page', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   await sendRequest({ status: 422, body: { code: 2009 } });
   fireEvent.press(await screen.findByText('Update your personal information'));
