@@ -184,7 +184,7 @@ test('saves the stop loss price that the service calculates from an entered loss
   ]);
 });
 
-test('allows selling but not buying coins with a close-only account', async () => {
+test('allows selling but not buying coins while the account is restricted to closing positions', async () => {
   const app = await openSpotAccount({ flags: [] });
   app.control.restrictions({ account: app.accountId, types: ['CLOSEONLY'] });
   await app.openList('Holdings');
