@@ -63,19 +63,19 @@ export function createSandboxBackEnd(url = ''): BackEnd {
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify(body),
     });
-  let cachedToken: { token: Promise<Token>; until: number } | undefined;
-  const token = () => {
-    if (!cachedToken || performance.now() >= cachedToken.until) {
-      cachedToken = { token: post<Token>('/control/tokens', {}), until: performance.now() + TOKEN_CACHE_MS };
+  let cachedToken: { token: Promise<Token>; expiresAt: number } | undefined;
+  const getToken = () => {
+    if (!cachedToken || performance.now() >= cachedToken.expiresAt) {
+      cachedToken = { token: post<Token>('/control/tokens', {}), expiresAt: performance.now() + TOKEN_CACHE_MS };
       cachedToken.token.catch(() => (cachedToken = undefined));
     }
     return cachedToken.token;
   };
 
-  const getAuthHeaders = async () => ({ authorization: `Bearer ${(await token()).accessToken}` });
+  const getAuthHeaders = async () => ({ authorization: `Bearer ${(await getToken()).accessToken}` });
 
   return {
-    getToken: token,
+    getToken,
     async getAccounts() {
       const headers = await getAuthHeaders();
       const { data } = await call<{ data: { accounts: UserAccount[] } }>('/api/gateway/v4/user', { headers });

@@ -124,7 +124,7 @@ export function createHost({
     for (const listener of eventListeners) listener(event);
   }
 
-  function change(fields: Partial<HostState>) {
+  function updateState(fields: Partial<HostState>) {
     const newFields = { ...fields };
     // Always include the language, because the screens would otherwise ignore the whole configuration, including the
     // feature flags.
@@ -137,18 +137,18 @@ export function createHost({
     send({ type: 'BRIDGE_STATE', payload: newFields });
   }
 
-  const selectedAccount = () => view.accounts.find(({ id }) => id === view.state.nativeSelectedAccount?.id);
+  const getSelectedAccount = () => view.accounts.find(({ id }) => id === view.state.nativeSelectedAccount?.id);
 
-  const mount = (name: string, properties: Record<string, unknown> = {}): MountedScreen => ({
+  const createScreen = (name: string, properties: Record<string, unknown> = {}): MountedScreen => ({
     key: nextKey++,
     name,
-    properties: getInitialProperties(name, properties, view.accounts, selectedAccount()),
+    properties: getInitialProperties(name, properties, view.accounts, getSelectedAccount()),
   });
 
   const open = (name: string, properties?: Record<string, unknown>) =>
-    update({ screens: [...view.screens, mount(name, properties)] });
+    update({ screens: [...view.screens, createScreen(name, properties)] });
 
-  const closeTop = () => update({ screens: view.screens.slice(0, -1) });
+  const closeTopScreen = () => update({ screens: view.screens.slice(0, -1) });
 
   let homeOpenings = 0;
 
@@ -159,7 +159,7 @@ export function createHost({
   async function openHomeScreen() {
     const { screen, properties } = view.home;
     const { newestTransactionWith } = rootScreens[screen] ?? {};
-    const { accountID } = getInitialProperties(screen, properties, view.accounts, selectedAccount());
+    const { accountID } = getInitialProperties(screen, properties, view.accounts, getSelectedAccount());
     const opening = ++homeOpenings;
     let newest = {};
     if (newestTransactionWith && typeof accountID === 'string' && !properties.transactionID) {
@@ -169,11 +169,11 @@ export function createHost({
       newest = { transactionID };
     }
     if (view.signedIn && opening === homeOpenings)
-      update({ phase: 'ready', screens: [mount(screen, { ...newest, ...properties })] });
+      update({ phase: 'ready', screens: [createScreen(screen, { ...newest, ...properties })] });
   }
 
-  function select(account: SelectedAccount) {
-    change({ nativeSelectedAccount: account, flavour: getFlavour(account.fund) });
+  function selectAccount(account: SelectedAccount) {
+    updateState({ nativeSelectedAccount: account, flavour: getFlavour(account.fund) });
   }
 
   const findAccount = (text: string) =>
@@ -208,11 +208,11 @@ export function createHost({
     AUTH_REQUEST: sendToken,
     NATIVE_SELECT_ACCOUNT(action) {
       const account = getRecord(action, 'account') as SelectedAccount;
-      if (account.id) select(account);
+      if (account.id) selectAccount(account);
     },
     USER_SET_PREFERENCES(action) {
       const { theme } = getRecord(action, 'preferences');
-      if (theme === 'dark' || theme === 'light') change({ theme });
+      if (theme === 'dark' || theme === 'light') updateState({ theme });
     },
     NATIVE_ADD_ACCOUNT_FUNDS: openFunding('Deposit'),
     NATIVE_WITHDRAW_ACCOUNT_FUNDS: openFunding('Withdrawal'),
@@ -225,12 +225,12 @@ export function createHost({
     NATIVE_OPEN_CARD_DEPOSIT: (action) => open('CardDeposit', { account: action.account }),
     NATIVE_TRANSACTIONS_FULL_HISTORY: (action) => open('FullHistory', { accountID: action.accountID }),
     NATIVE_DISMISS_SCREEN(action) {
-      closeTop();
+      closeTopScreen();
       // Only the form for a new account sends this field. Closing the form returns the user to the account list.
       if (typeof getRecord(action, 'payload').torvekOneCreated === 'boolean')
         send({ type: 'RN_ACCOUNT_SWITCHER_OPENED' });
     },
-    NATIVE_DISMISS_CRYPTO_ACTIVATION: closeTop,
+    NATIVE_DISMISS_CRYPTO_ACTIVATION: closeTopScreen,
     UPDATE_CONTAINER_HEIGHT({ height }) {
       // Search for the embedded block instead of using the top screen, because another screen may be open above it.
       const block = view.screens.findLast(({ name }) => rootScreens[name]?.frame === 'block');
@@ -287,7 +287,7 @@ export function createHost({
       return;
     }
     const account = findAccount(requested.account) ?? findAccount(defaultSettings.account) ?? view.accounts[0];
-    if (account) select(toSelectedAccount(account));
+    if (account) selectAccount(toSelectedAccount(account));
     await openHomeScreen();
     // Loaded last, because only the panel needs the scenes.
     await backEnd.getScene().then(update, () => undefined);
@@ -303,17 +303,18 @@ export function createHost({
     get screens() {
       return view.screens;
     },
-    updateState: change,
+    updateState,
     send,
     bridge,
     start,
     applySettings({ screen, properties, account, language, theme, environment, flags, scene, division }) {
-      if (language) change({ locale: language });
-      if (theme) change({ theme });
-      if (environment) change({ environment });
-      if (flags) change({ nativeConfigs: { ...view.state.nativeConfigs, remoteConfigs: buildRemoteConfigs(flags) } });
+      if (language) updateState({ locale: language });
+      if (theme) updateState({ theme });
+      if (environment) updateState({ environment });
+      if (flags)
+        updateState({ nativeConfigs: { ...view.state.nativeConfigs, remoteConfigs: buildRemoteConfigs(flags) } });
       const selected = account && findAccount(account);
-      if (selected) select(toSelectedAccount(selected));
+      if (selected) selectAccount(toSelectedAccount(selected));
       if (screen) update({ home: { screen, properties: properties ?? {} } });
       const isOtherDivision = !!division && division !== getDivision(view.accounts);
       if (isOtherDivision || (scene && scene !== view.scene)) {
@@ -324,7 +325,7 @@ export function createHost({
       if (screen ?? (selected && rootScreens[view.home.screen]?.account)) void openHomeScreen();
     },
     open,
-    closeTopScreen: closeTop,
+    closeTopScreen,
     signIn() {
       update({ signedIn: true });
       void openHomeScreen();
@@ -343,11 +344,11 @@ export function createHost({
 export function getHostSettings({ state, home, accounts, scene }: HostView): Settings {
   const id = state.nativeSelectedAccount?.id ?? defaultSettings.account;
   const name = accounts.find((account) => account.id === id)?.displayName;
-  const named = accounts.filter(({ displayName }) => displayName === name);
+  const accountsWithName = accounts.filter(({ displayName }) => displayName === name);
   const remoteConfigs = state.nativeConfigs.remoteConfigs ?? {};
   return {
     ...home,
-    account: name && named.length === 1 ? name : id,
+    account: name && accountsWithName.length === 1 ? name : id,
     language: state.locale,
     theme: state.theme,
     environment: state.environment,

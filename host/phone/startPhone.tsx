@@ -31,8 +31,8 @@ export function startPhone(container: HTMLElement) {
   installHostBridge(host.bridge);
   window.host = host;
   syncUrlWithHost(host, true);
-  onForegroundChange((inFront) => {
-    if (inFront) host.send({ type: 'APP_FOREGROUND' });
+  onForegroundChange((isInForeground) => {
+    if (isInForeground) host.send({ type: 'APP_FOREGROUND' });
   });
   void host.start();
   // On a phone, the trading app's code is already installed. Here, it is loaded in parallel with the accounts. If that

@@ -18,9 +18,9 @@ export function usePreferences() {
     theme,
     locale,
     toggleTheme: () => setTheme((current) => (current === Theme.Dark ? Theme.Light : Theme.Dark)),
-    chooseLocale: (chosen: Locale) => {
-      setLocale(chosen);
-      setLocaleState(chosen);
+    chooseLocale: (newLocale: Locale) => {
+      setLocale(newLocale);
+      setLocaleState(newLocale);
     },
   };
 }

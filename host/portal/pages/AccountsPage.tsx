@@ -17,10 +17,10 @@ export const AccountsPage = () => (
 function AccountList() {
   const { lang } = useLocale();
   const trading = useTradingAccounts();
-  const [changes, setChanges] = useState(0);
+  const [refreshCount, setRefreshCount] = useState(0);
   // Reload the accounts on each visit, because balances change and a new account may take a while to appear.
-  const { data: accounts, failed, retry } = useLoadData(() => trading.getTradingAccounts(true), [changes]);
-  const refetchAccounts = () => setChanges((count) => count + 1);
+  const { data: accounts, failed, retry } = useLoadData(() => trading.getTradingAccounts(true), [refreshCount]);
+  const refetchAccounts = () => setRefreshCount((count) => count + 1);
   return (
     <PortalPage title={lang('common.accounts')}>
       <View style={styles.offers}>

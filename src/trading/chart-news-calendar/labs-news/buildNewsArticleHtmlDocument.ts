@@ -14,22 +14,22 @@ const htmlFilter = new FilterXSS({
  * resized. Also reports the URLs of pressed web links, because the view itself must not navigate.
  */
 const articleScript = `
-const post = (text) => window.ReactNativeWebView && window.ReactNativeWebView.postMessage(String(text));
-const measure = () => {
+const sendToApp = (text) => window.ReactNativeWebView && window.ReactNativeWebView.postMessage(String(text));
+const reportHeight = () => {
   const { body, documentElement: root } = document;
-  post(Math.max(body.scrollHeight, body.offsetHeight, root.clientHeight, root.scrollHeight, root.offsetHeight));
+  sendToApp(Math.max(body.scrollHeight, body.offsetHeight, root.clientHeight, root.scrollHeight, root.offsetHeight));
 };
-document.addEventListener('DOMContentLoaded', measure);
-window.addEventListener('resize', measure);
+document.addEventListener('DOMContentLoaded', reportHeight);
+window.addEventListener('resize', reportHeight);
 window.addEventListener('load', () => {
-  measure();
-  for (const delay of [100, 400, 1000]) setTimeout(measure, delay);
+  reportHeight();
+  for (const delay of [100, 400, 1000]) setTimeout(reportHeight, delay);
 });
 document.addEventListener('click', (event) => {
   event.preventDefault();
   // Ignores relative links, because they would be resolved against the app's own URL.
   const link = event.target.closest('a[href^="https://" i], a[href^="http://" i]');
-  if (link) post(link.href);
+  if (link) sendToApp(link.href);
 }, true);
 `;
 

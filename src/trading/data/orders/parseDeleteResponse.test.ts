@@ -1,6 +1,6 @@
 import { parseDeleteResponse } from './parseDeleteResponse';
 
-test.each<[answer: unknown, status: number, id: string | undefined]>([
+test.each<[response: unknown, status: number, id: string | undefined]>([
   [{ id: '7', transactionId: '8' }, 200, '7'],
   [{ transactionId: '8', message: 'Done' }, 200, '5'],
   [{}, 200, '5'],

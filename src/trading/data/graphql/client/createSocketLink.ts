@@ -103,10 +103,10 @@ const STATUS_SUBSCRIPTION = 'TradingStatusProvider_StatusUpdateSubscription';
  * unsubscribes.
  */
 export function createSocketLink({ client, priceMonitor, onMissedChanges, isClosed }: ReturnType<typeof openSocket>) {
-  let readers = 0;
-  const countReaders = (change: number) => {
-    readers += change;
-    priceMonitor.setNeeded(readers > 0);
+  let priceSubscriptionCount = 0;
+  const changePriceSubscriptionCount = (change: number) => {
+    priceSubscriptionCount += change;
+    priceMonitor.setNeeded(priceSubscriptionCount > 0);
   };
   return new ApolloLink(
     ({ query, variables, operationName }) =>
@@ -140,11 +140,11 @@ export function createSocketLink({ client, priceMonitor, onMissedChanges, isClos
           );
         };
         subscribe();
-        const priceReaders = operationName === STATUS_SUBSCRIPTION ? 0 : 1;
-        countReaders(priceReaders);
+        const priceSubscriptions = operationName === STATUS_SUBSCRIPTION ? 0 : 1;
+        changePriceSubscriptionCount(priceSubscriptions);
         return () => {
           unsubscribe();
-          countReaders(-priceReaders);
+          changePriceSubscriptionCount(-priceSubscriptions);
         };
       }),
   );

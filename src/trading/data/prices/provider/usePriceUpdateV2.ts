@@ -14,8 +14,8 @@ type State = { accountKey?: string; prices: PricesByInstrument };
 type Action = { type: 'UPDATE_PRICES' | 'SET_MISSING_PRICES'; accountKey?: string; payload: InstrumentPrice[] };
 
 const noPrices: PricesByInstrument = {};
-const getPricesForAccount = (state: State, owner: string | undefined) =>
-  state.accountKey === owner ? state.prices : noPrices;
+const getPricesForAccount = (state: State, accountKey: string | undefined) =>
+  state.accountKey === accountKey ? state.prices : noPrices;
 
 /**
  * Streamed prices replace existing ones. Fetched prices only fill in missing ones, because the stream may have been
@@ -35,19 +35,19 @@ const getMissingInstruments = (ids: string[], prices: PricesByInstrument) => ids
 /** Returns all prices streamed for the account, and fetches missing ones. */
 export function usePriceUpdateV2({ instruments, ...options }: PriceUpdateOptions): PricesByInstrument {
   const account = useGatewayAccount();
-  const owner = account && [account.server, account.id, account.fund].join();
+  const accountKey = account && [account.server, account.id, account.fund].join();
   const [state, dispatch] = useReducer(priceReducer, { prices: noPrices });
-  const prices = getPricesForAccount(state, owner);
+  const prices = getPricesForAccount(state, accountKey);
 
   const ids = [...new Set(instruments.map(({ instrument }) => instrument))];
   const { data: fetchedPrices } = usePriceQuery(getMissingInstruments(ids, prices), false, true);
   if (fetchedPrices?.some(({ instrument }) => instrument && !prices[instrument]))
-    dispatch({ type: 'SET_MISSING_PRICES', accountKey: owner, payload: fetchedPrices });
+    dispatch({ type: 'SET_MISSING_PRICES', accountKey, payload: fetchedPrices });
 
   usePriceUpdateStreamV2({
     ...options,
     instruments: ids,
-    onDataReceived: (payload) => startTransition(() => dispatch({ type: 'UPDATE_PRICES', accountKey: owner, payload })),
+    onDataReceived: (payload) => startTransition(() => dispatch({ type: 'UPDATE_PRICES', accountKey, payload })),
   });
   return prices;
 }
