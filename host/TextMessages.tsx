@@ -18,7 +18,7 @@ function NewestTextMessage({ message }: { message: TextMessage | undefined }) {
       <p>
         {message.text}. Your code: <strong>{message.code}</strong>
       </p>
-      <button type="button" aria-label="Put the message away" onClick={() => setDismissedCode(message.code)}>
+      <button type="button" aria-label="Dismiss message" onClick={() => setDismissedCode(message.code)}>
         ×
       </button>
     </aside>

@@ -52,6 +52,6 @@ export async function finishScan(
     });
     return { status, brand, firstSix, lastFour, name };
   } catch {
-    return { errorMessage: 'The scan could not be filed' };
+    return { errorMessage: 'The scan could not be submitted' };
   }
 }

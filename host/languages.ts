@@ -3,7 +3,7 @@ export const languageGroups = {
   'All screens': 'en de es fr it pt ru ja zh-CN zh-TW'.split(' '),
   'Trading and details': 'ko th vi'.split(' '),
   Funding: ['pl'],
-  'A few words of funding': 'nl cs lt lv uk'.split(' '),
+  'Parts of funding': 'nl cs lt lv uk'.split(' '),
 };
 
 /** Returns a language's own name, for example "Deutsch". */

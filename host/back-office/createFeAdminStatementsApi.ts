@@ -28,8 +28,8 @@ export function createFeAdminStatementsApi(
     if (!response.ok) throw new Error(`The sandbox responded with status ${response.status}`);
     return response;
   }
-  const reportFailure = <Answer>(problem: string, work: Promise<Answer>) =>
-    work.catch((error: unknown) => {
+  const reportFailure = <Result>(problem: string, request: Promise<Result>) =>
+    request.catch((error: unknown) => {
       showProblem(problem);
       throw error;
     });
@@ -86,13 +86,13 @@ export function createFeAdminStatementsApi(
       const failedCount = outcomes.filter(({ status }) => status === 'rejected').length;
       if (failedCount > 0) showProblem(`${failedCount} of ${items.length} statements could not be requested.`);
     },
-    getStatementsBatchQuery: (items) => reportFailure('The statements could not be looked up.', findStatements(items)),
+    getStatementsBatchQuery: (items) => reportFailure('The statements could not be loaded.', findStatements(items)),
     downloadStatements: (year, periodType, periodDetail, accountId, accountType) =>
       reportFailure(
         'The statement could not be saved.',
         saveStatement({ year, periodType, periodDetail, accountId, accountType }),
       ),
     downloadBatchStatements: (items) =>
-      reportFailure('Not every statement could be saved.', Promise.all(items.map(saveStatement))),
+      reportFailure('Some statements could not be saved.', Promise.all(items.map(saveStatement))),
   };
 }

@@ -22,7 +22,7 @@ export function ActionLog({ actions, onClear }: { actions: readonly HostMessage[
           </button>
         )}
       </header>
-      {entries.length === 0 && <p>What the screens ask of the phone shows up here.</p>}
+      {entries.length === 0 && <p>Messages from the screens appear here.</p>}
       <ol>
         {entries.map(({ action, index }) => (
           <li key={index}>

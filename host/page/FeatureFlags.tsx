@@ -1,22 +1,28 @@
 import { defaultFlags, flags } from '../flags';
 
-export function FeatureFlags({ on, onChange }: { on: readonly string[]; onChange: (on: string[]) => void }) {
-  const allFlags = [...new Set([...Object.keys(flags), ...on])];
+export function FeatureFlags({
+  enabledFlags,
+  onChange,
+}: {
+  enabledFlags: readonly string[];
+  onChange: (flags: string[]) => void;
+}) {
+  const allFlags = [...new Set([...Object.keys(flags), ...enabledFlags])];
   return (
     <details className="flags">
       <summary>
         Feature flags
         <span>
-          {on.length} of {allFlags.length} on
+          {enabledFlags.length} of {allFlags.length} enabled
         </span>
       </summary>
       {allFlags.map((flag) => (
         <label key={flag}>
           <input
             type="checkbox"
-            checked={on.includes(flag)}
+            checked={enabledFlags.includes(flag)}
             onChange={({ target }) =>
-              onChange(allFlags.filter((name) => (name === flag ? target.checked : on.includes(name))))
+              onChange(allFlags.filter((name) => (name === flag ? target.checked : enabledFlags.includes(name))))
             }
           />
           {flag.replace(/^enable/, '')}
@@ -24,10 +30,10 @@ export function FeatureFlags({ on, onChange }: { on: readonly string[]; onChange
       ))}
       <div className="buttons">
         <button type="button" onClick={() => onChange(defaultFlags)}>
-          As usual
+          Use defaults
         </button>
         <button type="button" onClick={() => onChange([])}>
-          All off
+          Disable all
         </button>
       </div>
     </details>

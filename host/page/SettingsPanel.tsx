@@ -36,7 +36,7 @@ export function SettingsPanel({ host, onClose }: { host: Host; onClose: (() => v
         )}
       </header>
       <p className="welcome">
-        The broker, its prices and its money are made up and live on this machine. Tap a price to place an order.
+        The broker, its prices and all money are simulated on this computer. Tap a price to place an order.
       </p>
 
       <section>
@@ -105,13 +105,13 @@ export function SettingsPanel({ host, onClose }: { host: Host; onClose: (() => v
           value={settings.environment}
           onChange={(environment) => host.applySettings({ environment })}
         />
-        <FeatureFlags on={settings.flags} onChange={(on) => host.applySettings({ flags: on })} />
+        <FeatureFlags enabledFlags={settings.flags} onChange={(flags) => host.applySettings({ flags })} />
       </section>
 
       {settings.division === polishDivision && <TextMessageLog />}
 
       <section>
-        <h2>What the phone does</h2>
+        <h2>Phone</h2>
         <SelectField
           label="Scanned card"
           value={view.scannedCard}
@@ -132,7 +132,7 @@ export function SettingsPanel({ host, onClose }: { host: Host; onClose: (() => v
         </SelectField>
         {view.signedIn ? (
           <button type="button" onClick={() => host.send({ type: 'APP_FOREGROUND' })}>
-            Come back from another app
+            Return from another app
           </button>
         ) : (
           <button type="button" className="primary" onClick={() => host.signIn()}>
@@ -142,8 +142,8 @@ export function SettingsPanel({ host, onClose }: { host: Host; onClose: (() => v
       </section>
 
       <section>
-        <h2>The same customer elsewhere</h2>
-        <nav className="places" aria-label="Other places">
+        <h2>Other apps for this customer</h2>
+        <nav className="places" aria-label="Other apps">
           <a href="/portal/accounts" target="_blank" rel="noreferrer">
             Web portal
           </a>
@@ -151,7 +151,7 @@ export function SettingsPanel({ host, onClose }: { host: Host; onClose: (() => v
             Back office
           </a>
           <a href="/portal/kit" target="_blank" rel="noreferrer">
-            Pieces
+            Component gallery
           </a>
         </nav>
       </section>

@@ -8,7 +8,7 @@ export function TextMessageLog() {
   return (
     <section className="log">
       <h2>Text messages</h2>
-      {messages.length === 0 && <p>Codes that confirm a payment show up here.</p>}
+      {messages.length === 0 && <p>Codes for confirming payments appear here.</p>}
       <ol>
         {messages.slice(0, MAX_MESSAGES).map(({ time, text, code }) => (
           <li key={time + code}>

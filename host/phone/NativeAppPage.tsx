@@ -28,7 +28,7 @@ export function NativeAppPage({ screen, host }: { screen: MountedScreen; host: H
     <>
       <TitleBar title={getScreenTitle(screen.name)} />
       <main className="host-page">
-        <p>This page belongs to the phone&rsquo;s own app.</p>
+        <p>This page is part of the native app.</p>
         <dl>
           <dt>Account</dt>
           <dd>{formatField(account?.displayName ?? name)}</dd>

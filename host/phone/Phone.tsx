@@ -30,7 +30,7 @@ export function Phone({ host }: { host: Host }) {
   if (phase === 'failed')
     return (
       <FullPageMessage
-        text="The back ends don't answer. Are they running?"
+        text="The back ends aren't responding. Are they running?"
         action="Try again"
         onAction={() => host.start()}
       />

@@ -11,7 +11,7 @@ export function AdjustmentsPanel({ client }: { client: Client }) {
   const { data: adjustments, failed, refresh } = useSandboxData(() => sandboxControl.getAdjustments(client));
   const [shownCount, setShownCount] = useState<number>();
   if (!adjustments) return failed ? <LoadFailed onRetry={refresh} /> : <Spinner />;
-  if (adjustments.length === 0) return <Text variant={TextVariant.Secondary}>No balance has been adjusted yet.</Text>;
+  if (adjustments.length === 0) return <Text variant={TextVariant.Secondary}>There are no adjustments yet.</Text>;
   return (
     <View style={styles.panel}>
       <AdjustmentTable

@@ -9,14 +9,14 @@ import { useSandboxData } from '../useSandboxData';
 /** Form that adds a bank account for the client. Also shows the last result that the form has reported. */
 export function BankAccountPanel({ client }: { client: Client }) {
   const { data: countries, failed, refresh } = useSandboxData(sandboxControl.getCountries);
-  const [lastOutcome, setLastOutcome] = useState('nothing yet');
+  const [lastOutcome, setLastOutcome] = useState('none');
   if (!countries) return failed ? <LoadFailed onRetry={refresh} /> : <Spinner />;
   const showOutcome = (outcome?: { status: number }, error?: unknown) =>
-    setLastOutcome(outcome ? JSON.stringify(outcome) : error ? (error as Error).message : 'a new form');
+    setLastOutcome(outcome ? JSON.stringify(outcome) : error ? (error as Error).message : 'form opened');
   return (
     <View style={styles.panel}>
       <Text role="status" size={TextSize.size12} variant={TextVariant.Secondary}>
-        {`The form last told: ${lastOutcome}`}
+        {`Last result from the form: ${lastOutcome}`}
       </Text>
       <FeAdminCreatBankAccountForm
         countries={countries}

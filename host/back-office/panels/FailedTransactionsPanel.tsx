@@ -40,7 +40,9 @@ export function FailedTransactionsPanel() {
         onRowsNumberChange={setShownCount}
       />
       <Text role="status" size={TextSize.size12} variant={TextVariant.Secondary}>
-        {shownCount === undefined ? 'The table has told nothing yet' : `The table last told: ${shownCount} rows`}
+        {shownCount === undefined
+          ? 'The number of rows appears here when you change the page.'
+          : `${shownCount} rows shown`}
       </Text>
     </View>
   );

@@ -39,9 +39,9 @@ export function IncomingPaymentForm({ onReceive }: { onReceive: (payment: Incomi
     await onReceive({ account, method, amount });
   };
   return (
-    <View role="group" aria-label="Money that arrives" style={styles.form}>
+    <View role="group" aria-label="Incoming payment" style={styles.form}>
       <Text size={TextSize.size14} weight={TextWeight.Medium} style={styles.title}>
-        Money that arrives
+        Incoming payment
       </Text>
       <View style={styles.account}>
         <Input

@@ -29,11 +29,11 @@ export function StatementsPanel({ client, onClientSelect }: PanelProps) {
     setProblem(undefined);
     try {
       const users = (await sandboxControl.getClients()).filter((user) => user.email === email.trim());
-      if (users.length === 0) setProblem('No user has this e-mail address.');
+      if (users.length === 0) setProblem('There is no user with this email address.');
       if (users.length === 1) onClientSelect(users[0]!);
       if (users.length > 1) setFoundUsers(users);
     } catch {
-      setProblem('The users could not be looked up.');
+      setProblem('The users could not be loaded.');
     }
     setIsSearching(false);
   };

@@ -64,7 +64,7 @@ export function TransfersPanel() {
       )}
       {failed && <LoadFailed onRetry={refresh} />}
       {!transfers && !failed && <Spinner />}
-      {transfers?.length === 0 && <Text variant={TextVariant.Secondary}>No money has moved yet.</Text>}
+      {transfers?.length === 0 && <Text variant={TextVariant.Secondary}>There are no transfers yet.</Text>}
       {transfers?.map((transfer) => (
         <TransferRow key={transfer.reference} transfer={transfer} onEnd={endTransfer} />
       ))}

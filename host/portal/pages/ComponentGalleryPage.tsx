@@ -55,7 +55,7 @@ function AccountSelectorSample() {
       accounts={accounts}
       selectedId={selectedId}
       onSelect={({ account_id }) => setSelectedId(account_id)}
-      validateAccount={({ name }) => name === 'Coins' && 'This account takes no deposits in dollars.'}
+      validateAccount={({ name }) => name === 'Coins' && 'This account does not accept deposits in dollars.'}
       addNewAccountOption
       labels={labels}
     />
@@ -63,13 +63,13 @@ function AccountSelectorSample() {
 }
 
 function MultiSelectSample() {
-  const [chosen, setChosen] = useState<string[]>([]);
+  const [selected, setSelected] = useState<string[]>([]);
   return (
     <ResponsiveSelect
       options={months.map((month) => ({ label: month, value: month }))}
-      selectedValues={chosen}
-      onSelection={setChosen}
-      headerRenderer={() => <Text style={styles.months}>{chosen.join(', ') || 'Months'}</Text>}
+      selectedValues={selected}
+      onSelection={setSelected}
+      headerRenderer={() => <Text style={styles.months}>{selected.join(', ') || 'Months'}</Text>}
       drawerTitle="Months"
       drawerClearOption
       multiSelect
@@ -100,7 +100,7 @@ function AccountAndUserSample() {
 
 function TextFieldSample() {
   const [code, setCode] = useState('4B-17');
-  const error = /^\w*$/.test(code) ? undefined : 'A code has letters and digits only.';
+  const error = /^\w*$/.test(code) ? undefined : 'A code can only contain letters and digits.';
   return <TextField label="Code" value={code} onChange={setCode} error={error} />;
 }
 
@@ -135,7 +135,7 @@ function DrawerSample() {
   const close = () => dispatch({ type: DrawerAction.HIDE_DRAWER });
   const content = (
     <View style={styles.drawer}>
-      <Text>Whatever a page puts here.</Text>
+      <Text>The page defines the content of the drawer.</Text>
       <Button fit title="Close" onPress={close} />
     </View>
   );
@@ -163,7 +163,7 @@ const styles = StyleSheet.create({
 
 const componentSamples: readonly { name: string; sample: ReactNode }[] = [
   { name: 'Account selector', sample: <AccountSelectorSample /> },
-  { name: 'Select with several choices', sample: <MultiSelectSample /> },
+  { name: 'Multi-select', sample: <MultiSelectSample /> },
   {
     name: 'Badges',
     sample: (
@@ -176,7 +176,7 @@ const componentSamples: readonly { name: string; sample: ReactNode }[] = [
     ),
   },
   { name: 'Loading', sample: <Bone width={240} /> },
-  { name: 'Notice', sample: <StaticBanner title="Deposits by bank transfer take one to three business days." /> },
+  { name: 'Banner', sample: <StaticBanner title="Deposits by bank transfer take one to three business days." /> },
   {
     name: 'Documents',
     sample: (
@@ -187,9 +187,9 @@ const componentSamples: readonly { name: string; sample: ReactNode }[] = [
       </View>
     ),
   },
-  { name: 'Accounts and users to choose from', sample: <AccountAndUserSample /> },
+  { name: 'Account and user lists', sample: <AccountAndUserSample /> },
   { name: 'Text field', sample: <TextFieldSample /> },
-  { name: 'Heading with a way back', sample: <HeaderWithActionButton headerTitle="Add a bank account" /> },
+  { name: 'Heading with a back button', sample: <HeaderWithActionButton headerTitle="Add a bank account" /> },
   { name: 'Drawer', sample: <DrawerSample /> },
   { name: 'Payment', sample: <PaymentSample /> },
   {
@@ -202,11 +202,11 @@ const componentSamples: readonly { name: string; sample: ReactNode }[] = [
     ),
   },
   {
-    name: 'End of a payment',
+    name: 'Completed payment',
     sample: (
       <>
         <View id={PrintID.transferSummary}>
-          <Text>This line alone is printed.</Text>
+          <Text>Only this line is printed.</Text>
         </View>
         <ActionButtons
           backToAccountsOnClick={() => undefined}
@@ -220,7 +220,7 @@ const componentSamples: readonly { name: string; sample: ReactNode }[] = [
 
 /** Samples of the components that the funding and hub pages use. */
 export const ComponentGalleryPage = () => (
-  <PortalPage title="Pieces">
+  <PortalPage title="Component gallery">
     {componentSamples.map(({ name, sample }, index) => (
       // Stack each sample above the following ones, so that an open list covers the samples below it.
       <View key={name} style={[styles.sample, { zIndex: componentSamples.length - index }]}>

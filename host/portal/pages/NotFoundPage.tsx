@@ -6,10 +6,10 @@ import { PortalPage } from './PortalPage';
 export function NotFoundPage() {
   const navigate = useNavigate();
   return (
-    <PortalPage title="There is no such page">
+    <PortalPage title="Page not found">
       <View style={styles.content}>
         <Text>The address may have been mistyped, or the page has moved.</Text>
-        <Button fit type={ButtonType.Primary} title="To the accounts" onPress={() => navigate('/accounts')} />
+        <Button fit type={ButtonType.Primary} title="Go to accounts" onPress={() => navigate('/accounts')} />
       </View>
     </PortalPage>
   );

@@ -15,6 +15,6 @@ export async function loadGraphQLClient(): Promise<GraphQLClientModule> {
 
 /** Returns the loaded client. Only use it below a `GraphQLSessionGate`, which waits until the client has loaded. */
 export function getLoadedGraphQLClient(): GraphQLClientModule {
-  if (!loadedModule) throw new Error('GraphQL hooks need a GraphQLSessionGate above them');
+  if (!loadedModule) throw new Error('GraphQL hooks must be used inside a GraphQLSessionGate');
   return loadedModule;
 }

@@ -7,7 +7,7 @@ import { type ServerTicket, type TicketDocument } from './Ticket';
 export function useServerTicket(document: TicketDocument): ServerTicket {
   const session = useGraphQLSession();
   const [ticket] = useState(() => {
-    if (!session) throw new Error('useServerTicket needs a GraphQLSessionGate above it');
+    if (!session) throw new Error('useServerTicket must be used inside a GraphQLSessionGate');
     return getLoadedGraphQLClient().createServerTicket(session, document);
   });
   useEffect(() => ticket.start(), [ticket]);

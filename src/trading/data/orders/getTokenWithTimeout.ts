@@ -10,5 +10,5 @@ const TOKEN_TIMEOUT_MS = 10_000;
  */
 export const getTokenWithTimeout = (getAccessToken: AccessTokenGetter) =>
   withTimeout(TOKEN_TIMEOUT_MS, getAccessToken()).catch((cause: unknown) => {
-    throw new NotSentError('There was no access token in time', { cause });
+    throw new NotSentError('The access token was not available in time', { cause });
   });

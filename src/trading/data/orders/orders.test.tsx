@@ -68,7 +68,7 @@ async function renderTicket(options?: Parameters<typeof setUpTradingDataTest>[0]
 test('reports an executed order as successful even if marketing attribution fails', async () => {
   const { control, result, attributionEvents, sentOrders, waitFor } = await renderTicket();
   jest.spyOn(attributionEvents, 'push').mockImplementation(() => {
-    throw new Error('The host is gone');
+    throw new Error('The host is unavailable');
   });
   const outcome = await result.current.send(buy);
   expect(outcome).toMatchObject({ kind: 'done', reply: { id: expect.any(String) } });

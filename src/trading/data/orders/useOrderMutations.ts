@@ -27,7 +27,10 @@ type ParseResponse = (reply: HttpResponse, id?: string) => ExecutionResult;
 const parseWriteResponse: ParseResponse = ({ data }) => {
   const reply = data as ExecutionResult | null | undefined;
   if (reply?.id || reply?.transactionId) return reply;
-  throw new HttpError('ERR_UNREADABLE', 'The gateway has not named what it was to make or change');
+  throw new HttpError(
+    'ERR_UNREADABLE',
+    "The gateway's response does not contain the ID of an order, trade or transaction",
+  );
 };
 
 const { orders, trades } = mutationGatewayUrls.execution;
@@ -50,7 +53,7 @@ const createExecutionHook = (
     const mutation = useMutationWithAdjust({
       mutationKey,
       mutationFn: async ({ url: address, id, body }) => {
-        if (!address) throw new NotSentError('No account is selected, or nothing to change is named');
+        if (!address) throw new NotSentError('No account is selected, or the ID of the order or trade is missing');
         return parseResponse(await send(address, () => getTokenWithTimeout(getAccessToken), body), id);
       },
       onSuccess: (reply, { body, onDone: notifyDone }) => {

@@ -135,7 +135,7 @@ export async function fetchTradeAndInstrumentDetails(tradeId: string, account: G
   const response = await fetchAccountResource(account, gatewayUrls.portfolio.tradeById, { tradeId }, signal);
   const trade = parseRow<PortfolioTrade>(response, requiredTradeFields);
   // Profits, take profit and stop loss depend on the direction.
-  if (!(trade.direction in TradeDirection)) throw new Error(`A trade is LONG or SHORT, got: ${trade.direction}`);
+  if (!(trade.direction in TradeDirection)) throw new Error(`A trade must be LONG or SHORT, got: ${trade.direction}`);
   const [instrument] = trade.instrument ? await fetchInstrumentsDetails(account, [trade.instrument]) : [];
   return instrument ? { trade, instrument } : null;
 }

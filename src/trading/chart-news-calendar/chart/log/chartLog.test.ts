@@ -3,7 +3,7 @@ import { formatChartDebugLogMessage } from './formatChartDebugLogMessage';
 
 const format = (message: unknown) => {
   const formatted = formatChartDebugLogMessage(JSON.stringify(message));
-  if (formatted.kind === 'raw') throw new Error('It should be structured');
+  if (formatted.kind === 'raw') throw new Error('Expected a structured message');
   return formatted;
 };
 const candles = Array.from({ length: 300 }, (_, index) => ({ time: index }));

@@ -59,7 +59,7 @@ export function createGraphQLList<Row>(
       fetchPolicy: 'no-cache',
     });
     const rows = data?.[field];
-    if (!rows) throw new Error(`The answer has no ${field}`);
+    if (!rows) throw new Error(`The response does not contain ${field}`);
     return { rows, hasMore: nextPage !== undefined && rows.length >= PAGINATION_LIMIT };
   };
   const getRowKey = (row: Row) => cache.identify(row as object as Parameters<typeof cache.identify>[0]);

@@ -93,7 +93,8 @@ export function openProfileStorage(client: ApolloClient, { account, onChangeSave
       try {
         const mutation = parseDocument(isStarred ? pushToFavouritesMutation : removeFromFavouritesMutation);
         const { data } = await client.mutate({ mutation, variables: { symbol }, fetchPolicy: 'no-cache' });
-        if (Object.values(data ?? {}).includes(false)) throw new Error(`The favourites refuse ${symbol}`);
+        if (Object.values(data ?? {}).includes(false))
+          throw new Error(`The change to the favourite ${symbol} was rejected`);
         savedSymbols = change(savedSymbols);
         onChangeSaved();
         favourites$.setState({ favouritesShouldRefetch: true });
