@@ -6,7 +6,7 @@ import { LoadFailed } from '~/page-kit';
 import { type Client, sandboxControl } from '../sandboxControl';
 import { useSandboxData } from '../useSandboxData';
 
-/** Form that adds a bank account for the client. Also shows the last result that the form has reported. */
+/** Form that adds a bank account for the client. Also shows the last result reported by the form. */
 export function BankAccountPanel({ client }: { client: Client }) {
   const { data: countries, failed, refresh } = useSandboxData(sandboxControl.getCountries);
   const [lastOutcome, setLastOutcome] = useState('none');

@@ -10,8 +10,9 @@ const htmlFilter = new FilterXSS({
 });
 
 /**
- * The only script that runs in an article. Reports the document height, including after images load or the window is
- * resized. Also reports the URLs of pressed web links, because the view itself must not navigate.
+ * The only script that runs in an article. Reports the document height, and reports it again after images have loaded
+ * or the window has been resized. Also reports the URLs of pressed web links, because the view itself must not
+ * navigate.
  */
 const articleScript = `
 const sendToApp = (text) => window.ReactNativeWebView && window.ReactNativeWebView.postMessage(String(text));

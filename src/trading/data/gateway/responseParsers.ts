@@ -1,7 +1,8 @@
 import { HttpError } from '~/platform/http';
 import { removeNulls } from '~/platform/removeNulls';
 
-// Responses without their main content are errors, because screens would otherwise claim that there is no data.
+// Responses without their main content are treated as errors, because screens would otherwise tell users that there is
+// no data.
 
 const createMissingDataError = (missingPart: string) =>
   new HttpError('ERR_UNREADABLE', `The gateway's response does not contain ${missingPart}`);

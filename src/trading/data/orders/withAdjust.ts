@@ -40,7 +40,7 @@ type Options = UseMutationOptions<ExecutionResult, Error, ExecutionRequest>;
 
 /**
  * Creates a mutation hook that reports successful writes to the attribution service and then calls `onSuccess`. Errors
- * in either don't affect the write.
+ * in either step don't affect the write.
  */
 export const withAdjust = (operation: AdjustTrackedOperations) =>
   function useMutationWithAdjust(options: Options) {

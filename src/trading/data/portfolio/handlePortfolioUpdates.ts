@@ -46,7 +46,7 @@ const DISPLAY_WINDOW_MS = 180_000;
 export const isToastWithinDisplayWindow = (executionTime?: number | null): boolean =>
   !executionTime || getServerTime() - executionTime <= DISPLAY_WINDOW_MS;
 
-/** Delay that combines the events from a single fill into one reload, in milliseconds. */
+/** Delay before a reload, in milliseconds. Combines the events from a single fill into one reload. */
 const INVALIDATION_DELAY_MS = 50;
 const cachesToInvalidate = new WeakSet<QueryClient>();
 

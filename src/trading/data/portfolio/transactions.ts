@@ -42,7 +42,7 @@ async function fetchOrderFills(account: Omit<GatewayAccount, 'fund'>, orderId: s
   return { rows: transactions.filter((row) => !isAccountTransaction(row)), receivedCount: transactions.length };
 }
 
-/** Returns a page of the trade transactions caused by an order. */
+/** Returns a page of the trade transactions that resulted from an order. */
 export const fetchOrderClosedTransactions = async (
   account: Omit<GatewayAccount, 'fund'>,
   orderId: string,

@@ -44,7 +44,7 @@ export function buildOrderPreviewRequestBody(fields: OrderPreviewFields): OrderP
     fillTypes: instrumentFillTypes,
     takeProfit: fields.takeProfitEnabled ? fields.takeProfitPriceValue : undefined,
     stopLoss: fields.stopLossEnabled ? fields.stopLossPriceValue : undefined,
-    // No instrument has prices with more decimal places, so the prices aren't rounded.
+    // The highest precision of any instrument, so that prices aren't rounded.
     displayPrecision: DEFAULT_CRYPTO_PRECISION,
   };
   return buildOrderRequest('New', order, { experience: 'MARGIN', now: getServerTime() }) as OrderPreviewRequest;

@@ -6,8 +6,8 @@ import { useCachedUser } from '../account/useUserExtendedQuery';
 const getMarlAccountId = (user: UserExtended | undefined) => user?.accounts.find(({ server }) => server === 'marl')?.id;
 
 /**
- * Returns functions for reading and writing a user's value on this device. Falls back to the default if the value can't
- * be read.
+ * Returns functions for reading and writing a value that is stored for the user on this device. Falls back to the
+ * default if the value can't be read.
  */
 export function useAsyncStorage<Value>(key: string, defaultValue: Value) {
   const user = useCachedUser();

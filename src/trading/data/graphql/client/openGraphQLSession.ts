@@ -81,7 +81,7 @@ export function openGraphQLSession({
     client,
     status,
     favourites,
-    /** Returns the list for a document and its variables, and creates it on first use. */
+    /** Returns the list for a document and its variables. The list is created on first use. */
     getList<Row>(text: string, variables: VariableValues = {}) {
       const key = JSON.stringify([text, variables]);
       const list =
