@@ -103,19 +103,19 @@ void runBenchmark(
     await getFirstPaintTime(first);
     const box = (await first.locator('main').boundingBox())!;
     const size = { width: box.width, height: box.height };
-    const bare = await openBenchmarkPage(
+    const plain = await openBenchmarkPage(
       bench,
       `/chart.html${gateway.settings({ size })}`,
       phoneViewport,
       chartProbeScript,
     );
-    await getFirstPaintTime(bare);
-    const isSame = (await getCandles(first)) === (await getCandles(bare));
+    await getFirstPaintTime(plain);
+    const hasSameCandles = (await getCandles(first)) === (await getCandles(plain));
     await closeChart(app, first);
 
     const pages = [
-      { name: 'the chart', page: app, top: box.y, starts: [] as number[], works: [] as number[] },
-      { name: 'the library alone', page: bare, top: 0, starts: [] as number[], works: [] as number[] },
+      { name: 'app', page: app, top: box.y, starts: [] as number[], works: [] as number[] },
+      { name: 'plain page', page: plain, top: 0, starts: [] as number[], works: [] as number[] },
     ];
     const clocks = new Map(
       await Promise.all(pages.map(async ({ page }) => [page, await createMainThreadClock(page)] as const)),
@@ -123,8 +123,8 @@ void runBenchmark(
     // The first round is only a warm-up.
     for (let round = 0; round <= ROUNDS; round += 1)
       for (const { page, top, starts, works } of rotateOrder(pages, round)) {
-        if (page === bare) await bare.reload();
-        const frame = page === app ? await openChart(app) : bare;
+        if (page === plain) await plain.reload();
+        const frame = page === app ? await openChart(app) : plain;
         const start = await getFirstPaintTime(frame);
         await pause(500);
         const clock = clocks.get(page)!;
@@ -143,16 +143,16 @@ void runBenchmark(
         await pause(300);
       }
 
-    const reportRatio = (what: string, getTimes: (page: (typeof pages)[number]) => number[], target: number) => {
-      const [ours, baseline] = pages.map((page) => median(getTimes(page))) as [number, number];
+    const reportRatio = (label: string, getTimes: (page: (typeof pages)[number]) => number[], target: number) => {
+      const [appTime, baseline] = pages.map((page) => median(getTimes(page))) as [number, number];
       const times = pages.map((page) => `${page.name} ${median(getTimes(page)).toFixed(0)} ms`).join(', ');
-      console.log(`${what}: ${times}, ratio ${(ours / baseline).toFixed(2)} (aim ${target})`);
-      return ours / baseline;
+      console.log(`${label}: ${times}, ratio ${(appTime / baseline).toFixed(2)} (target ${target})`);
+      return appTime / baseline;
     };
-    console.log(`medians of ${ROUNDS} rounds`);
-    reportRatio('from the start of the page until candles are painted', ({ starts }) => starts, MAX_RATIO);
-    const ratio = reportRatio('main-thread time of the same drags and zooms', ({ works }) => works, TARGET_RATIO);
-    if (!isSame) console.log('the two pages do not hold the same candles');
-    return isSame && ratio <= MAX_RATIO;
+    console.log(`Medians of ${ROUNDS} rounds:`);
+    reportRatio('Time until the candles are painted', ({ starts }) => starts, MAX_RATIO);
+    const ratio = reportRatio('Main-thread time for dragging and zooming', ({ works }) => works, TARGET_RATIO);
+    if (!hasSameCandles) console.log('The pages show different candles.');
+    return hasSameCandles && ratio <= MAX_RATIO;
   },
 );

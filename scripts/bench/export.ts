@@ -3,12 +3,12 @@ import type { Page } from 'playwright-core';
 import { type BenchmarkContext, median, openBenchmarkPage, pause, rotateOrder, runBenchmark } from './runBenchmark';
 
 const ROUNDS = 7;
-const exportTimeRatio = { aim: 1.1, limit: 1.5 };
-const longestTaskRatio = { aim: 0.25, limit: 0.5 };
+const exportTimeRatio = { target: 1.1, limit: 1.5 };
+const longestTaskRatio = { target: 0.25, limit: 0.5 };
 const TRANSACTION_COUNT = 50_000;
 const desktopViewport = { width: 1280, height: 800 };
 
-type SavedExport = { took: number; hash: string; rows: number; titles: string[] };
+type SavedExport = { duration: number; hash: string; rows: number; titles: string[] };
 
 /**
  * Runs in each page. Captures the exported file instead of downloading it, and records changes to the button's title.
@@ -51,7 +51,7 @@ async function exportFile(page: Page, title: string): Promise<SavedExport> {
   await page.waitForFunction('seen.saved', undefined, { polling: 50 });
   return page.evaluate<SavedExport>(`seen.saved.file.arrayBuffer().then((bytes) =>
     crypto.subtle.digest('SHA-256', bytes).then((digest) => ({
-      took: seen.saved.at - seen.start,
+      duration: seen.saved.at - seen.start,
       hash: [...new Uint8Array(digest)].join(' '),
       rows: new TextDecoder().decode(bytes).split('\\r\\n').length - 1,
       titles: seen.titles,
@@ -97,7 +97,7 @@ void runBenchmark(
     await app.getByRole('button', { name: 'Show transactions', disabled: false }).click();
     await app.getByRole('button', { name: 'Export to CSV' }).waitFor();
     const first = await exportFile(app, 'Export to CSV');
-    check(first.rows === TRANSACTION_COUNT, `The file has ${first.rows} rows`);
+    check(first.rows === TRANSACTION_COUNT, `The file has ${first.rows} rows instead of ${TRANSACTION_COUNT}.`);
 
     const settings = {
       batches: url + getBatchCalls()[0]!.path.replace('/batch/1/', '/batch/{page}/'),
@@ -126,8 +126,11 @@ void runBenchmark(
       }
 
     const all = [first, ...runs.app, ...runs.plain];
-    check(new Set(all.map(({ hash }) => hash)).size === 1, 'The files differ');
-    check([first, ...runs.app].every(hasShownProgress), `The button counted ${getShownPercentages(first).join(', ')}`);
+    check(new Set(all.map(({ hash }) => hash)).size === 1, 'The exported files differ.');
+    check(
+      [first, ...runs.app].every(hasShownProgress),
+      `The button showed incorrect progress: ${getShownPercentages(first).join(', ')}`,
+    );
 
     await app.evaluate('beginExport("Export to CSV")');
     await app.getByText(/^Generating... [1-9]/).waitFor();
@@ -135,24 +138,31 @@ void runBenchmark(
     await pause(500);
     const callCount = getBatchCalls().length;
     await pause(1000);
-    check(getBatchCalls().length === callCount, 'The page went on asking after it was left');
-    check(!(await app.evaluate('seen.saved')), 'The page saved a file after it was left');
+    check(
+      getBatchCalls().length === callCount,
+      'The app continued to load transactions after the user had left the page.',
+    );
+    check(!(await app.evaluate('seen.saved')), 'The app saved a file after the user had left the page.');
 
-    const getMedianTime = (saved: SavedExport[]) => median(saved.map(({ took }) => took));
+    const getMedianTime = (saved: SavedExport[]) => median(saved.map(({ duration }) => duration));
     const reportRatio = (
-      what: string,
+      label: string,
       [appTime = 0, plainTime = 0]: number[],
-      { aim, limit }: typeof exportTimeRatio,
+      { target, limit }: typeof exportTimeRatio,
     ) => {
       const ratio = appTime / plainTime;
       console.log(
-        `${what}: app ${appTime.toFixed(0)} ms, by hand ${plainTime.toFixed(0)} ms, ratio ${ratio.toFixed(2)} (aim ${aim}, limit ${limit})`,
+        `${label}: app ${appTime.toFixed(0)} ms, plain page ${plainTime.toFixed(0)} ms, ratio ${ratio.toFixed(2)} (target ${target}, limit ${limit})`,
       );
-      check(ratio <= limit, `${what}: above its limit`);
+      check(ratio <= limit, `${label}: the ratio exceeds the limit.`);
     };
-    console.log(`medians of ${ROUNDS} rounds with ${TRANSACTION_COUNT} transactions`);
-    reportRatio('from the press to the file', [getMedianTime(runs.app), getMedianTime(runs.plain)], exportTimeRatio);
-    reportRatio('longest task of the main thread', [median(tasks.app), median(tasks.plain)], longestTaskRatio);
+    console.log(`Medians of ${ROUNDS} exports of ${TRANSACTION_COUNT} transactions:`);
+    reportRatio(
+      'Time until the file is complete',
+      [getMedianTime(runs.app), getMedianTime(runs.plain)],
+      exportTimeRatio,
+    );
+    reportRatio('Longest main-thread task', [median(tasks.app), median(tasks.plain)], longestTaskRatio);
     for (const problem of problems) console.error(problem);
     return problems.length === 0;
   },

@@ -101,8 +101,8 @@ void runBenchmark({ files: ['handwritten'] }, async (bench) => {
     await pausePrices(page);
     return { name, page, measurements: [] as InputRound[] };
   };
-  const app = await open('the app', tradingAppPath);
-  const plain = await open('the page by hand', `/handwritten/trade.html${bench.gateway.settings()}`);
+  const app = await open('App', tradingAppPath);
+  const plain = await open('Plain page', `/handwritten/trade.html${bench.gateway.settings()}`);
 
   const stop = keepPriceRateConstant(bench);
   try {
@@ -116,22 +116,25 @@ void runBenchmark({ files: ['handwritten'] }, async (bench) => {
     stop();
   }
 
-  console.log(`${keyPresses.length} keys in the ticket and ${tabClicks.length} clicks on tabs, ${ROUNDS} rounds`);
-  let hadPrices = true;
+  console.log(`Medians of ${ROUNDS} rounds with ${keyPresses.length} key presses and ${tabClicks.length} clicks:`);
+  let hadEnoughPrices = true;
   for (const { name, measurements } of [app, plain]) {
     const getMedian = (read: (measurement: InputRound) => number) => median(measurements.map(read));
     const rate = getMedian((measurement) => measurement.rate);
-    hadPrices &&= rate >= 0.8 * CHANGES_PER_SECOND;
-    const typicalDelays = `a key ${ms(getMedian((measurement) => median(measurement.keys)))}, a click ${ms(getMedian((measurement) => median(measurement.clicks)))}`;
+    hadEnoughPrices &&= rate >= 0.8 * CHANGES_PER_SECOND;
+    const typicalDelays = `key press ${ms(getMedian((measurement) => median(measurement.keys)))}, click ${ms(getMedian((measurement) => median(measurement.clicks)))}`;
     const slowest = [0, 1].map((index) => ms(getMedian((measurement) => measurement.slowestTwo[index]!))).join(' and ');
-    console.log(`${name}: ${typicalDelays}, the slowest two ${slowest}; ${rate.toFixed(0)} price changes a second`);
+    console.log(`${name}: ${typicalDelays}, two slowest ${slowest}, ${rate.toFixed(0)} price changes per second`);
   }
-  if (!hadPrices) console.log(`too few of ${CHANGES_PER_SECOND} price changes a second arrived: the run doesn't count`);
+  if (!hadEnoughPrices)
+    console.log(`The result is invalid, because too few prices arrived (expected ${CHANGES_PER_SECOND} per second).`);
   const extraDelay = median(
     app.measurements.map(({ slowestTwo }, round) =>
       Math.max(...slowestTwo.map((delay, index) => delay - plain.measurements[round]!.slowestTwo[index]!)),
     ),
   );
-  console.log(`in the median round the slowest two are ${ms(extraDelay)} behind (at most ${MAX_EXTRA_DELAY_MS})`);
-  return hadPrices && extraDelay <= MAX_EXTRA_DELAY_MS;
+  console.log(
+    `The app's two slowest responses take up to ${ms(extraDelay)} longer than the plain page's (limit ${ms(MAX_EXTRA_DELAY_MS)}).`,
+  );
+  return hadEnoughPrices && extraDelay <= MAX_EXTRA_DELAY_MS;
 });

@@ -21,8 +21,8 @@ const CHANGES_PER_SECOND = 500;
 const ROUNDS = 11;
 const OLDER_ROWS_ROUNDS = 5;
 /** Each round is split into several short intervals, so that other programs on the machine affect all pages equally. */
-const TURNS_PER_ROUND = 5;
-const TURN_MS = 500;
+const INTERVALS_PER_ROUND = 5;
+const INTERVAL_MS = 500;
 const WARM_UP_MS = 10_000;
 const TARGET_RATIO = 1.05;
 const MAX_RATIO = 1.25;
@@ -130,7 +130,7 @@ async function checkRowValues(
       const isInPlace = expected.range === undefined || Math.abs(range - expected.range) <= 0.01;
       if (!(text.endsWith(expected.text) && isInPlace))
         throw new Error(
-          `${name}: ${instrument.id} shows "${text}" and ${range}, the stream says "${expected.text}" and ${expected.range}`,
+          `${name}: the row for ${instrument.id} shows "${text}" (range ${range}) instead of "${expected.text}" (range ${expected.range}).`,
         );
     });
   }
@@ -155,7 +155,7 @@ type MeasuredPage = {
 async function measureInterval({ page, clock, rounds }: MeasuredPage, round: number) {
   const start = await clock();
   await resumePrices(page);
-  await pause(TURN_MS);
+  await pause(INTERVAL_MS);
   const changes = await pausePrices(page);
   // Waits until the last message has been painted.
   await page.evaluate('new Promise((done) => requestAnimationFrame(() => setTimeout(done)))');
@@ -181,24 +181,24 @@ void runBenchmark({ files: ['handwritten'], scene: 'new-customer' }, async (benc
     await page.getByTestId(ids.at(-1)!).waitFor();
     return { name, page, expect, clock: await createMainThreadClock(page), rounds: [] };
   };
-  const handwrittenUrl = `/handwritten/list.html${bench.gateway.settings({ ids })}`;
+  const plainPageUrl = `/handwritten/list.html${bench.gateway.settings({ ids })}`;
   const measure = async (pages: MeasuredPage[], rounds: number) => {
     await pause(WARM_UP_MS);
     for (const { page } of pages) await pausePrices(page);
     await pinPagesToOneCore(bench.browser);
-    for (let turn = 0; turn < rounds * TURNS_PER_ROUND; turn += 1)
-      for (const measuredPage of rotateOrder(pages, turn))
-        await measureInterval(measuredPage, Math.floor(turn / TURNS_PER_ROUND));
+    for (let interval = 0; interval < rounds * INTERVALS_PER_ROUND; interval += 1)
+      for (const measuredPage of rotateOrder(pages, interval))
+        await measureInterval(measuredPage, Math.floor(interval / INTERVALS_PER_ROUND));
   };
-  const app = await open('the app', tradingAppPath, appViewport);
-  const plain = await open('the page by hand', handwrittenUrl);
-  const plainCopy = await open('the page by hand again', handwrittenUrl);
+  const app = await open('App', tradingAppPath, appViewport);
+  const plain = await open('Plain page', plainPageUrl);
+  const plainCopy = await open('Copy of the plain page', plainPageUrl);
   bench.sandbox.control.prices({ tickMs: (INSTRUMENT_COUNT * 1000) / CHANGES_PER_SECOND });
   await measure([app, plain, plainCopy], ROUNDS);
 
   // The older list is measured separately, because every additional page slows down all the others.
-  const older = await open('the older rows', olderRowsPath, olderRowsViewport, getExpectedOlderRowValues);
-  const current = { ...app, name: 'the app beside them', rounds: [] };
+  const older = await open('Older list', olderRowsPath, olderRowsViewport, getExpectedOlderRowValues);
+  const current = { ...app, name: 'App, measured with the older list', rounds: [] };
   await resumePrices(app.page);
   await measure([current, older], OLDER_ROWS_ROUNDS);
 
@@ -206,14 +206,16 @@ void runBenchmark({ files: ['handwritten'], scene: 'new-customer' }, async (benc
   for (const { page } of all) await resumePrices(page);
   await checkRowValues(bench, instruments, all);
 
-  console.log(`${INSTRUMENT_COUNT} instruments, ${CHANGES_PER_SECOND} price changes a second, ${ROUNDS} rounds`);
+  console.log(`Medians of ${ROUNDS} rounds with ${INSTRUMENT_COUNT} instruments:`);
   for (const measuredPage of all) {
     const changesPerSecond =
-      median(measuredPage.rounds.map(({ changes }) => changes)) / ((TURNS_PER_ROUND * TURN_MS) / 1000);
+      median(measuredPage.rounds.map(({ changes }) => changes)) / ((INTERVALS_PER_ROUND * INTERVAL_MS) / 1000);
     if (changesPerSecond < 0.9 * CHANGES_PER_SECOND)
-      throw new Error(`${measuredPage.name} got only ${changesPerSecond} changes a second`);
+      throw new Error(`${measuredPage.name}: only ${changesPerSecond} price changes per second arrived.`);
     const ms = median(getCostsPerChange(measuredPage)) * CHANGES_PER_SECOND;
-    console.log(`${measuredPage.name}: its main thread works ${ms.toFixed(0)} ms for ${CHANGES_PER_SECOND} changes`);
+    console.log(
+      `${measuredPage.name}: ${ms.toFixed(0)} ms of main-thread time for ${CHANGES_PER_SECOND} price changes`,
+    );
   }
   const selfRatio = median(getCostsPerChange(plainCopy).map((cost, round) => cost / getCostsPerChange(plain)[round]!));
   const ratio = median(
@@ -222,11 +224,13 @@ void runBenchmark({ files: ['handwritten'], scene: 'new-customer' }, async (benc
     ),
   );
   const olderRatio = median(getCostsPerChange(older).map((cost, round) => cost / getCostsPerChange(current)[round]!));
-  console.log('the figures on all pages are those of the stream');
-  console.log(`the page by hand against itself: ${selfRatio.toFixed(3)} (0.95 to 1.05)`);
+  console.log('All pages show the latest prices.');
+  console.log(`Ratio between the two plain pages: ${selfRatio.toFixed(3)} (must be between 0.95 and 1.05)`);
   console.log(
-    `the older rows against the current ones: ${olderRatio.toFixed(3)} (aim: at most ${OLDER_ROWS_TARGET_RATIO})`,
+    `Ratio between the older and the current list: ${olderRatio.toFixed(3)} (target ${OLDER_ROWS_TARGET_RATIO})`,
   );
-  console.log(`ratio ${ratio.toFixed(3)} (aim: at most ${TARGET_RATIO}, limit ${MAX_RATIO})`);
+  console.log(
+    `Ratio between the app and the plain page: ${ratio.toFixed(3)} (target ${TARGET_RATIO}, limit ${MAX_RATIO})`,
+  );
   return ratio <= MAX_RATIO && selfRatio >= 0.95 && selfRatio <= 1.05;
 });

@@ -107,18 +107,18 @@ const formatMeasurement = ({
   nodes,
   listeners,
 }: Awaited<ReturnType<typeof measurePageMemory>>) =>
-  `${formatMegabytes(memory)} besides ${formatMegabytes(code)} of compiled code, ${elements} page elements, ${nodes} nodes, ${listeners} listeners`;
+  `${formatMegabytes(memory)} (plus ${formatMegabytes(code)} of compiled code), ${elements} elements, ${nodes} DOM nodes, ${listeners} listeners`;
 
 void runBenchmark({}, async (bench) => {
   const page = await openBenchmarkPage(bench, tradingAppPath, phoneViewport, pausablePricesScript);
   await page.getByTestId('EURUSD').waitFor();
-  const hour = await measureChangesPerHour(page);
+  const changesPerHour = await measureChangesPerHour(page);
   bench.sandbox.control.prices({ tickMs: FAST_TICK_MS });
 
   const round = async () => {
     await resumePrices(page);
     await walkThroughApp(page, bench);
-    await page.waitForFunction(`priceGate.changes >= ${hour / ROUNDS}`, null, { polling: 200 });
+    await page.waitForFunction(`pausablePrices.changes >= ${changesPerHour / ROUNDS}`, null, { polling: 200 });
     return pausePrices(page);
   };
   // The warm-up loads everything that is loaded only once. It visits the screens twice, because React keeps the last
@@ -132,11 +132,11 @@ void runBenchmark({}, async (bench) => {
   }
   const after = await measurePageMemory(page);
 
-  const growth = after.memory / before.memory;
-  console.log(`${changes} price changes (an hour has ${hour}), ${ROUNDS} walks through the app`);
-  console.log(`after the warm-up: ${formatMeasurement(before)}`);
-  console.log(`at the end: ${formatMeasurement(after)}`);
-  console.log(`memory ${growth.toFixed(3)} of what it was (limit ${MAX_MEMORY_RATIO})`);
-  const isSame = after.elements <= before.elements && after.listeners <= before.listeners;
-  return isSame && after.nodes <= before.nodes + ALLOWED_EXTRA_NODES && growth <= MAX_MEMORY_RATIO;
+  const memoryRatio = after.memory / before.memory;
+  console.log(`${ROUNDS} rounds with a total of ${changes} price changes (normally ${changesPerHour} per hour)`);
+  console.log(`After the warm-up: ${formatMeasurement(before)}`);
+  console.log(`At the end: ${formatMeasurement(after)}`);
+  console.log(`Memory ratio: ${memoryRatio.toFixed(3)} (limit ${MAX_MEMORY_RATIO})`);
+  const hasNoLeaks = after.elements <= before.elements && after.listeners <= before.listeners;
+  return hasNoLeaks && after.nodes <= before.nodes + ALLOWED_EXTRA_NODES && memoryRatio <= MAX_MEMORY_RATIO;
 });

@@ -15,8 +15,8 @@ const instrumentIds = ['EURUSD', 'GBPUSD', 'USDJPY', 'AUDUSD', 'USDCAD', 'USDCHF
 
 /** Total price changes per second across all rows, on a normal day and in a very volatile market. */
 const priceRates = [
-  { changesASecond: 26, limit: 4 },
-  { changesASecond: 500, limit: 1.8 },
+  { changesPerSecond: 26, limit: 4 },
+  { changesPerSecond: 500, limit: 1.8 },
 ];
 const WARM_UP_MS = 5000;
 /** The rounds take one minute in total. */
@@ -30,7 +30,7 @@ const MAX_START_RATIO = 3.5;
 type RunningApp = { name: string; engine: ScriptEngine; texts(): string[]; close(): void };
 
 async function openTradingApp(sandbox: Sandbox): Promise<RunningApp> {
-  return { name: 'the app', ...(await openPhone(sandbox, 'android')) };
+  return { name: 'App', ...(await openPhone(sandbox, 'android')) };
 }
 
 async function openComparisonApp(
@@ -56,7 +56,7 @@ async function waitForFirstPrice(running: RunningApp) {
     if (running.texts().some((text) => /^\d+\.\d{2,}$/.test(text))) return;
     await pause(10);
   }
-  throw new Error(`${running.name} shows no price, but ${running.texts().join(' | ') || 'nothing'}`);
+  throw new Error(`${running.name} shows no price. Visible text: "${running.texts().join(' | ')}"`);
 }
 
 setFlagsFromString('--expose_gc');
@@ -66,7 +66,7 @@ const collectGarbage = runInNewContext('gc') as () => void;
 const getScriptTime = ({ engine }: RunningApp) =>
   engine.natives.scriptWorkTime.total - engine.natives.scriptWorkTime.natives;
 
-type BenchmarkResult = { what: string; ratio: number; limit: number };
+type BenchmarkResult = { label: string; ratio: number; limit: number };
 
 async function measureStart(sandbox: Sandbox, properties: Props): Promise<BenchmarkResult> {
   const app: number[] = [];
@@ -87,18 +87,16 @@ async function measureStart(sandbox: Sandbox, properties: Props): Promise<Benchm
       running.close();
     }
   const [appTime, emptyAppTime] = [median(app), median(empty)];
-  console.log(
-    `script up to the first price: the app ${appTime.toFixed()} ms, the empty app ${emptyAppTime.toFixed()} ms`,
-  );
-  return { what: 'start', ratio: appTime / emptyAppTime, limit: MAX_START_RATIO };
+  console.log(`Script time until the first price: app ${appTime.toFixed()} ms, empty app ${emptyAppTime.toFixed()} ms`);
+  return { label: 'Start', ratio: appTime / emptyAppTime, limit: MAX_START_RATIO };
 }
 
 async function measurePriceUpdates(sandbox: Sandbox, properties: Props): Promise<BenchmarkResult[]> {
   const running = [await openTradingApp(sandbox), await openComparisonApp(sandbox, 'LivePrices', properties)];
   for (const app of running) await waitForFirstPrice(app);
   const results: BenchmarkResult[] = [];
-  for (const { changesASecond, limit } of priceRates) {
-    sandbox.control.prices({ tickMs: Math.round((instrumentIds.length * 1000) / changesASecond) });
+  for (const { changesPerSecond, limit } of priceRates) {
+    sandbox.control.prices({ tickMs: Math.round((instrumentIds.length * 1000) / changesPerSecond) });
     await pause(WARM_UP_MS);
     const rounds = running.map(() => [] as number[]);
     for (let round = 0; round < ROUNDS; round += 1) {
@@ -106,10 +104,10 @@ async function measurePriceUpdates(sandbox: Sandbox, properties: Props): Promise
       await pause(ROUND_MS);
       running.forEach((app, index) => rounds[index]!.push(getScriptTime(app) - before[index]!));
     }
-    const [app, texts] = rounds.map((times) => (median(times) * ROUNDS) / 1000) as [number, number];
-    const what = `a minute of prices, ${changesASecond} changes a second`;
-    console.log(`${what}: the app ${app.toFixed(2)} s, nine texts ${texts.toFixed(2)} s`);
-    results.push({ what, ratio: app / texts, limit });
+    const [app, livePrices] = rounds.map((times) => (median(times) * ROUNDS) / 1000) as [number, number];
+    const label = `${changesPerSecond} price changes per second`;
+    console.log(`Script time per minute with ${label}: app ${app.toFixed(2)} s, small app ${livePrices.toFixed(2)} s`);
+    results.push({ label, ratio: app / livePrices, limit });
   }
   for (const app of running) app.close();
   return results;
@@ -127,13 +125,13 @@ async function runPhoneBenchmark() {
   // app only once.
   const results = [...(await measurePriceUpdates(sandbox, properties)), await measureStart(sandbox, properties)];
   await sandbox.close();
-  for (const { what, ratio, limit } of results) {
-    console.log(`${what}: ratio ${ratio.toFixed(2)} (limit ${limit})`);
+  for (const { label, ratio, limit } of results) {
+    console.log(`${label}: ratio ${ratio.toFixed(2)} (limit ${limit})`);
     if (!(ratio <= limit)) process.exitCode = 1;
   }
 }
 
 runPhoneBenchmark().catch((error: unknown) => {
-  console.error(`It could not be measured: ${String(error)}`);
+  console.error(`The benchmark failed: ${String(error)}`);
   process.exit(1);
 });

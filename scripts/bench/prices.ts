@@ -8,7 +8,7 @@ const READER_COUNT = 600;
 const MESSAGE_COUNT = 1000;
 const PRICES_PER_MESSAGE = 20;
 const ROUNDS = 41;
-const TARGET_RATIO = 2;
+const MAX_RATIO = 2;
 
 /** Values that the screens read for a row, a ticket and a position. */
 const valueReaders: { field: keyof InstrumentPrice; read: (price?: InstrumentPrice) => unknown }[] = [
@@ -96,15 +96,15 @@ for (let round = 0; round < ROUNDS; round += 1) {
 
 if (runsByStore.store.changes.count !== runsByStore.plain.changes.count) {
   throw new Error(
-    `The readers saw ${runsByStore.store.changes.count} changes in the store, ${runsByStore.plain.changes.count} in the plain map`,
+    `The price store reported ${runsByStore.store.changes.count} changes, but the plain map ${runsByStore.plain.changes.count}.`,
   );
 }
 const ratio = median(times.store.map((time, round) => time / times.plain[round]!));
 console.log(
-  `${READER_COUNT} readers, ${INSTRUMENT_COUNT} instruments, ${MESSAGE_COUNT} messages of ${PRICES_PER_MESSAGE} prices, ${ROUNDS} rounds`,
+  `Medians of ${ROUNDS} rounds with ${MESSAGE_COUNT} messages of ${PRICES_PER_MESSAGE} prices, ${INSTRUMENT_COUNT} instruments and ${READER_COUNT} readers:`,
 );
 console.log(
-  `price store ${median(times.store).toFixed(1)} µs a message, plain map ${median(times.plain).toFixed(1)} µs`,
+  `Time per message: price store ${median(times.store).toFixed(1)} µs, plain map ${median(times.plain).toFixed(1)} µs`,
 );
-console.log(`ratio ${ratio.toFixed(2)} (aim: at most ${TARGET_RATIO})`);
-process.exitCode = ratio > TARGET_RATIO ? 1 : 0;
+console.log(`Ratio: ${ratio.toFixed(2)} (limit ${MAX_RATIO})`);
+process.exitCode = ratio > MAX_RATIO ? 1 : 0;

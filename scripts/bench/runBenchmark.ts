@@ -35,7 +35,7 @@ export async function runBenchmark(
     sandbox.control.markets({ open: true });
     if (!(await measure({ sandbox, browser, gateway }))) process.exitCode = 1;
   } catch (error) {
-    console.error(`It could not be measured: ${String(error)}`);
+    console.error(`The benchmark failed: ${String(error)}`);
     await saveScreenshots(browser);
     process.exitCode = 1;
   } finally {
@@ -50,7 +50,7 @@ async function saveScreenshots(browser: Browser) {
   for (const [index, page] of pages.entries()) {
     const path = join(cacheFolder, `bench-${index}.png`);
     await page.screenshot({ path }).then(
-      () => console.error(`${page.url().replace(/#.*/, '')} looked like ${path}`),
+      () => console.error(`Saved a screenshot of ${page.url().replace(/#.*/, '')} to ${path}`),
       () => undefined,
     );
   }
@@ -63,13 +63,13 @@ export function createGatewayClient({ url, control }: Sandbox, scene: SceneOptio
   const token = control.token({ seconds: 36_000 }).accessToken;
   const address = `${url}/api/gateway/v4/user/accounts/${account.server}/${account.id}`;
   const send = async <Data>(path: string, method = 'GET', body?: unknown): Promise<Data> => {
-    const reply = await fetch(address + path, {
+    const response = await fetch(address + path, {
       method,
       headers: { Authorization: `Bearer ${token}`, ...(body !== undefined && { 'content-type': 'application/json' }) },
       body: JSON.stringify(body),
     });
-    if (!reply.ok) throw new Error(`${method} ${path} failed with status ${reply.status}`);
-    return (await reply.json()) as Data;
+    if (!response.ok) throw new Error(`${method} ${path} failed with status ${response.status}`);
+    return (await response.json()) as Data;
   };
   /**
    * Returns the URL fragment with the settings for a comparison page. The app receives these settings from its host.

@@ -20,8 +20,8 @@ const MAX_RATIO = 1.5;
 const SETTLING_MS = 600;
 
 const viewportsByLayout = {
-  'beside its control': { width: 1280, height: 800 },
-  'as a sheet': phoneViewport,
+  'Next to its control': { width: 1280, height: 800 },
+  'As a bottom sheet': phoneViewport,
 };
 const lists = ['20 options', '500 options'] as const;
 type List = (typeof lists)[number];
@@ -43,7 +43,7 @@ async function measureSelectOpening(page: Page): Promise<Record<string, TimesByL
   await page.getByRole('button', { name: '500 options' }).waitFor();
   const clock = await createMainThreadClock(page);
   const firstRows: TimesByList = { '20 options': [], '500 options': [] };
-  const atRest: TimesByList = { '20 options': [], '500 options': [] };
+  const complete: TimesByList = { '20 options': [], '500 options': [] };
   // The first round is only a warm-up.
   for (let round = 0; round <= ROUNDS; round += 1) {
     for (const list of rotateOrder([...lists], round)) {
@@ -54,25 +54,25 @@ async function measureSelectOpening(page: Page): Promise<Record<string, TimesByL
       const settled = await clock();
       if (round > 0) {
         firstRows[list].push(painted - start);
-        atRest[list].push(settled - start);
+        complete[list].push(settled - start);
       }
       await page.keyboard.press('Escape');
       await page.locator('[role=listbox]:not([inert] *)').waitFor({ state: 'detached' });
       await pause(SETTLING_MS);
     }
   }
-  return { 'until its first rows show': firstRows, 'until it is at rest': atRest };
+  return { 'time until the first rows are painted': firstRows, 'time until rendering is complete': complete };
 }
 
 void runBenchmark({}, async (bench) => {
   let isWithinLimit = true;
-  console.log(`medians of ${ROUNDS} rounds, limit ${MAX_RATIO}`);
-  for (const [form, viewport] of Object.entries(viewportsByLayout)) {
+  console.log(`Medians of ${ROUNDS} rounds (limit for the ratio: ${MAX_RATIO}):`);
+  for (const [layout, viewport] of Object.entries(viewportsByLayout)) {
     const page = await openBenchmarkPage(bench, '/?screen=Gallery&search=Select&bare', viewport);
-    for (const [span, times] of Object.entries(await measureSelectOpening(page))) {
+    for (const [measurement, times] of Object.entries(await measureSelectOpening(page))) {
       const [few, many] = [median(times['20 options']), median(times['500 options'])];
       console.log(
-        `${form}, ${span}: 20 options ${few.toFixed(1)} ms, 500 options ${many.toFixed(1)} ms, ratio ${(many / few).toFixed(2)}`,
+        `${layout}, ${measurement}: 20 options ${few.toFixed(1)} ms, 500 options ${many.toFixed(1)} ms, ratio ${(many / few).toFixed(2)}`,
       );
       isWithinLimit &&= many / few <= MAX_RATIO;
     }

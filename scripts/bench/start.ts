@@ -109,8 +109,8 @@ void runBenchmark({ files: ['emptyApp.html', join(cacheFolder, 'emptyApp.js')] }
   sandbox.control.prices({ hold: [fixedPrice] });
 
   async function compare(rounds: number, isSlow: boolean) {
-    const app = { name: 'the app', path: tradingAppPath, starts: [] as FirstVisit[] };
-    const empty = { name: 'the empty app', path: `/emptyApp.html${gateway.settings()}`, starts: [] as FirstVisit[] };
+    const app = { name: 'App', path: tradingAppPath, starts: [] as FirstVisit[] };
+    const empty = { name: 'Empty app', path: `/emptyApp.html${gateway.settings()}`, starts: [] as FirstVisit[] };
     // The first round only warms up the browser and the sandbox.
     for (let round = 0; round <= rounds; round += 1) {
       for (const { path, starts } of rotateOrder([app, empty], round)) {
@@ -120,8 +120,8 @@ void runBenchmark({ files: ['emptyApp.html', join(cacheFolder, 'emptyApp.js')] }
     }
     for (const { name, starts } of [app, empty]) {
       const getMedian = (field: keyof FirstVisit) => Math.round(median(starts.map((start) => start[field])));
-      const scripts = `${Math.round(getMedian('bytes') / 1000)} kB of packed scripts`;
-      console.log(`${name}: ${getMedian('time')} ms, its main thread works ${getMedian('work')} ms, ${scripts}`);
+      const scripts = `${Math.round(getMedian('bytes') / 1000)} kB of compressed scripts`;
+      console.log(`${name}: ${getMedian('time')} ms, ${getMedian('work')} ms of main-thread time, ${scripts}`);
     }
     const getMedianRatio = (field: keyof FirstVisit) =>
       median(app.starts.map((start, round) => start[field] / empty.starts[round]![field])).toFixed(2);
@@ -136,22 +136,22 @@ void runBenchmark({ files: ['emptyApp.html', join(cacheFolder, 'emptyApp.js')] }
     return { time: getMedianRatio('time'), work: getMedianRatio('work'), bytes, isMeasured };
   }
 
-  console.log(`from opening to the first price, with empty caches, ${SLOW_ROUNDS} rounds on a slow phone`);
+  console.log(`Time until the first price on a slow phone, with empty caches (medians of ${SLOW_ROUNDS} rounds):`);
   const slow = await compare(SLOW_ROUNDS, true);
-  console.log(`slow phone: ratio ${slow.time} (aim: at most ${SLOW_TARGET_RATIO})`);
+  console.log(`Ratio: ${slow.time} (target ${SLOW_TARGET_RATIO})`);
 
-  console.log(`the same on this machine as it is, ${ROUNDS} rounds`);
-  const desk = await compare(ROUNDS, false);
+  console.log(`Time until the first price on this machine, with empty caches (medians of ${ROUNDS} rounds):`);
+  const fast = await compare(ROUNDS, false);
 
-  console.log('packed scripts up to the first real figure, against the empty app');
+  console.log('Compressed scripts that are loaded until the first number is visible, compared with the empty app:');
   for (const name of [...Object.keys(rootScreens), 'the portal']) {
-    const bytes = name === 'Quenro' ? desk.bytes.app : await measureScriptSize(bench, name);
-    const aim = screenGroups.Trading?.includes(name) ? TRADING_SCRIPT_SIZE_TARGET_RATIO : SCRIPT_SIZE_TARGET_RATIO;
-    const ratio = (bytes / desk.bytes.empty).toFixed(2);
-    console.log(`${name}: ${Math.round(bytes / 1000)} kB, ratio ${ratio} (aim: at most ${aim})`);
+    const bytes = name === 'Quenro' ? fast.bytes.app : await measureScriptSize(bench, name);
+    const target = screenGroups.Trading?.includes(name) ? TRADING_SCRIPT_SIZE_TARGET_RATIO : SCRIPT_SIZE_TARGET_RATIO;
+    const ratio = (bytes / fast.bytes.empty).toFixed(2);
+    console.log(`${name}: ${Math.round(bytes / 1000)} kB, ratio ${ratio} (target ${target})`);
   }
 
-  console.log(`main-thread time: ratio ${desk.work}`);
-  console.log(`ratio ${desk.time} (aim: at most ${TARGET_RATIO})`);
-  return slow.isMeasured && desk.isMeasured;
+  console.log(`Ratio of the main-thread times: ${fast.work}`);
+  console.log(`Ratio of the times until the first price: ${fast.time} (target ${TARGET_RATIO})`);
+  return slow.isMeasured && fast.isMeasured;
 });

@@ -9,22 +9,25 @@ export const fetchInstruments = async (ids) =>
 let priceStream;
 
 /** Streams the prices of these instruments, and closes the previous stream. */
-export async function streamPrices(ids, show, { includeHomeConversions = false } = {}) {
+export async function streamPrices(ids, onPrice, { includeHomeConversions = false } = {}) {
   priceStream?.abort();
   priceStream = new AbortController();
   const { signal } = priceStream;
-  const parts = `includeLastPrice=true&includeDailyChanges=true&includeHomeConversions=${includeHomeConversions}`;
+  const options = `includeLastPrice=true&includeDailyChanges=true&includeHomeConversions=${includeHomeConversions}`;
   try {
-    const reply = await fetch(`${settings.gateway}/prices/stream?instruments=${ids}&${parts}`, { headers, signal });
-    const reader = reply.body.getReader();
+    const response = await fetch(`${settings.gateway}/prices/stream?instruments=${ids}&${options}`, {
+      headers,
+      signal,
+    });
+    const reader = response.body.getReader();
     const decoder = new TextDecoder();
-    let rest = '';
-    for (let part = await reader.read(); !part.done; part = await reader.read()) {
-      const events = (rest + decoder.decode(part.value, { stream: true })).split('\n\n');
-      rest = events.pop();
+    let incompleteEvent = '';
+    for (let chunk = await reader.read(); !chunk.done; chunk = await reader.read()) {
+      const events = (incompleteEvent + decoder.decode(chunk.value, { stream: true })).split('\n\n');
+      incompleteEvent = events.pop();
       for (const event of events) {
         const data = event.indexOf('data: ');
-        if (data >= 0) JSON.parse(event.slice(data + 6)).forEach(show);
+        if (data >= 0) JSON.parse(event.slice(data + 6)).forEach(onPrice);
       }
     }
   } catch (error) {

@@ -9,11 +9,11 @@ export function createPriceRow(list, { id, name, icons, pipLocation, displayPrec
   row.innerHTML = `
     <div class="icons"></div>
     <div class="name">
-      <div class="title"><span></span><svg class="mark" viewBox="0 0 24 24"><path d="M17 7l-10 10M8 7h9v9" /></svg></div>
+      <div class="title"><span></span><svg class="trend" viewBox="0 0 24 24"><path d="M17 7l-10 10M8 7h9v9" /></svg></div>
       <div class="change"> <i> %</i></div>
       <div class="change"> <i> PIPS</i></div>
     </div>
-    <div class="figures">
+    <div class="quotes">
       <div class="prices">
         <button data-side="sell"><small>SELL</small><span> </span><b> </b><sup> </sup></button>
         <button data-side="buy"><small>BUY</small><span> </span><b> </b><sup> </sup></button>
@@ -26,7 +26,7 @@ export function createPriceRow(list, { id, name, icons, pipLocation, displayPrec
   for (const icon of icons) row.querySelector('.icons').append(Object.assign(new Image(), { src: icon }));
   list.append(row);
 
-  const texts = (selector) => [...row.querySelectorAll(selector)].map((element) => element.firstChild);
+  const getTextNodes = (selector) => [...row.querySelectorAll(selector)].map((element) => element.firstChild);
   const changes = row.querySelectorAll('.change');
   return {
     pip: 10 ** pipLocation,
@@ -36,13 +36,13 @@ export function createPriceRow(list, { id, name, icons, pipLocation, displayPrec
     }),
     // Number of digits after the pips, which are the two digits that end at the pip location.
     pipsEnd: displayPrecision + pipLocation,
-    sell: texts('[data-side=sell] :not(small)'),
-    buy: texts('[data-side=buy] :not(small)'),
+    sell: getTextNodes('[data-side=sell] :not(small)'),
+    buy: getTextNodes('[data-side=buy] :not(small)'),
     spread: row.querySelector('.spread').firstChild,
     changes,
     percent: changes[0].firstChild,
     pips: changes[1].firstChild,
-    mark: row.querySelector('.mark'),
+    trendIcon: row.querySelector('.trend'),
     dot: row.querySelector('.dot'),
   };
 }
@@ -90,11 +90,11 @@ export function updatePriceRow(row, price) {
     const direction = price.chartPrice > row.last ? 'up' : 'down';
     if (direction !== row.direction) {
       row.direction = direction;
-      row.mark.setAttribute('class', `mark ${direction}`);
+      row.trendIcon.setAttribute('class', `trend ${direction}`);
       clearTimeout(row.timer);
       row.timer = setTimeout(() => {
         row.direction = undefined;
-        row.mark.setAttribute('class', 'mark');
+        row.trendIcon.setAttribute('class', 'trend');
       }, FLASH_MS);
     }
   }

@@ -60,13 +60,13 @@ function updateTicket(price = lastPrice) {
   const [bid, offer] = [price.bids[0].price, price.offers[0].price];
   const { percentage, pips } = price.dailyChanges.change;
   const units = Number(volume.value) * UNITS_PER_LOT;
-  const own = trades.filter(({ instrument }) => instrument === price.instrument);
+  const openTrades = trades.filter(({ instrument }) => instrument === price.instrument);
   setElementText('change', `${percentage}% / ${pips} Pips`);
   setElementText('pip', units ? moneyFormat.format(units * 0.0001) : '—');
   setElementText('value', units ? moneyFormat.format(units * offer) : '—');
   setElementText(
     'profit',
-    moneyFormat.format(own.reduce((sum, trade) => sum + calculateProfit(trade, price).profit, 0)),
+    moneyFormat.format(openTrades.reduce((sum, trade) => sum + calculateProfit(trade, price).profit, 0)),
   );
   setElementText('sell', `SELL ${bid.toFixed(4)}`);
   setElementText('buy', `BUY ${offer.toFixed(4)}`);
