@@ -44,7 +44,7 @@ function hashSources(sources) {
 /** Builds the page for the chart's web view. Hosts find it next to the app's code. */
 async function buildChartPage(folder) {
   const { passed, output } = await runTool('tsx', ['scripts/chartPage.ts', join(folder, 'charts.bundle')]);
-  if (!passed) throw new Error(`The chart page could not be built:\n${output}`);
+  if (!passed) throw new Error(`The chart page couldn't be built:\n${output}`);
 }
 
 /** Runs an Expo command. Its output is only shown if it fails. */
@@ -61,7 +61,7 @@ export async function runExpo(...args) {
  */
 async function exportBundle(platform, folder, { isPlain = false, stamp } = {}) {
   const temporaryFolder = `${folder}.new.${process.pid}`;
-  const newBuild = `${temporaryFolder}/whole`;
+  const newBuild = `${temporaryFolder}/build`;
   // Moves the information for locating errors, a sixth of a phone's bundle, into a separate source map.
   const phoneOptions = isPlain ? ['--no-bytecode', '--no-minify', '--max-workers', '3'] : ['--source-maps', 'external'];
   await runExpo('export', '-p', platform, '--output-dir', newBuild, ...(platform === 'web' ? [] : phoneOptions));
@@ -109,10 +109,10 @@ const phoneOutputFolders = { android: 'dist-android', ios: 'dist-ios' };
 
 /** Builds the bundles that native hosts include. */
 async function buildPhoneBundles() {
-  console.log('Building the bundles for Android and iOS, some minutes …');
+  console.log('Building the bundles for Android and iOS. This takes a few minutes …');
   const build = async ([platform, folder]) => {
     await exportBundle(platform, folder);
-    console.log(`${folder}/ is complete`);
+    console.log(`Built ${folder}/`);
   };
   await Promise.all(Object.entries(phoneOutputFolders).map(build));
 }
@@ -124,18 +124,18 @@ if (process.argv[1] === fileURLToPath(import.meta.url)) {
       await buildPhoneScripts();
       process.exit();
     }
-    const isWebAlone = process.argv.includes('--web');
+    const isWebOnly = process.argv.includes('--web');
     const environment = buildEnvironment();
-    if (isWebAlone || environment === 'development') {
+    if (isWebOnly || environment === 'development') {
       await buildWeb();
-      console.log('The web app is in dist/');
+      console.log('Built the web app in dist/');
     } else {
       console.log(`This build is for ${environment}.`);
       // Removes older builds for the sandbox, because they could be mistaken for this one if it fails.
       for (const folder of ['dist', ...Object.values(phoneOutputFolders)])
         rmSync(join(root, folder), { recursive: true, force: true });
     }
-    if (!isWebAlone) await buildPhoneBundles();
+    if (!isWebOnly) await buildPhoneBundles();
   } catch (error) {
     console.error(error.message);
     process.exit(1);

@@ -4,5 +4,5 @@ const environments = ['development', 'uat', 'staging', 'production'];
 module.exports = function buildEnvironment() {
   const environment = process.env.BUILD_ENVIRONMENT || 'development';
   if (environments.includes(environment)) return environment;
-  throw new Error(`BUILD_ENVIRONMENT is "${environment}", but may only be one of: ${environments.join(', ')}`);
+  throw new Error(`BUILD_ENVIRONMENT is "${environment}", but must be one of: ${environments.join(', ')}`);
 };

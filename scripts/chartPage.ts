@@ -49,7 +49,7 @@ function getAttributionNotice() {
     readFileSync(join(chartLibraryFolder, 'dist/lightweight-charts.production.mjs'), 'utf8'),
   );
   const link = /a link to <(https:[^>]+)>/.exec(readFileSync(join(chartLibraryFolder, 'README.md'), 'utf8'));
-  if (!banner || !link) throw new Error('lightweight-charts no longer tells its notice and link where they stood.');
+  if (!banner || !link) throw new Error("Couldn't find the licence notice or the link of lightweight-charts.");
   const lines = banner[0].split('\n').map((line) => line.replace(/^\s*(\/\*!|\*\/|\*)\s?/, ''));
   return `${lines.filter((line) => line && !line.startsWith('@')).join('\n')}\n\n${link[1]}\n`;
 }

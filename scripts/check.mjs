@@ -16,7 +16,9 @@ function getChangedFilesOrExit() {
   try {
     return getChangedFiles();
   } catch {
-    console.error('Only git tells what has changed. Without it, name a folder: npm run check -- src/trading');
+    console.error(
+      "Couldn't find the changed files, because git isn't available. Specify a folder instead: npm run check -- src/trading",
+    );
     process.exit(1);
   }
 }
@@ -33,7 +35,7 @@ const testsToRun =
 const filesWithoutTests = testsByFile.filter(([, tests]) => tests.length === 0).map(([file]) => file);
 
 console.log(
-  `Checks formatting, types, lint and layers${testsToRun.length > 0 ? `; runs ${testsToRun.join(', ')}` : ''}`,
+  `Checking formatting, types, lint and layers${testsToRun.length > 0 ? `, and running ${testsToRun.join(', ')}` : ''} …`,
 );
 
 const checks = {
@@ -51,4 +53,5 @@ for (const [name, pending] of Object.entries(checks)) {
   console.log(passed ? `ok     ${name}` : `FAILED ${name}\n${output.trim()}`);
   if (!passed) process.exitCode = 1;
 }
-if (filesWithoutTests.length > 0) console.log(`Only npm test tells about ${filesWithoutTests.join(', ')}`);
+if (filesWithoutTests.length > 0)
+  console.log(`No related tests found for ${filesWithoutTests.join(', ')}. Run npm test.`);

@@ -36,17 +36,17 @@ describe('packages without special rules', () => {
     [
       'a wrong placeholder',
       { 'shop/translations/de.json': { ...german, hello: 'Hallo {{nam}}' } },
-      ['src/shop/translations/de.json: "hello" has the placeholders "{{nam}}", in English "{{name}}"'],
+      ['src/shop/translations/de.json: "hello" has the placeholders "{{nam}}" instead of "{{name}}"'],
     ],
     [
-      'a missing id',
+      'a missing ID',
       { 'shop/translations/de.json': { day: german.day, hello: german.hello } },
       ['src/shop/translations/de.json: "day_plural" is missing'],
     ],
     [
-      'an id without a translation in one language',
+      'an ID without a translation in one language',
       { 'shop/translations/more/ja.json': {} },
-      ['src/shop/translations/more/ja.json: "hello" has no text in this language'],
+      ['src/shop/translations/more/ja.json: "hello" has no translation in this language'],
     ],
     [
       'a stray brace',
@@ -58,18 +58,18 @@ describe('packages without special rules', () => {
       { 'shop/translations/more/en.json': { bye: '' }, 'shop/translations/more/de.json': { bye: 'Tschüs' } },
       [
         'src/shop/translations/more/en.json: "bye" has no English text',
-        'src/shop/translations/more/ja.json: "bye" has no text in this language',
+        'src/shop/translations/more/ja.json: "bye" has no translation in this language',
       ],
     ],
     [
-      'a duplicate id',
+      'a duplicate ID',
       { 'shop/translations/more/ja.json': '{\n  "hello": "{{name}}さん",\n  "hello": "{{name}}様"\n}' },
-      ['src/shop/translations/more/ja.json: "hello" stands there twice'],
+      ['src/shop/translations/more/ja.json: "hello" is duplicated'],
     ],
     [
-      'an unknown id in code',
+      'an unknown ID in code',
       { 'shop/Door.tsx': "lang('helo', { name })" },
-      ['src/shop/Door.tsx: "helo" has no text here'],
+      ['src/shop/Door.tsx: "helo" has no English message'],
     ],
   ])('the translation check reports %s', (_, changes, errors) =>
     expect(check({ ...validFiles, ...changes })).toEqual(errors),
@@ -100,35 +100,39 @@ describe('packages with special rules', () => {
 
   test.each([
     ['no errors in valid files', {}, []],
-    ['a missing translation', { 'de.json': { ...german, back: '' } }, ['de.json: "back" has no text in this language']],
+    [
+      'a missing translation',
+      { 'de.json': { ...german, back: '' } },
+      ['de.json: "back" has no translation in this language'],
+    ],
     [
       'an unexpected translation',
       { 'nl.json': { back: 'Terug', title: 'Titel' } },
-      ['nl.json: "title" stays without a text here'],
+      ['nl.json: "title" must not have a translation in this language'],
     ],
     [
-      'a translation for an id that must stay untranslated',
+      'a translation for an ID that must stay untranslated',
       { 'ja.json': { ...validFiles['ja.json'], help: 'support@torvek.example' } },
-      ['ja.json: "help" stays without a text here'],
+      ['ja.json: "help" must not have a translation in this language'],
     ],
     [
       'a wrong placeholder',
       { 'de.json': { ...german, range: '{min} bis {mx}' } },
-      ['de.json: "range" has the placeholders "{min} {mx}", in English "{max} {min}"'],
+      ['de.json: "range" has the placeholders "{min} {mx}" instead of "{max} {min}"'],
     ],
     [
       'a different email address',
       { 'de.json': { ...german, help: 'Schreiben Sie an hilfe@torvek.example' } },
       [
-        'de.json: "help" names "hilfe@torvek.example", in English "support@torvek.example"',
-        'de.json: "help" names an address other than support@torvek.example',
+        'de.json: "help" contains "hilfe@torvek.example" instead of "support@torvek.example"',
+        'de.json: "help" contains an email address other than support@torvek.example',
       ],
     ],
-    ['an unknown id in a message', { 'Till.ts': "message('bakc')" }, ['Till.ts: "bakc" has no text here']],
+    ['an unknown ID in a message', { 'Till.ts': "message('bakc')" }, ['Till.ts: "bakc" has no English message']],
     [
       'an English default in the code that differs from the table',
       { 'Till.ts': "message('back', 'Return')" },
-      ['Till.ts: "back" has another English than its table'],
+      ['Till.ts: "back" has a different English text in the table'],
     ],
   ])('for a package with its own translation rules, the translation check reports %s', (_, changes, errors) => {
     const files = Object.entries({ ...validFiles, ...changes }).map(([name, content]) => [`till/${name}`, content]);

@@ -41,13 +41,13 @@ export function checkTranslations(
     const fileContent = readFileSync(file, 'utf8');
     const texts = JSON.parse(fileContent) as Translations;
     const ids = Object.keys(texts);
-    const misplaced = ids.find((id, index) => index > 0 && id < (ids[index - 1] ?? ''));
-    if (misplaced) report(file, misplaced, 'stands in the wrong place: ids are in code-unit order');
+    const misplacedId = ids.find((id, index) => index > 0 && id < (ids[index - 1] ?? ''));
+    if (misplacedId) report(file, misplacedId, 'is out of order. IDs must be sorted by code unit');
     // If an ID occurs twice, `JSON.parse` silently keeps the last value.
-    const duplicate = [...fileContent.matchAll(/^\s*"(.*?)":/gm)]
+    const duplicateId = [...fileContent.matchAll(/^\s*"(.*?)":/gm)]
       .map(([, id = '']) => id)
       .find((id, i, all) => all[i - 1] === id);
-    if (duplicate) report(file, duplicate, 'stands there twice');
+    if (duplicateId) report(file, duplicateId, 'is duplicated');
     return texts;
   };
 
@@ -99,9 +99,11 @@ export function checkTranslations(
         : Object.keys(english);
       if (rule && tag !== 'en') {
         const idsWithText = new Set(requiredIds.filter((id) => !rule.untranslatedIds[tag]?.includes(id)));
-        for (const id of idsWithText) if (!translations[id]) report(path(tag), id, 'has no text in this language');
+        for (const id of idsWithText)
+          if (!translations[id]) report(path(tag), id, 'has no translation in this language');
         for (const id in translations)
-          if (translations[id] && !idsWithText.has(id)) report(path(tag), id, 'stays without a text here');
+          if (translations[id] && !idsWithText.has(id))
+            report(path(tag), id, 'must not have a translation in this language');
       }
 
       for (const id of rule ? [] : requiredIds) {
@@ -114,7 +116,7 @@ export function checkTranslations(
           !forms.some((form) => translations[form] || additionalTranslations[form]) &&
           (hasTable || !isEngineCode(id))
         )
-          report(path(`more/${tag}`), id, 'has no text in this language');
+          report(path(`more/${tag}`), id, 'has no translation in this language');
       }
 
       for (const id of ids) {
@@ -122,18 +124,18 @@ export function checkTranslations(
         const text = additionalTranslations[id] || translations[id] || '';
         const counterpart = english[id] ?? english[removePluralSuffix(id)];
         if (translations[id] && additionalTranslations[id])
-          report(file, id, 'is never shown: the table has a text already');
-        if (counterpart === undefined) report(file, id, 'is no English id');
+          report(file, id, 'is never displayed, because the main table already has a translation');
+        if (counterpart === undefined) report(file, id, "doesn't exist in English");
         else if (text && getPlaceholders(text) !== getPlaceholders(counterpart))
           report(
             file,
             id,
-            `has the placeholders "${getPlaceholders(text)}", in English "${getPlaceholders(counterpart)}"`,
+            `has the placeholders "${getPlaceholders(text)}" instead of "${getPlaceholders(counterpart)}"`,
           );
         else if (text && getEmailAddresses(text) !== getEmailAddresses(counterpart))
-          report(file, id, `names "${getEmailAddresses(text)}", in English "${getEmailAddresses(counterpart)}"`);
+          report(file, id, `contains "${getEmailAddresses(text)}" instead of "${getEmailAddresses(counterpart)}"`);
         if (rule && getEmailAddresses(text).replace(CAREDESK, ''))
-          report(file, id, `names an address other than ${CAREDESK}`);
+          report(file, id, `contains an email address other than ${CAREDESK}`);
         if (hasStrayBrace(text)) report(file, id, 'has a stray brace');
       }
     }
@@ -147,7 +149,7 @@ export function checkTranslations(
     const packageIds = idsByPackage.get(packageName);
     for (const [, id = ''] of code.matchAll(/\blang\(\s*'([^']+)'/g))
       if (!packageIds?.has(id) && !idsByPackage.get('design-system')?.has(id))
-        report(join(source, file), id, 'has no text here');
+        report(join(source, file), id, 'has no English message');
 
     const { english, rule } = messagesByPackage.get(translationPackages[packageName] ?? packageName) ?? {};
     for (const [, id = '', plain, withApostrophe] of rule
@@ -155,9 +157,10 @@ export function checkTranslations(
       : []) {
       const text = (plain ?? withApostrophe)?.replace(/\\(.)/g, '$1');
       const row = english?.[id];
-      if (row === undefined && !rule?.idsOnlyInCode.includes(id)) report(join(source, file), id, 'has no text here');
+      if (row === undefined && !rule?.idsOnlyInCode.includes(id))
+        report(join(source, file), id, 'has no English message');
       else if (text && row && text !== row && !rule?.idsWithOtherDefaults.includes(id))
-        report(join(source, file), id, 'has another English than its table');
+        report(join(source, file), id, 'has a different English text in the table');
     }
   }
   return errors;

@@ -76,6 +76,6 @@ export function installNewestNode() {
   // If npm can't fetch an optional package, it reports no error and never tries again.
   if (!existsSync(node)) rmSync(`${folder}/node_modules`, { recursive: true, force: true });
   installPackages(folder, 'the newest Node (once)');
-  if (!existsSync(node)) throw new Error('npm could not fetch the newest Node.');
+  if (!existsSync(node)) throw new Error("npm couldn't download the newest Node.");
   return node;
 }

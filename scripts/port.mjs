@@ -23,10 +23,10 @@ export async function getPortOption(command) {
     return await findFreePort(Number(port));
   } catch (error) {
     const reasons = {
-      EADDRINUSE: `Port ${port} is taken. Choose another one: ${command} -- --port ${Number(port) + 1}`,
-      ERR_SOCKET_BAD_PORT: `"${port}" is no port. Choose a number up to 65535: ${command} -- --port 8081`,
+      EADDRINUSE: `Port ${port} is already in use. To use another one, run ${command} -- --port ${Number(port) + 1}`,
+      ERR_SOCKET_BAD_PORT: `"${port}" isn't a valid port. Use a number up to 65535, for example ${command} -- --port 8081`,
     };
-    console.error(reasons[error.code] ?? `${error.message}\nAnother port is chosen so: ${command} -- --port 8081`);
+    console.error(reasons[error.code] ?? `${error.message}\nTo use another port, run ${command} -- --port 8081`);
     process.exit(1);
   }
 }

@@ -30,7 +30,7 @@ async function runJest(projects, node) {
 }
 
 /** With a stopped clock, tests depend on the order in which Node runs callbacks, which differs between versions. */
-const heldClockProjects = ['sandbox', 'app'];
+const stoppedClockProjects = ['sandbox', 'app'];
 
 async function runJestOnNewestNode() {
   let node;
@@ -40,12 +40,13 @@ async function runJestOnNewestNode() {
     console.error(error.message);
     return recordResult('newest Node', false);
   }
-  if (!node) return console.log('npm has no newer Node for this machine: the tests ran on its own alone.');
+  if (!node)
+    return console.log('npm has no newer Node for this machine, so the tests only ran on the installed version.');
   const { status, stderr, error } = spawnSync(node, ['--version'], { encoding: 'utf8' });
-  if (status === 0) await runJest(heldClockProjects, node);
+  if (status === 0) await runJest(stoppedClockProjects, node);
   else
     console.log(
-      `The newest Node doesn't start here, so the tests ran on this machine's own alone:\n${stderr || error}`,
+      `The newest Node doesn't start on this machine, so the tests only ran on the installed version:\n${stderr || error}`,
     );
 }
 
@@ -69,7 +70,7 @@ recordResult('lint', await runCheck('oxlint', ['--type-aware']));
 const layerCheck = checkLayers();
 if (!layerCheck.passed) console.error(layerCheck.output);
 recordResult('layers', layerCheck.passed);
-await runJest([...heldClockProjects, 'scripts']);
+await runJest([...stoppedClockProjects, 'scripts']);
 if (process.argv.includes('--newest-node')) await runJestOnNewestNode();
 const hasPhoneScripts = await phoneScriptsBuild;
 recordResult('phone scripts', hasPhoneScripts);

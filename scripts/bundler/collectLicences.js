@@ -53,8 +53,8 @@ function readPackageNotice(folder) {
   const maker = author?.name ?? author ?? getKnownAuthor(name);
   const text = noticeTexts.join('\n\n') || (maker && standardLicenceTexts[license]?.(maker));
   if (!text)
-    throw new Error(`${name} has no licence text: add its author and licence to scripts/bundler/collectLicences.js.`);
-  return { of: `${name} ${version}`, text };
+    throw new Error(`${name} has no licence text. Add its author and licence to scripts/bundler/collectLicences.js.`);
+  return { owner: `${name} ${version}`, text };
 }
 
 /** Returns the licence notices of all packages in a bundle, and of the icons. Identical notices are listed once. */
@@ -62,10 +62,10 @@ module.exports = function collectLicences(files) {
   const packages = files.flatMap((file) => /^.*[\\/]node_modules[\\/](@[^\\/]+[\\/])?[^\\/]+/.exec(file)?.[0] ?? []);
   const notices = [...new Set(packages)].toSorted((one, other) => one.localeCompare(other)).map(readPackageNotice);
   if (files.some((file) => file.startsWith(iconsFolder)))
-    notices.push(...readNotices(iconsFolder).map(({ name, text }) => ({ of: name.split('.')[1], text })));
+    notices.push(...readNotices(iconsFolder).map(({ name, text }) => ({ owner: name.split('.')[1], text })));
 
-  const owners = new Map();
-  for (const { of, text } of notices) owners.set(text, [...(owners.get(text) ?? []), of]);
+  const ownersByText = new Map();
+  for (const { owner, text } of notices) ownersByText.set(text, [...(ownersByText.get(text) ?? []), owner]);
   const line = '='.repeat(80);
-  return [...owners].map(([text, names]) => `${line}\n${names.join('\n')}\n${line}\n\n${text}\n`).join('\n');
+  return [...ownersByText].map(([text, names]) => `${line}\n${names.join('\n')}\n${line}\n\n${text}\n`).join('\n');
 };

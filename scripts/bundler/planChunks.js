@@ -9,22 +9,22 @@ const MIN_CHUNK_SIZE = 4000;
  * nothing else.
  *
  * @param {string} main
- * @param {Map<string, { now: string[], later: string[], size: number }>} imports What each module imports directly
- * (`now`) and with `import()` (`later`).
- * @returns {{ modules: string[], wantedBy: string[] }[]} The first file contains `main`.
+ * @param {Map<string, { eager: string[], lazy: string[], size: number }>} imports What each module imports directly
+ * (`eager`) and with `import()` (`lazy`).
+ * @returns {{ modules: string[], requiredBy: string[] }[]} The first file contains `main`.
  */
 module.exports = function planChunks(main, imports) {
-  const entries = new Set([main, ...[...imports.values()].flatMap(({ later }) => later)]);
+  const entries = new Set([main, ...[...imports.values()].flatMap(({ lazy }) => lazy)]);
   const needs = new Map([...entries].map((entry) => [entry, getStaticDependencies(entry, imports)]));
   const loaded = findLoadedModules(main, needs, imports);
 
   const files = new Map();
   for (const module of new Set([main, ...imports.keys()])) {
-    const wantedBy = [...loaded.keys()].filter(
+    const requiredBy = [...loaded.keys()].filter(
       (entry) => needs.get(entry).has(module) && !loaded.get(entry).has(module),
     );
-    const key = wantedBy.join();
-    if (!files.has(key)) files.set(key, { modules: [], wantedBy });
+    const key = requiredBy.join();
+    if (!files.has(key)) files.set(key, { modules: [], requiredBy });
     files.get(key).modules.push(module);
   }
   return copySmallChunks([...files.values()], imports);
@@ -36,13 +36,15 @@ module.exports = function planChunks(main, imports) {
  */
 function copySmallChunks(files, imports) {
   const getSize = ({ modules }) => modules.reduce((sum, module) => sum + imports.get(module).size, 0);
-  const isSmall = (file) => file.wantedBy.length > 1 && getSize(file) < MIN_CHUNK_SIZE;
+  const isSmall = (file) => file.requiredBy.length > 1 && getSize(file) < MIN_CHUNK_SIZE;
   const chunks = files.filter((file) => !isSmall(file));
-  const ownFiles = new Map(chunks.flatMap((file) => (file.wantedBy.length === 1 ? [[file.wantedBy[0], file]] : [])));
-  for (const { modules, wantedBy } of files.filter(isSmall))
-    for (const entry of wantedBy) {
+  const ownFiles = new Map(
+    chunks.flatMap((file) => (file.requiredBy.length === 1 ? [[file.requiredBy[0], file]] : [])),
+  );
+  for (const { modules, requiredBy } of files.filter(isSmall))
+    for (const entry of requiredBy) {
       if (!ownFiles.has(entry)) {
-        ownFiles.set(entry, { modules: [], wantedBy: [entry] });
+        ownFiles.set(entry, { modules: [], requiredBy: [entry] });
         chunks.push(ownFiles.get(entry));
       }
       ownFiles.get(entry).modules.push(...modules);
@@ -52,7 +54,7 @@ function copySmallChunks(files, imports) {
 
 function getStaticDependencies(entry, imports) {
   const found = new Set([entry]);
-  for (const module of found) for (const other of imports.get(module).now) found.add(other);
+  for (const module of found) for (const other of imports.get(module).eager) found.add(other);
   return found;
 }
 
@@ -63,7 +65,7 @@ function findLoadedModules(main, needs, imports) {
   for (const entry of pending) {
     const newModules = [...needs.get(entry)].filter((module) => !loaded.get(entry).has(module));
     const modulesAfterEntry = new Set([...loaded.get(entry), ...newModules]);
-    for (const next of new Set([...needs.get(entry)].flatMap((module) => imports.get(module).later))) {
+    for (const next of new Set([...needs.get(entry)].flatMap((module) => imports.get(module).lazy))) {
       const previouslyLoaded = loaded.get(next);
       const alwaysLoaded = previouslyLoaded
         ? new Set([...previouslyLoaded].filter((module) => modulesAfterEntry.has(module)))

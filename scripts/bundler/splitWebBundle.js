@@ -18,19 +18,19 @@ module.exports = function splitWebBundle(expoSerializer) {
 };
 
 async function createChunkScripts(main, preModules, graph, options) {
-  const files = planChunks(main, getModuleImports(graph)).map(({ modules, wantedBy }) => {
+  const files = planChunks(main, getModuleImports(graph)).map(({ modules, requiredBy }) => {
     const isMain = modules[0] === main;
-    const name = wantedBy.length === 1 ? wantedBy[0] : '/shared.js';
+    const name = requiredBy.length === 1 ? requiredBy[0] : '/shared.js';
     const content = new Set(modules.map((path) => graph.dependencies.get(path)));
     const chunk = new Chunk(name, content, graph, options, false, !isMain);
     if (isMain) chunk.preModules = new Set(preModules);
-    return { chunk, wantedBy, filename: getChunkFilename(chunk, chunk.getStableChunkSource({})) };
+    return { chunk, requiredBy, filename: getChunkFilename(chunk, chunk.getStableChunkSource({})) };
   });
   const [first, ...others] = files;
 
   const filesOf = {};
-  for (const [index, { wantedBy }] of others.entries())
-    for (const entry of wantedBy) (filesOf[options.createModuleId(entry)] ??= []).push(index);
+  for (const [index, { requiredBy }] of others.entries())
+    for (const entry of requiredBy) (filesOf[options.createModuleId(entry)] ??= []).push(index);
   const table = `globalThis.lazyFiles=${JSON.stringify({ names: others.map(({ filename }) => filename), filesOf })};`;
   first.filename = getChunkFilename(first.chunk, table + first.filename);
 
@@ -57,8 +57,8 @@ function getModuleImports({ dependencies: modules }) {
     [...modules].map(([path, module]) => [
       path,
       {
-        now: getImportedPaths(module, false),
-        later: getImportedPaths(module, true),
+        eager: getImportedPaths(module, false),
+        lazy: getImportedPaths(module, true),
         size: module.output[0]?.data.code.length ?? 0,
       },
     ]),
