@@ -158,7 +158,7 @@ const isPointInside = (
   );
 };
 
-function findTouchTargetIn(
+function findTouchTargetInView(
   { item, left, top, createsStackingContext }: PositionedView,
   x: number,
   y: number,
@@ -176,7 +176,7 @@ function findTouchTargetIn(
     (isPointInside(ownX, ownY, family.frame!) || !clipsContent(family, props))
   )
     for (const child of getViewsInPaintOrder(item.children, family.offset).reverse()) {
-      const found = findTouchTargetIn(child, ownX, ownY);
+      const found = findTouchTargetInView(child, ownX, ownY);
       if (found) return found;
     }
   const slop = typeof props.hitSlop === 'object' ? (props.hitSlop as Props) : undefined;
@@ -189,7 +189,7 @@ export function findTouchTarget(x: number, y: number): ShadowNodeFamily | undefi
   for (const surfaceId of [...surfaces.keys()].reverse()) {
     layOutSurface(surfaceId);
     for (const layer of getSurfaceLayers(surfaceId).reverse()) {
-      const found = findTouchTargetIn(layer, x, y);
+      const found = findTouchTargetInView(layer, x, y);
       if (found) return found;
     }
   }

@@ -70,7 +70,7 @@ const compileWorklet = (code: string): unknown => {
   );
 };
 
-function runOnUi(run: () => unknown) {
+function runAndReportErrors(run: () => unknown) {
   try {
     return run();
   } catch (error) {
@@ -79,10 +79,10 @@ function runOnUi(run: () => unknown) {
   }
 }
 const runWorklet = (worklet: unknown) => (unpackValue(worklet, uiRealm) as AnyFunction)();
-const runUiMicrotasks = () => runOnUi(() => (uiGlobals.__callMicrotasks as AnyFunction | undefined)?.());
+const runUiMicrotasks = () => runAndReportErrors(() => (uiGlobals.__callMicrotasks as AnyFunction | undefined)?.());
 const scheduleWorklets = (...worklets: unknown[]) =>
   enqueueTask(() => {
-    for (const worklet of worklets) runOnUi(() => runWorklet(worklet));
+    for (const worklet of worklets) runAndReportErrors(() => runWorklet(worklet));
     runUiMicrotasks();
   });
 
@@ -161,7 +161,7 @@ Object.assign(
     evalWithSourceMap: compileWorklet,
     __workletsModuleProxy: createWorkletsProxy(uiRealm),
     __nativeRequestAnimationFrame: (callback: (time: number) => void) =>
-      void timers.requestAnimationFrame((time) => runOnUi(() => callback(time))),
+      void timers.requestAnimationFrame((time) => runAndReportErrors(() => callback(time))),
     _scheduleOnRuntime: (_runtime: unknown, worklet: unknown) => void scheduleWorklets(worklet),
     // See UIRuntimeDecorator.cpp of react-native-reanimated.
     _updateProps(operations: PropsUpdate[]) {
@@ -202,7 +202,7 @@ function createReanimatedProxy() {
     const name = type.replace(/^top/, 'on');
     for (const { worklet, event, tag } of handlers.values())
       if (event === name && (tag === -1 || tag === family.tag))
-        runOnUi(() =>
+        runAndReportErrors(() =>
           (unpackValue(worklet, uiRealm) as AnyFunction)(now(), { ...payload, eventName: `${family.tag}${name}` }),
         );
   });

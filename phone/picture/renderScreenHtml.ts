@@ -141,7 +141,8 @@ function renderView(painted: PaintedView): string {
     return `<svg ${viewBox} style="${box};${textColor}">${children.map(renderSvgElement).join('')}</svg>`;
   }
   const placeholder = name in placeholderLabels ? `<div class="placeholder">${placeholderLabels[name]}</div>` : '';
-  return `<div style="${box}">${placeholder}${runs ? renderText(painted) : ''}${children.map(renderView).join('')}</div>`;
+  const text = runs ? renderText(painted) : '';
+  return `<div style="${box}">${placeholder}${text}${children.map(renderView).join('')}</div>`;
 }
 
 export const renderScreenHtml = (layers: PaintedView[], font: string) => `<!doctype html><style>

@@ -78,7 +78,7 @@ export function findLayoutProblems(views: ScreenElement[], natives: NativeSide):
       .filter((view) => !isOnOtherScreen(view) && !isBackdrop(view))
       .map(
         (view) =>
-          `${view.role} "${getAccessibleName(view)}" can still be reached by screen readers behind "${getAccessibleName(sheet)}"`,
+          `${view.role} "${getAccessibleName(view)}" is readable by screen readers behind "${getAccessibleName(sheet)}"`,
       );
   }
 
