@@ -68,6 +68,7 @@ export function findLayoutProblems(views: ScreenElement[], natives: NativeSide):
     if (natives.system !== 'android' || sheetAndAncestors.some(({ family }) => natives.isWindow(family))) return [];
     const isOnOtherScreen = (view: ScreenElement) =>
       getSelfAndAncestors(view).some((one) => natives.isScreen(one.family) && !sheetAndAncestors.includes(one));
+    const sheetName = getAccessibleName(sheet);
     const isBackdrop = ({ box }: ScreenElement) =>
       Math.max(...Object.values(getOverflow(natives.screen.box, box))) <= 0;
     return all
@@ -78,7 +79,7 @@ export function findLayoutProblems(views: ScreenElement[], natives: NativeSide):
       .filter((view) => !isOnOtherScreen(view) && !isBackdrop(view))
       .map(
         (view) =>
-          `${view.role} "${getAccessibleName(view)}" is readable by screen readers behind "${getAccessibleName(sheet)}"`,
+          `${view.role} "${getAccessibleName(view)}" can still be reached by screen readers behind "${sheetName}"`,
       );
   }
 
