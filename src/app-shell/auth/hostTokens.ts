@@ -15,8 +15,8 @@ type TokenResponse = { accessToken?: string; idTokenClaims?: IdTokenClaims };
 type Awaiter = (response: TokenResponse | undefined) => void;
 
 /**
- * Callers that are waiting for a token, and the last access token. Each user gets a new session, so that one user's
- * token is never returned to another user.
+ * Callers that are waiting for a token, and the last access token. A new session starts whenever the user may have
+ * changed, so that no token is returned to another user.
  */
 type Session = { awaiters: Set<Awaiter>; lastAccessToken?: string };
 
@@ -26,8 +26,8 @@ const createSession = (): Session => ({ awaiters: new Set() });
 const TIMEOUT_MS = 5000;
 
 /**
- * Longest time without a mounted screen that counts as a reload by the host, in milliseconds. After that, a new session
- * starts, because another user may have signed in.
+ * Time without a mounted screen after which the next screen starts a new session, in milliseconds. Another user may have
+ * signed in by then. A shorter gap is treated as a reload by the host.
  */
 const MAX_RELOAD_MS = 1000;
 

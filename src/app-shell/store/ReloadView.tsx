@@ -8,8 +8,8 @@ const errorMessage = 'Something went wrong';
 type Props = { theme: Theme; onReload: () => void };
 
 /**
- * Fallback for a screen that can't be rendered. It has its own theme provider, because the one above it may have caused
- * the error.
+ * Fallback for a screen that can't be rendered. It has its own theme provider, because it also replaces the screen's
+ * providers.
  */
 export function ReloadView({ theme, onReload }: Props) {
   return (

@@ -55,7 +55,7 @@ function connectToHost(dispatch: (action: BridgeAction) => void) {
         earlyActions?.forEach(dispatch);
         break;
       } catch {
-        // Ignored, because the next iteration tries again. `StoreProvider` shows an error if loading takes too long.
+        // Ignored, because the loop retries a few times. `StoreProvider` shows an error if loading takes too long.
       }
     }
     earlyActions = undefined;

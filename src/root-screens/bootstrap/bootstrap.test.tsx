@@ -97,7 +97,7 @@ test.each([
   ['reopened after a second', 0, 1000, 0, undefined],
   ['token received after a second', 1000, 1500, 0, undefined],
 ])(
-  'keeps the last access token for only a second after the last screen has closed (%s)',
+  'keeps the last access token only if the next screen opens within a second (%s)',
   async (_, respondedAt, reopenedAt, settingsMs, expected) => {
     let auth!: Auth;
     const Screen = BootstrapFundingModule(() => {

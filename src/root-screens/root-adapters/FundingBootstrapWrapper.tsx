@@ -16,7 +16,10 @@ const environments: Record<Environment, HALVIX_ENV> = {
 
 type ZelmoScreen = ComponentType<FundingBootstrapProps & { onClose: () => void }>;
 
-/** Returns the props for a funding flow. `zelmoScreen` replaces the flow for customers of the brokerage division. */
+/**
+ * Returns the props for a funding flow. `zelmoScreen` replaces the flow for customers of the brokerage division, except
+ * for practice accounts.
+ */
 export function useFundingFlowProps(
   { accountID, fund }: FundingHostProps,
   ZelmoScreen: ZelmoScreen,

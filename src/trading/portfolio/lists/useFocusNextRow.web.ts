@@ -28,8 +28,8 @@ export function useFocusNextRow(rows: readonly { id: string }[]): RefObject<View
     const nextFocus = nextRowControl ?? element.querySelector<HTMLElement>('[tabindex="0"]');
     if (!nextFocus) return;
     if (document.activeElement === document.body) nextFocus.focus();
-    // A sheet that was opened from the removed row still has focus. Without a fallback, it would return focus to that
-    // row.
+    // A sheet that was opened from the removed row may have focus. Without a fallback, it would try to return focus to
+    // that row.
     else setFocusFallback(nextFocus, focused);
   }, [rows]);
   return list;

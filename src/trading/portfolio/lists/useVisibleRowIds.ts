@@ -8,8 +8,9 @@ const INITIAL_VISIBLE_ROWS = 6;
 const VISIBLE_ROWS_DEBOUNCE_MS = 500;
 
 /**
- * Excludes rows whose instrument is no longer listed. Their values don't change, and their updates are incomplete,
- * which would make the list reload endlessly.
+ * Excludes rows whose instrument is no longer listed, because their values don't change. Live updates contain only some
+ * of an instrument's fields. If the service sent them for such a row, the row would be incomplete and the list would
+ * reload endlessly.
  */
 const hasInstrument = ({ instrument }: Row) => instrument !== null;
 

@@ -14,7 +14,7 @@ export type SortOption = {
 export type FilterOption = {
   /** Value to compare with the category's field. If `customValueFn` is set, the key only identifies the option. */
   key: string;
-  /** Message key or instrument name. Instrument names contain a "/". */
+  /** Message key, or an instrument name such as "GBP/USD". Labels with a "/" aren't translated. */
   labelKey: string;
   /**
    * Returns whether a record matches. Overrides the category's `isMatch`, and is called with the values of the fields

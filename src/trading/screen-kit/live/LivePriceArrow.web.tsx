@@ -4,8 +4,8 @@ import { watchValue } from './LiveValue';
 import { type LivePriceArrowProps } from './liveProps';
 
 /**
- * Arrow that shows the direction of a price movement. It is drawn with CSS, because with an SVG in each row, a list
- * would take a sixth longer to process a price update.
+ * Arrow that shows the direction of a price movement. It is drawn with CSS, because price updates in a list were about a
+ * sixth slower with an SVG in each row.
  */
 export function LivePriceArrow({ movement }: LivePriceArrowProps) {
   const up = useRef<HTMLDivElement>(null);

@@ -18,7 +18,7 @@ type Props = {
   side: Side;
   /** Quantity of the coin that the account holds, including `reservedQuantity`. */
   heldQuantity: number;
-  /** Part of the held quantity that pending orders reserve. */
+  /** Part of the held quantity that pending sell orders reserve. Ignored if the user is buying. */
   reservedQuantity: number;
   /** Whether to show the reserved and the available amount. */
   showBottomInfo: boolean;

@@ -28,8 +28,8 @@ type Market = {
 export function calculateCoinsAndCash({ coins, cash, source }: CoinsAndCash, market: Market): CoinsAndCash {
   const enteredValue = source === 'CURRENCY' ? cash : coins;
   if (!source) return { coins, cash };
-  // If the user clears a field, the other one must be cleared, too. Otherwise, it would keep the value for the last
-  // digit that was deleted, and the order would use that value.
+  // If the user clears a field, the other one must be cleared, too. Otherwise, it would keep the value that was
+  // calculated before the last digit was deleted, and the order would use that value.
   if (!enteredValue) return source === 'CURRENCY' ? { cash, source } : { coins, source };
 
   const { price, homeRate, contractSize = 1, displayPrecision } = market;

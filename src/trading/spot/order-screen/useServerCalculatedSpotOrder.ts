@@ -66,7 +66,7 @@ async function waitForLatestOrder(
     ticket.updateVariables(order);
     const finalTicket = await ticket.waitForTicket();
     if (!finalTicket) return undefined;
-    // Sends the variables again, because the form may have replaced the quantity in the meantime.
+    // If the form has sent another quantity in the meantime, this replaces it, and the loop continues.
     ticket.updateVariables(order);
     if (ticket.state$.getState().isCurrent && shallow(input, getInput()))
       return { ...toCalculatedOrder(finalTicket, input), coins };
