@@ -14,9 +14,9 @@ import { useRedirects } from '../ui/useRedirects';
 import {
   getInstantMessage,
   getMessageAction,
+  getMessageIfComplete,
   type InstantMessageEntry,
   InstantMessageType,
-  toCompleteMessage,
 } from './instantMessages';
 import { useInstantMessaging } from './InstantMessagingContext';
 
@@ -50,8 +50,8 @@ function Content({ entry, openUrl }: OpenUrlProps & { entry: InstantMessageEntry
   const { lang } = useLocale();
   const { type } = useTheme();
   const { redirectTo } = useRedirects();
-  const title = toCompleteMessage(entry.title);
-  const text = toCompleteMessage(entry.message);
+  const title = getMessageIfComplete(entry.title);
+  const text = getMessageIfComplete(entry.message);
   const action = getMessageAction(entry);
   const open = openUrl ?? redirectTo;
   return (

@@ -11,8 +11,8 @@ import {
   getInstantMessage,
   getInstantMessageStatus,
   getMessageAction,
+  getMessageIfComplete,
   type InstantMessageType,
-  toCompleteMessage,
 } from './instantMessages';
 import { useInstantMessaging } from './InstantMessagingContext';
 
@@ -46,8 +46,8 @@ export function InstantMessageComponent({ type, paymentMethod, account, margin, 
   const report = useEffectEvent(() => isNextStepDisabled?.(entry?.isEnabled === false));
   useEffect(() => report(), [entry]);
 
-  const title = toCompleteMessage(entry?.title);
-  const body = toCompleteMessage(entry?.message);
+  const title = getMessageIfComplete(entry?.title);
+  const body = getMessageIfComplete(entry?.message);
   if (!entry || (!title && !body)) return null;
   const action = getMessageAction(entry);
   return (

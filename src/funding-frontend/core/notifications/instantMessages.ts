@@ -76,11 +76,11 @@ export const getInstantMessageStatus = (type = '') =>
   statusByMessageType[type.toUpperCase()] ?? InlineNotificationStatus.Informational;
 
 /** Returns undefined unless the message has both an ID and a default text. The server may leave either empty. */
-export const toCompleteMessage = (text: MessageDescriptor | undefined) =>
+export const getMessageIfComplete = (text: MessageDescriptor | undefined) =>
   text?.id && text.defaultMessage ? { id: text.id, defaultMessage: text.defaultMessage } : undefined;
 
 /** Returns the link of the message if it has both a label and a URL. */
 export function getMessageAction({ action }: InstantMessageEntry) {
-  const label = toCompleteMessage(action?.label);
+  const label = getMessageIfComplete(action?.label);
   return label && action?.url ? { label, url: action.url } : undefined;
 }

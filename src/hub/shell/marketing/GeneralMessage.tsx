@@ -17,7 +17,7 @@ export const getMessageStatus = (type = '') =>
 type Text = { id: string; defaultMessage: string };
 
 /** Returns undefined if the message is incomplete, because the back office can leave fields empty. */
-export const toCompleteMessage = (text?: Partial<Text>): Text | undefined =>
+export const getMessageIfComplete = (text?: Partial<Text>): Text | undefined =>
   text?.id && text.defaultMessage ? (text as Text) : undefined;
 
 type Props = { entry: InstantMessageEntry; message: Text; onClose: () => void };
@@ -25,9 +25,9 @@ type Props = { entry: InstantMessageEntry; message: Text; onClose: () => void };
 /** Message from the back office. Only messages with a link can be dismissed. */
 export function GeneralMessage({ entry: { type, title, action }, message, onClose }: Props) {
   const { lang } = useLocale();
-  const label = toCompleteMessage(action?.label);
+  const label = getMessageIfComplete(action?.label);
   const url = action?.url;
-  const heading = toCompleteMessage(title);
+  const heading = getMessageIfComplete(title);
   return (
     <InlineNotification
       status={getMessageStatus(type)}

@@ -19,7 +19,7 @@ import { FunnelStatusWrapper } from '../funnel/FunnelStatusWrapper';
 import { WrappedComponent } from '../funnel/funnelRules';
 import { useUrlHelper } from '../funnel/useUrlHelper';
 import { ExpandableView } from './ExpandableView';
-import { GeneralMessage, toCompleteMessage } from './GeneralMessage';
+import { GeneralMessage, getMessageIfComplete } from './GeneralMessage';
 import { MT5Banner } from './MT5Banner';
 import { RefreshAccountsNotification } from './RefreshAccountsNotification';
 import { ShareCFDsBanner } from './ShareCFDsBanner';
@@ -63,7 +63,7 @@ export function MarketingManager(props: MarketingManagerProps) {
   const isPhone = useHostType() === 'phone';
   const [isMessageClosed, setIsMessageClosed] = useState(false);
   const entry = messages?.[system]?.general ?? messages?.all?.general;
-  const text = isPhone && !isMessageClosed ? toCompleteMessage(entry?.message) : undefined;
+  const text = isPhone && !isMessageClosed ? getMessageIfComplete(entry?.message) : undefined;
   return (
     <View onLayout={({ nativeEvent }) => props.onContainerHeightChange?.(nativeEvent.layout.height)}>
       {entry && text ? (
