@@ -11,7 +11,10 @@ import { DropdownPanel } from './DropdownPanel';
 import { type DropdownPosition } from './DropdownPosition';
 import { select } from './dropdownRules';
 
-/** Style properties are strings of CSS declarations that override the dropdown's own styles. */
+/**
+ * Item in a dropdown list. The style properties are strings of CSS declarations that override the dropdown's own
+ * styles.
+ */
 export interface DropdownItem {
   text: string;
   /** Identifies the item in `onSelection`. Not used by the dropdown itself. */

@@ -88,7 +88,7 @@ const StyledTouchable = styled(Pressable)<CssOverrides & { $isDimmed: boolean }>
   ${({ $css }) => $css}
 `;
 
-/** Otherwise, the fill would cover the focus ring in browsers. */
+/** Keeps the fill from covering the focus ring in browsers. */
 const belowFocusRingCss = Platform.OS === 'web' ? 'z-index: -1;' : '';
 
 const StyledContainer = styled(View)<CssOverrides & { $isHovered: boolean }>`

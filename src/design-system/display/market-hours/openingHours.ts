@@ -26,7 +26,7 @@ export const isMarketOpenNow = (timestamps: MarketHoursTimestamp[] | null | unde
 export const isMarketOpenAt = (hours: OpeningHours, time: number): boolean =>
   hours.some(({ opens, closes }) => time >= opens && time <= closes);
 
-/** Returns when the market next opens or closes, or undefined if there is no later change. */
+/** Returns the time at which the market next opens or closes, or undefined if there is no later change. */
 export function getNextOpenOrCloseTime(hours: OpeningHours, time: number): number | undefined {
   // The market is still open at its closing time, so it closes one millisecond later.
   const changes = hours.flatMap(({ opens, closes }) => [opens, closes + 1]);

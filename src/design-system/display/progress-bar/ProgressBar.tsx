@@ -21,7 +21,10 @@ const labelStyles = {
   [ProgressBarStepStatus.Done]: { weight: TextWeight.SemiBold, variant: TextVariant.Success },
 };
 
-/** Progress bar for a flow with several steps. If there is no space for labels, only the next step is named. */
+/**
+ * Progress bar for a flow with several steps. If there isn't enough space for all labels, only the next step's label is
+ * displayed.
+ */
 export function ProgressBar({ steps }: { steps: readonly ProgressBarStep[] }) {
   const { zone } = useTheme();
   const { lang } = useLocale();

@@ -12,7 +12,7 @@ import { type Locale } from './Locale';
 import { getNumberTranslator } from './numbers';
 
 declare global {
-  /** Message IDs. Each package adds its own next to its translations. */
+  /** Message IDs. Each package adds its own IDs next to its translations. */
   interface MessageIds {}
 }
 

@@ -11,7 +11,7 @@ export interface LogoColors {
 
 type LogoColorName = keyof LogoColors;
 
-/** Lines have round ends and their own width. Areas are filled. */
+/** Part of the logo, either a line with round ends or a filled area. */
 export type LogoLayer = { color: LogoColorName; line: string; width: number } | { color: LogoColorName; area: string };
 
 export interface LogoArtwork {

@@ -27,7 +27,10 @@ export function OlderThemeProvider({ theme, children }: ThemeProviderProps) {
 }
 
 interface ZoneProviderProps {
-  /** Whether to use only the area's width, because its height depends on its content. */
+  /**
+   * Whether to use the window height instead of the area's height. Set this if the area's height depends on its
+   * content.
+   */
   ignoreHeight?: boolean;
   children?: ReactNode;
 }

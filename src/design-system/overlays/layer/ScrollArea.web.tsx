@@ -2,8 +2,8 @@ import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 /**
- * Container that is sized to its content, and scrolls if there isn't enough space. A plain box rather than a scroll
- * view, so that the content can also fill the container and scroll itself.
+ * Container that is sized to its content, and scrolls if there isn't enough space. This is a plain box instead of a
+ * scroll view, so that the content can also fill the container and scroll itself.
  */
 export function ScrollArea({ children }: { children: ReactNode }) {
   const box = useRef<View>(null);

@@ -4,7 +4,8 @@ import { subscribeToTouches } from '../../foundations/root/touches';
 
 /**
  * Calls `onMove` when a control may move away from the content anchored to it. Phones don't report all scrolling, so
- * this reacts to the touch that precedes it. Touches on the control itself must not propagate.
+ * this reacts to the touch that precedes it. Touches on the control itself must not propagate, because they would also
+ * call `onMove`.
  */
 export function useAnchorMoveListener(_anchor: RefObject<View | null>, onMove: () => void) {
   const report = useEffectEvent(onMove);

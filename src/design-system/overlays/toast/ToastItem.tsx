@@ -88,7 +88,7 @@ interface ProgressBarProps {
   color: string;
 }
 
-/** Progress bar that empties to the left. Moved instead of resized, to avoid a new layout for each frame. */
+/** Progress bar that empties to the left. The bar is moved instead of resized, to avoid a new layout for each frame. */
 function ProgressBar({ progress, color }: ProgressBarProps) {
   const barStyle = useAnimatedStyle(() => ({ transform: [{ translateX: `${progress.get() - 100}%` }] }));
   return (
