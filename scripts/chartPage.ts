@@ -63,7 +63,7 @@ async function buildChartPage(folder: string, isWatching: boolean) {
     minify: true,
     format: 'iife',
     target: ['chrome90', 'safari15'],
-    // Keeps the licence notice of the charting library in the script.
+    // Keeps the charting library's licence notice in the script.
     legalComments: 'inline',
     define: { CHART_WORDS: JSON.stringify(getChartLabelsByLanguage()) },
     logLevel: 'error',

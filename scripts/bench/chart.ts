@@ -41,7 +41,7 @@ const getFirstPaintTime = async (frame: Frame | Page) =>
 const getCandles = (frame: Frame | Page) =>
   frame.evaluate(() => JSON.stringify((window as { candles?: unknown }).candles));
 
-/** Measures the main thread's work during an action, and how long the action takes. */
+/** Measures how much main-thread time an action uses, and how long the action takes. */
 async function measureWork(clock: () => Promise<number>, action: () => Promise<unknown>) {
   const [before, start] = [await clock(), performance.now()];
   await action();
@@ -128,8 +128,8 @@ void runBenchmark(
         const start = await getFirstPaintTime(frame);
         await pause(500);
         const clock = clocks.get(page)!;
-        // The ticket below the chart and the account's streams also use the main thread. Their share is measured at
-        // rest and subtracted.
+        // The ticket below the chart and the account's streams also use the main thread. Their share is measured while
+        // the chart is idle, and then subtracted.
         const atRest = await measureWork(clock, () => pause(IDLE_MS));
         const inUse = await measureWork(clock, () =>
           dragAndZoom(page, { x: size.width / 2, y: top + size.height / 2 }),

@@ -1,5 +1,5 @@
-// `npm run bench:phone`: measures the script's run time on a simulated phone, at startup and for live prices, and
-// compares it with small apps.
+// `npm run bench:phone`: measures how long the trading app's script runs on a simulated phone, at startup and while
+// prices change. The baselines are small apps.
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { createHost } from '../../host';

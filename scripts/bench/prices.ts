@@ -1,5 +1,5 @@
-// `npm run bench:prices`: compares the cost of a price message in the app's store with a plain map whose callbacks read
-// and compare the same values.
+// `npm run bench:prices`: measures how long the app's price store takes to process a message. The baseline is a plain
+// map whose callbacks read and compare the same values.
 import { type InstrumentPrice } from '../../src/trading/data/prices/InstrumentPrice';
 import { priceStore$, storePrices } from '../../src/trading/data/prices/priceStore';
 
