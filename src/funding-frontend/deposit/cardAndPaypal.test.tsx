@@ -173,7 +173,7 @@ test.each([
   ['Live USD', 1],
   ['Live EUR', 0],
 ])(
-  'applies a deposit limit in US dollars only to accounts in US dollars ("%s": %i error)',
+  'applies a deposit limit in US dollars only to accounts in US dollars (errors for "%s": %i)',
   async (account, notices) => {
     await openDeposit(account, { division: 4, funding: { limit: { allowance: 100 } } });
     await choosePaymentMethod('PayPal');

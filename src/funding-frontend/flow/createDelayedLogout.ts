@@ -23,8 +23,8 @@ export function createDelayedLogout<Options>(
       endUnlessOpen();
     },
     onSendingChange: (isSending: boolean) => {
-      // After a refusal with status 401, the start of the payment may only be reported once the logout has been
-      // requested. This late report must not cancel the logout.
+      // If the session has ended, the logout can be requested before the start of the payment is reported here. The
+      // start must therefore not cancel a pending logout.
       if (!isSending) endUnlessOpen();
     },
     /** Runs a delayed logout immediately, because the flow is being closed. */

@@ -33,7 +33,7 @@ function useDepositLimitWarning({ state, depositLimit }: DepositStepProps) {
   const isPhone = useHostType() === 'phone';
   const allowance = depositLimit?.allowance;
   const warn = useEffectEvent(() => {
-    // On phones, the Spreedly page covers the whole screen, including the banner.
+    // On phones, banners can't be shown above the Spreedly page, because it fills the screen.
     const isCovered = isPhone && state.depositDetails.selectedPaymentMethod?.method === TransferMethod.Spreedly;
     if (!depositLimit?.allowance || !isNearDepositLimit(depositLimit) || isCovered) return;
     dispatch({

@@ -29,7 +29,7 @@ export function drawerReducer(state: DrawerState, action: DrawerStateAction): Dr
       const { children, onBackdropPress, placement = DrawerPlacement.Bottom, height } = action.payload;
       return { expanded: true, children, onBackdropPress, placement, height };
     }
-    // Also closes the drawer, because callers reopen it immediately after resizing it.
+    // Also closes the drawer, so callers have to open it again.
     case DrawerAction.RESIZE_DRAWER:
       return { ...state, expanded: false, height: action.payload.height };
     case DrawerAction.HIDE_DRAWER:

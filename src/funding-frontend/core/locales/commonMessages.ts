@@ -2,7 +2,7 @@ import { message } from '../../translations';
 
 /**
  * Messages shared by many funding screens. A division suffix, as in `creditCard_kel`, marks the variant for that
- * division. `getLabel` returns the variant for the user's division.
+ * division. `getLabel` returns the variant for a given division.
  */
 export const commonMessages = {
   backToAccounts: message('common.backToAccounts'),

@@ -25,8 +25,8 @@ type RolloutState = {
   /** Null until loaded. */
   experiments: FundingExperiments | null;
   /**
-   * Whether the last attempt to load the experiments failed. The next attempt starts automatically after a delay,
-   * unless `retry` is called earlier.
+   * Whether an attempt to load the experiments has failed. Only `retry` resets this value. The next attempt starts
+   * automatically after a delay, unless `retry` is called earlier.
    */
   hasFailed: boolean;
   retry: () => void;

@@ -13,7 +13,7 @@ import { BpayInstructions } from './BpayInstructions';
 import { buildInstructionBlocks } from './buildInstructionBlocks';
 import { getTransferInstructions } from './transferInstructions';
 
-/** Deposit by bank transfer. Shows the bank details to which the user has to send the money. */
+/** Deposit by bank transfer. Shows the details of the account to which the user has to send the money. */
 export function Bank({ state, ...step }: DepositStepProps) {
   const { lang } = useLocale();
   const user = useCurrentUser();

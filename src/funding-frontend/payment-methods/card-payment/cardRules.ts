@@ -12,7 +12,7 @@ export function filterCards(cards: readonly SavedCard[], currency: string): Save
     .filter((card, index, sorted) => sorted.findIndex((other) => isSameCard(card, other)) === index);
 }
 
-/** Returns only the accounts that are cards, because Nuvei also returns other accounts. */
+/** Like `filterCards`, but also removes accounts that aren't cards, because Nuvei returns them as well. */
 export const filterNuveiAccounts = (accounts: readonly SavedCard[], currency: string) =>
   filterCards(
     accounts.filter(({ card_number: number, option_id: option }) => !!number && !!option),

@@ -26,8 +26,8 @@ import { NativeAppActionType, PAYMENT_UNDER_WAY, type WebPageUpdate, WebViewActi
 import { useWebViewMessaging } from '../web-view/useWebViewMessaging';
 
 /**
- * `getCurrentStepAction` returns the action that sends the app's current step to the processor's page. `scansCards` is
- * true if that page may request card scans.
+ * `getCurrentStepAction` returns the action that sends the app's current step to the processor's page, or undefined if
+ * the deposit is complete. `scansCards` is true if that page may request card scans.
  */
 const processorConfigs = {
   spreedly: {

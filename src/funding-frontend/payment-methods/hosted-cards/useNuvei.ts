@@ -34,7 +34,7 @@ export function useNuvei() {
       const transferId = await createInitialNuveiDeposit(deposit);
       const { amount, currency } = deposit;
       const session = transferId && (await openOrderStartSession({ amount: String(amount), currency, transferId }));
-      if (!session) throw new Error('The response contains no session token');
+      if (!session) throw new Error('The transfer ID or session token is missing from the response');
       return session;
     },
   };

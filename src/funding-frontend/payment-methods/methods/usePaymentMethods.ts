@@ -9,7 +9,7 @@ import { type AllPaymentMethods } from './TransferMethodConfig';
 
 export const AddressType = { Primary: 'Primary' } as const;
 
-/** Returns the user's details as a URL path. Details that are missing are left out. */
+/** Returns the user's details as a URL path. Omits missing details. */
 export function buildUrlConfigParameters(user: Partial<FundingUser>) {
   const { one_id, username, division_id, country_code, addresses, is_9vr, entity_type } = user;
   const address = addresses?.find(({ address_type: type }) => type === AddressType.Primary) ?? addresses?.[0];
