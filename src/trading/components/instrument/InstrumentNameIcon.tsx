@@ -11,7 +11,7 @@ export interface InstrumentNameIconProps {
   hasError?: boolean;
 }
 
-/** Icon for the direction of the last price movement, for an error or for a closed market. */
+/** Up or down arrow, or an icon for an error or a closed market. */
 export function InstrumentNameIcon({ priceMovement, marketHalted, hasError }: InstrumentNameIconProps) {
   const { colors } = useTheme();
   const size = IconSize.Small;

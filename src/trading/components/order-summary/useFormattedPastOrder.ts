@@ -13,8 +13,8 @@ export type PastOrder = OrderDetailsProps & {
 };
 
 /**
- * Formats the values that past orders in margin and spot accounts have in common. Unknown order types are labelled
- * "order", and unknown statuses are omitted.
+ * Returns the formatted type, status and price of a past order. Unknown types are labelled "order", and unknown statuses
+ * are omitted.
  */
 export function useFormattedPastOrder({ orderType, status, price, executionPrice, precision }: PastOrder) {
   const { lang, num } = useLocale();

@@ -54,7 +54,7 @@ const centredText = { align: TextAlign.Center, priceAlign: undefined };
 
 /**
  * In the older design, the label is in the panel's outer corner and the price is next to the spread. On narrow phones,
- * the digits are smaller, so that the seven digits of a bitcoin price fit.
+ * this design uses smaller digits, so that the seven digits of a bitcoin price fit.
  */
 const designVariants = {
   current: {

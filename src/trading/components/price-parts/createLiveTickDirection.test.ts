@@ -27,7 +27,7 @@ test.each<[string, Step[], PriceMovement]>([
     [{ price: 2 }, { inUse: false }, { inUse: true }, { wait: 2000 }],
     None,
   ],
-])('shows the price direction for two seconds after %s', async (_, steps, expected) => {
+])('returns the correct price direction after %s', async (_, steps, expected) => {
   const { forward } = connectAppToSandbox(await startTestSandbox({ held: true }));
   priceStore$.clear();
   const tickDirection = createLiveTickDirection('EURUSD', 1);

@@ -4,7 +4,7 @@ export type Promotion = {
   heading: MessageKey;
   subheading: MessageKey;
   /**
-   * Reasons why the user has to apply for access. The first message is a summary, the second one contains the details.
+   * Reasons why the user has to apply for access. The first message is a summary, and the second contains the details.
    */
   explanation: readonly [MessageKey, MessageKey];
   /** Analytics event sent when the button is pressed. */

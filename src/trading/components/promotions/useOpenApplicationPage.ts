@@ -3,8 +3,8 @@ import { openUrl } from '~/platform/opener';
 import { useEnvironment } from '../../data/environment/useEnvironment';
 
 /**
- * Returns a function that opens the web page where users apply for access to locked instruments. Also sends the
- * given analytics event.
+ * Returns a function that sends the given analytics event and opens the web page where users apply for access to locked
+ * instruments.
  */
 export function useOpenApplicationPage(event: string) {
   const { track } = useSegment();

@@ -124,7 +124,7 @@ test('loads the instruments of an asset class only when its tab is opened', asyn
   expect(views).toEqual(['indices', 'equities_us']);
 });
 
-// The price rises twice. The highlight ends two seconds after the rise in the second column.
+// The price rises twice. The second column specifies which rise the two seconds are counted from.
 test.each([
   ['gateway', 'the first', restFlags],
   ['GraphQL service', 'the second', []],

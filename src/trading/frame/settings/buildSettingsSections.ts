@@ -27,7 +27,7 @@ export type SettingsAction =
 
 export type SettingsRow = { title: MessageKey } & (
   | { webPage: SettingsExternalPage }
-  /** Set `leavesApp` if the action opens something outside the app. The row then has the same icon as a web page. */
+  /** `leavesApp` only affects the icon. If it is set, the row has the same icon as a link to a web page. */
   | { action: SettingsAction; leavesApp?: boolean }
   | { setting: 'theme' | 'timeZone' }
 );

@@ -11,8 +11,8 @@ import { registerSheet, type SheetProps, getSheetParams } from '../../screen-kit
 import { SwipeToClose } from './SwipeToClose';
 
 /**
- * Route that displays a sheet. Once the sheet has slid out, only this route is removed, even if another screen has
- * opened above it.
+ * Route that displays a sheet. After the sheet has slid out, only this route is removed. Screens that have opened above
+ * it stay open.
  */
 export function ModalDrawer() {
   const { sheet } = useRoute<RouteProp<MarginStackParamList, 'ModalDrawer'>>().params;

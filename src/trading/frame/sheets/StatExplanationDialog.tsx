@@ -30,7 +30,7 @@ const statisticsByAccountType: Partial<Record<string, Statistics>> = {
   KGM: { ...retailStatistics, credit: creditStatistic },
 };
 const defaultStatistics: Statistics = {
-  // Included because the headers use these keys for all account types.
+  // Included because the header of margin accounts passes a `StatType`, regardless of the account type.
   ...retailStatistics,
   credit: creditStatistic,
   nav: { label: 'nav', amount: ({ netAccountValue }) => netAccountValue },
@@ -48,7 +48,7 @@ const spotStatistics: Statistics = {
 
 type Props = { statType: string; onClose: () => void };
 
-/** Dialog that explains an account value, in the older design. */
+/** Dialog that explains an account value, for the older design and for spot accounts. */
 export function StatExplanationDialog({ statType, onClose }: Props) {
   const { lang, num, locale } = useLocale();
   const account = useAccountUpdate();

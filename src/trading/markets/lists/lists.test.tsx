@@ -135,7 +135,7 @@ test('after scrolling stops, streams prices only for the visible instruments', a
   await advanceUntil(app, () => expect(getStreamedInstruments(app)).toEqual(['EURUSD,GBPUSD']));
 });
 
-test('closes the market menu when the user selects the share CFDs of a country', async () => {
+test('closes the watchlist selector when the user selects the share CFDs of a country', async () => {
   const { control } = await openTradingApp();
   await pressButton('My watchlist');
   await pressButton('Share CFDs');
@@ -153,7 +153,7 @@ test('hides the daily price range of an instrument if its prices are delayed', a
   expect(within(await findRow('AAPL_CFD.US')).queryByText('L')).toBeNull();
 });
 
-test('keeps the market menu open when the user presses "UNLOCK NOW" for share CFDs', async () => {
+test('keeps the watchlist selector open when the user presses "UNLOCK NOW" for share CFDs', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const body = [{ name: 'CURRENCY' }];
   await openTradingApp({

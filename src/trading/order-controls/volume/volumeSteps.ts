@@ -10,7 +10,7 @@ const getFirstPositive = (...values: number[]) => values.find((value) => value >
 export const getEffectiveStep = (volumeStep: number, minVolume: number): number =>
   getFirstPositive(volumeStep, minVolume);
 
-/** Returns the volume that an empty field suggests as its placeholder. */
+/** Returns the minimum volume shown in the placeholder of an empty field. */
 export const getHintFloorVolume = (minVolume: number, effectiveStep: number): number =>
   getFirstPositive(minVolume, effectiveStep);
 

@@ -6,8 +6,8 @@ const top = 'top { symbol bid dailyHigh offer dailyLow spread }';
 const dailyPriceChanges = 'dailyPriceChanges { pips percentage dailyPriceMovement }';
 
 /**
- * Validates an order while the user types, and calculates its take profit and stop loss. The service sends updates when
- * the market changes them.
+ * Validates an order while the user types, and calculates its take profit and stop loss. The service sends an update
+ * when a change in the market affects the result.
  */
 export const ticketSubscription: TicketDocument = graphql(`
   subscription Margin_Ticket_TicketSubscription(

@@ -7,7 +7,7 @@ const levelNameKeys = { takeProfit: 'take_profit', stopLoss: 'stop_loss' } as co
 
 /**
  * Returns the error message for an invalid take profit or stop loss. If the price is missing, the message starts with
- * the name of the field.
+ * "Take Profit" or "Stop Loss".
  */
 export function getLevelErrorMessage({ leg, message }: LevelError, lang: LocaleRecord['lang']): string {
   const missing = lang('price_missing');
