@@ -15,16 +15,16 @@ export type Sample = ComponentType<SampleProps> | SurfaceSample;
 interface SurfaceSample {
   render: ComponentType<SampleProps>;
   /** Whether the sample needs a dark background. */
-  onDark?: boolean;
+  needsDarkBackground?: boolean;
   /** Whether to hide the sample in the older design, which the native detail screens use. */
-  onlyCurrent?: boolean;
+  isOnlyInCurrentDesign?: boolean;
 }
 
 /** Small image, such as an icon. The search also matches its name. */
 export interface Tile {
   name: string;
   render: ComponentType;
-  onlyCurrent?: boolean;
+  isOnlyInCurrentDesign?: boolean;
 }
 
 export interface ComponentSamples {
@@ -33,5 +33,5 @@ export interface ComponentSamples {
   samples?: Record<string, Sample>;
   tiles?: readonly Tile[];
   /** Whether to hide the component in the older design. */
-  onlyCurrent?: boolean;
+  isOnlyInCurrentDesign?: boolean;
 }

@@ -46,7 +46,7 @@ export function GalleryBar({ view, onChange }: { view: GallerySettings; onChange
         </View>
         <View style={styles.choice}>
           <SegmentedControl
-            aria-label="Build"
+            aria-label="Design"
             size={SegmentedControlSize.Small}
             options={['Current', 'Older']}
             selectedIndex={view.isOlder ? 1 : 0}

@@ -44,9 +44,13 @@ export function Section({ name, samples = {}, tiles = [] }: ComponentSamples) {
 function SampleFrame({ sample }: { sample: Sample }) {
   const { colors } = useTheme();
   const { lang } = useLocale();
-  const { render: SampleComponent, onDark = false } = typeof sample === 'function' ? { render: sample } : sample;
+  const { render: SampleComponent, needsDarkBackground = false } =
+    typeof sample === 'function' ? { render: sample } : sample;
   return (
-    <Box margin={[1, 0]} style={[styles.stage, onDark && [styles.dark, { backgroundColor: colors.backgroundDark }]]}>
+    <Box
+      margin={[1, 0]}
+      style={[styles.stage, needsDarkBackground && [styles.dark, { backgroundColor: colors.backgroundDark }]]}
+    >
       <SampleComponent lang={lang} />
     </Box>
   );

@@ -6,7 +6,8 @@ const normaliseName = (name: string) => name.toLowerCase().replace(/[\s-]/g, '')
 /** Returns the components whose name matches the search, and individual images whose own name matches. */
 export function findSamples(all: readonly ComponentSamples[], search: string, isOlder: boolean): ComponentSamples[] {
   const matchesSearch = (name: string) => normaliseName(name).includes(normaliseName(search));
-  const isAvailable = ({ onlyCurrent }: { onlyCurrent?: boolean }) => !(isOlder && onlyCurrent);
+  const isAvailable = ({ isOnlyInCurrentDesign }: { isOnlyInCurrentDesign?: boolean }) =>
+    !(isOlder && isOnlyInCurrentDesign);
   return all.filter(isAvailable).flatMap((section): ComponentSamples[] => {
     const matchesName = matchesSearch(section.name);
     const tiles = section.tiles?.filter((tile) => isAvailable(tile) && (matchesName || matchesSearch(tile.name)));

@@ -41,7 +41,7 @@ export const buttonSamples: ComponentSamples = {
     'Icon only': () =>
       sizes.map((size) => <Button key={size} type={ButtonType.Transparent} size={size} icon={IconName.Close} />),
     'Full width': ({ lang }) => <Button type={ButtonType.Buy} size={ButtonSize.Large} title={lang('buy')} />,
-    'Long texts': ({ lang }) =>
+    'Long titles': ({ lang }) =>
       longestMessageKeys.map((text) => (
         <Button key={text} type={ButtonType.Secondary} size={ButtonSize.Large} title={lang(text)} />
       )),

@@ -22,7 +22,7 @@ export const switchSamples: ComponentSamples = {
   samples: {
     'On and off': () => [true, false].map((value) => <StatefulSwitch key={String(value)} value={value} />),
     Disabled: () => [true, false].map((value) => <StatefulSwitch key={String(value)} value={value} disabled />),
-    Large: { onlyCurrent: true, render: () => <StatefulSwitch size={SwitchSize.Large} /> },
+    Large: { isOnlyInCurrentDesign: true, render: () => <StatefulSwitch size={SwitchSize.Large} /> },
   },
 };
 
@@ -52,7 +52,7 @@ export const checkboxSamples: ComponentSamples = {
   samples: {
     'With a label': () => <StatefulCheckbox />,
     Disabled: () => [true, false].map((value) => <StatefulCheckbox key={String(value)} value={value} disabled />),
-    'One line and several': ({ lang }) =>
+    'Single-line and multi-line labels': ({ lang }) =>
       [false, true].map((isMultiline) => (
         <StatefulCheckbox
           key={String(isMultiline)}
@@ -62,7 +62,7 @@ export const checkboxSamples: ComponentSamples = {
         />
       )),
     Group: () => <StatefulCheckboxesGroup />,
-    'Group in a row': () => <StatefulCheckboxesGroup isHorizontalLayout />,
+    'Horizontal group': () => <StatefulCheckboxesGroup isHorizontalLayout />,
   },
 };
 

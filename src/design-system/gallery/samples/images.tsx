@@ -16,7 +16,7 @@ export const iconSamples: ComponentSamples = {
   name: 'Icon',
   tiles: Object.entries(IconName).map(([member, name]) => ({
     name: member,
-    onlyCurrent: !(member in OlderIconName),
+    isOnlyInCurrentDesign: !(member in OlderIconName),
     render: () => sizes.map((size) => <Icon key={size} name={name} size={size} />),
   })),
 };
@@ -44,7 +44,7 @@ export const illustrationSamples: ComponentSamples = {
       name,
       render: () => <Illustration name={value} width={120 * (aspectRatios[value] ?? 1)} height={120} />,
     })),
-    { name: 'CalendarNoEventsIcon', onlyCurrent: true, render: () => <CalendarNoEventsIcon size={88} /> },
-    { name: 'NewsRetryIcon', onlyCurrent: true, render: () => <NewsRetryIcon size={88} /> },
+    { name: 'CalendarNoEventsIcon', isOnlyInCurrentDesign: true, render: () => <CalendarNoEventsIcon size={88} /> },
+    { name: 'NewsRetryIcon', isOnlyInCurrentDesign: true, render: () => <NewsRetryIcon size={88} /> },
   ],
 };

@@ -94,12 +94,15 @@ export const inputSamples: ComponentSamples = {
     Variants: () =>
       primaryVariants.map((variant) => <StatefulTextInput key={variant} variant={variant} placeholder={variant} />),
     'Variants for tinted surfaces': SecondaryTextInputs,
-    Transparent: { onlyCurrent: true, render: () => <StatefulTextInput variant={InputVariant.Transparent} /> },
+    Transparent: {
+      isOnlyInCurrentDesign: true,
+      render: () => <StatefulTextInput variant={InputVariant.Transparent} />,
+    },
     Statuses: ({ lang }) =>
       Object.values(InputStatus).map((status) => (
         <StatefulTextInput key={status} status={status} value={status} supportingText={lang('not_enough_margin')} />
       )),
-    'A long supporting text': ({ lang }) => <StatefulTextInput supportingText={lang('disable2fa_general_info')} />,
+    'Long supporting text': ({ lang }) => <StatefulTextInput supportingText={lang('disable2fa_general_info')} />,
     'Round corners': () =>
       Object.values(InputRoundCorners).map((corners) => (
         <StatefulTextInput key={corners} roundCorners={corners} placeholder={corners} />
@@ -118,7 +121,7 @@ export const numberInputSamples: ComponentSamples = {
     'Two decimals': () => <StatefulNumberInput value={1234.5} />,
     'Five decimals, arrow keys': () => <StatefulNumberInput value={1.0851} precision={5} step={0.0001} min={0} />,
     'Trailing zeros': () => <StatefulNumberInput value={1234.5} showTrailingZeros />,
-    'Whole pages from 1 to 20': () => (
+    'Whole numbers from 1 to 20': () => (
       <StatefulNumberInput value={3} precision={0} min={1} max={20} step={1} valueAligment={InputValueAligment.Left} />
     ),
     Disabled: () => <StatefulNumberInput value={100} status={InputStatus.Disabled} />,
@@ -174,9 +177,9 @@ function StatefulSelectInput(props: Partial<InputSelectProps>) {
 export const selectInputSamples: ComponentSamples = {
   name: 'Select input',
   samples: {
-    'One choice': () =>
+    'Single selection': () =>
       sizes.map((size) => <StatefulSelectInput key={size} size={size} variant={InputVariant.PrimaryBordered} />),
-    'Several choices': () => <StatefulSelectInput multiselect value={['EUR', 'GBP', 'CHF', 'USD']} />,
+    'Multiple selection': () => <StatefulSelectInput multiselect value={['EUR', 'GBP', 'CHF', 'USD']} />,
     Statuses: ({ lang }) =>
       [InputStatus.Invalid, InputStatus.Disabled].map((status) => (
         <StatefulSelectInput key={status} status={status} value={['EUR']} supportingText={lang('profit_currency')} />

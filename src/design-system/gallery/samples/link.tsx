@@ -16,7 +16,7 @@ export const linkSamples: ComponentSamples = {
     'Dark inversed': ({ lang }) => <Link url={address} title={lang('learn_more')} type={LinkType.DarkInversed} />,
     Disabled: ({ lang }) => <Link url={address} title={lang('learn_more')} disabled />,
     'Light and secondary': {
-      onDark: true,
+      needsDarkBackground: true,
       render: () => (
         <>
           <Link url={address} title="Light" type={LinkType.Light} />

@@ -51,7 +51,7 @@ function SettingsMenu({ close }: { close: () => void }) {
 export const buttonContextMenuSamples: ComponentSamples = {
   name: 'Button context menu',
   samples: {
-    'With a second level': ({ lang }) => (
+    'With a submenu': ({ lang }) => (
       <ButtonContextMenu
         type={ButtonType.Bordered}
         size={ButtonSize.Medium}
@@ -82,10 +82,12 @@ function StatefulDropdown({ count = 5, ...props }: Partial<DropdownProps> & { co
 export const dropdownSamples: ComponentSamples = {
   name: 'Dropdown',
   samples: {
-    'Several choices': () => <StatefulDropdown allowMultiselect showSelectedIcon />,
-    'The chosen one as title': () => <StatefulDropdown count={9} closeOnSelect showSelectedItemLabel />,
+    'Multiple selection': () => <StatefulDropdown allowMultiselect showSelectedIcon />,
+    'Selected item as title': () => <StatefulDropdown count={9} closeOnSelect showSelectedItemLabel />,
     'With a footer': ({ lang }) => <StatefulDropdown count={3} footerText={lang('icon_more')} />,
-    'Boxes at the end, with lines': () => <StatefulDropdown count={3} showSelectedIcon showIconAsSuffix showDivider />,
+    'Checkboxes at the end, with dividers': () => (
+      <StatefulDropdown count={3} showSelectedIcon showIconAsSuffix showDivider />
+    ),
     'Actions with icons': ({ lang }) => (
       <Dropdown
         buttonText={lang('icon_more')}

@@ -36,7 +36,7 @@ export const bannerSamples: ComponentSamples = {
       Object.values(BannerType).map((type) => (
         <Banner key={type} show maxHeight={200} type={type} title={lang('demo_prices_delayed_message')} />
       )),
-    'With everything': ({ lang }) => (
+    'With all elements': ({ lang }) => (
       <StatefulBanner
         type={BannerType.Alert}
         title={lang('support_code_title')}
@@ -55,7 +55,7 @@ const statuses = Object.values(InlineNotificationStatus);
 export const inlineNotificationSamples: ComponentSamples = {
   name: 'Inline notification',
   samples: {
-    'Each status': ({ lang }) =>
+    Statuses: ({ lang }) =>
       statuses.map((status) => (
         <Box key={status} style={{ width: '100%' }}>
           <InlineNotification
@@ -67,7 +67,7 @@ export const inlineNotificationSamples: ComponentSamples = {
           />
         </Box>
       )),
-    'In one line': ({ lang }) => (
+    'Single-line': ({ lang }) => (
       <Box style={{ width: '100%' }}>
         <InlineNotification
           type={InlineNotificationType.SingleLine}

@@ -57,7 +57,7 @@ function CurrencySelect() {
 export const modalSamples: ComponentSamples = {
   name: 'Modal',
   samples: {
-    'With a list inside': ({ lang }) => (
+    'With a select list': ({ lang }) => (
       <StatefulModal button="With a list" title={lang('currency')} description={lang('select')} closeOnTouchOverlay>
         <CurrencySelect />
       </StatefulModal>
@@ -94,7 +94,7 @@ export const modalSamples: ComponentSamples = {
         <Text align={TextAlign.Center}>{lang('support_code_info')}</Text>
       </StatefulModal>
     ),
-    'Over another': ({ lang }) => (
+    'Above another modal': ({ lang }) => (
       <StatefulModal button="Two modals" title={lang('take_profit')} size={ModalSize.Medium}>
         <StatefulModal button={lang('stop_loss')} title={lang('stop_loss')}>
           <Text>{lang('not_enough_margin')}</Text>
@@ -136,7 +136,7 @@ export const drawerSamples: ComponentSamples = {
 export const dialogSamples: ComponentSamples = {
   name: 'Dialog',
   samples: {
-    'High severity, two answers': ({ lang }) => (
+    'High severity, two buttons': ({ lang }) => (
       <Box style={{ width: 320, maxWidth: '100%' }}>
         <HighSeverityDualActionDialog
           acceptButtonTitle={lang('cancel_order')}
@@ -160,7 +160,7 @@ export const dialogSamples: ComponentSamples = {
 export const staticMessageSamples: ComponentSamples = {
   name: 'Static message',
   samples: {
-    'With a picture and a button': ({ lang }) => (
+    'With an illustration and a button': ({ lang }) => (
       <Box style={{ width: 320, maxWidth: '100%', height: 360 }}>
         <StaticMessage
           illustrationName={IllustrationName.Search}

@@ -17,7 +17,7 @@ function RotatingArrow() {
         fit
         type={ButtonType.Bordered}
         size={ButtonSize.Small}
-        title="Turn"
+        title="Rotate"
         onPress={() => setIsOpen((before) => !before)}
       />
       <AnimatedIcon
@@ -37,7 +37,7 @@ function RotatingArrow() {
 
 export const animatedIconSamples: ComponentSamples = {
   name: 'Animated icon',
-  samples: { 'An arrow that turns': RotatingArrow },
+  samples: { 'Rotating arrow': RotatingArrow },
 };
 
 function LoadingLine() {

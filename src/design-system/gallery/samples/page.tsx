@@ -9,7 +9,7 @@ import { type ComponentSamples } from '../ComponentSamples';
 
 export const generalBannerSamples: ComponentSamples = {
   name: 'General banner',
-  onlyCurrent: true,
+  isOnlyInCurrentDesign: true,
   samples: {
     Types: ({ lang }) =>
       Object.values(GeneralBannerType).map((type) => (

@@ -28,8 +28,8 @@ function StatefulPagination({ variant }: { variant: PaginationVariant }) {
 export const paginationSamples: ComponentSamples = {
   name: 'Pagination',
   samples: {
-    'Pages as buttons': () => <StatefulPagination variant={PaginationVariant.Standard} />,
-    'A typed page': () => <StatefulPagination variant={PaginationVariant.Compact} />,
-    'With the rows of a page': () => <StatefulPagination variant={PaginationVariant.WithCounter} />,
+    'Page buttons': () => <StatefulPagination variant={PaginationVariant.Standard} />,
+    'Page number input': () => <StatefulPagination variant={PaginationVariant.Compact} />,
+    'With a row counter': () => <StatefulPagination variant={PaginationVariant.WithCounter} />,
   },
 };

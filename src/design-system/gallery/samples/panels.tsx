@@ -45,7 +45,7 @@ export const accordionSamples: ComponentSamples = {
     'First item always shown': () => (
       <InformationAccordion headerIcon={IconName.Calendar} numberOfItemsToRenderWhenCollapsed={1} />
     ),
-    'Open at first': () => <InformationAccordion isExpanded />,
+    'Initially expanded': () => <InformationAccordion isExpanded />,
   },
 };
 
@@ -63,7 +63,7 @@ const commission = { commission: '20.01', unitsTraded: '100', minimumCommission:
 export const financingCostsSamples: ComponentSamples = {
   name: 'Financing costs',
   samples: {
-    'Of an instrument with a commission': () => (
+    'With a commission': () => (
       <Box style={{ width: '100%' }}>
         <FinancingCosts {...financingCosts} commission={commission} />
       </Box>
@@ -81,7 +81,7 @@ const createFiveTradingDays = () =>
 export const marketHoursSamples: ComponentSamples = {
   name: 'Market hours',
   samples: {
-    'Of a share': function Share() {
+    Share: function Share() {
       const { locale } = useLocale();
       return (
         <Box style={{ width: '100%' }}>
@@ -97,8 +97,10 @@ const noop = () => undefined;
 export const supportCodeSamples: ComponentSamples = {
   name: 'Support code',
   samples: {
-    Known: () => <SupportCode code="328582" status={MessageType.Success} onRefreshPress={noop} statusHeight={100} />,
-    Missing: () => <SupportCode status={MessageType.Error} onRefreshPress={noop} statusHeight={100} />,
+    Available: () => (
+      <SupportCode code="328582" status={MessageType.Success} onRefreshPress={noop} statusHeight={100} />
+    ),
+    Unavailable: () => <SupportCode status={MessageType.Error} onRefreshPress={noop} statusHeight={100} />,
   },
 };
 
@@ -114,18 +116,18 @@ function ExpiryPanel() {
 
 export const expandPanelSamples: ComponentSamples = {
   name: 'Expand panel',
-  samples: { 'Under a switch': ExpiryPanel },
+  samples: { 'Expanded by a switch': ExpiryPanel },
 };
 
 export const pillSamples: ComponentSamples = {
   name: 'Pill',
-  samples: { 'Over a list': ({ lang }) => <Pill onPress={() => undefined}>{lang('icon_refresh')}</Pill> },
+  samples: { 'Above a list': ({ lang }) => <Pill onPress={() => undefined}>{lang('icon_refresh')}</Pill> },
 };
 
 export const currencyPillSamples: ComponentSamples = {
   name: 'Currency pill',
   samples: {
-    'Each currency': () => Object.values(CurrencyCode).map((code) => <CurrencyPill key={code} currency={code} />),
+    'All currencies': () => Object.values(CurrencyCode).map((code) => <CurrencyPill key={code} currency={code} />),
     'Without a flag': () => <CurrencyPill currency="NZD" />,
   },
 };

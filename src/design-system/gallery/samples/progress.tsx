@@ -14,7 +14,7 @@ import { type ComponentSamples } from '../ComponentSamples';
 export const progressBarSamples: ComponentSamples = {
   name: 'Progress bar',
   samples: {
-    'Of four steps': ({ lang }) => (
+    'Four steps': ({ lang }) => (
       <ProgressBar
         steps={[
           { label: lang('login_create_account'), status: ProgressBarStepStatus.Done },
@@ -67,7 +67,7 @@ function PageBackground({ children }: { children: ReactNode }) {
 
 export const marginBarSamples: ComponentSamples = {
   name: 'Margin bar',
-  onlyCurrent: true,
+  isOnlyInCurrentDesign: true,
   samples: {
     'Enough margin': () => (
       <PageBackground>
@@ -84,7 +84,7 @@ export const marginBarSamples: ComponentSamples = {
         <MarginBar showMarginLabels marginUsed={50} marginAvailable={-10} />
       </PageBackground>
     ),
-    'A refused order': ({ lang }) => (
+    'Rejected order': ({ lang }) => (
       <PageBackground>
         <MarginBar
           marginUsed={20}

@@ -87,12 +87,12 @@ const longMessageKeys = ['support_code_info', 'market_closed_message', 'disable2
 export const selectSamples: ComponentSamples = {
   name: 'Select',
   samples: {
-    'One choice': () => <SelectButton title="20 options" />,
-    'Several choices': () => <SelectButton title="Several" multiselect />,
+    'Single selection': () => <SelectButton title="20 options" />,
+    'Multiple selection': () => <SelectButton title="Several" multiselect />,
     'Sections and a disabled option': ({ lang }) => <SelectButton title="Sections" options={createSections(lang)} />,
-    'A long list': () => <SelectButton title="500 options" options={createOptions(500)} />,
-    'With a field above the options': SelectWithSearch,
-    'Rows that grow, in a wider list': ({ lang }) => (
+    'Long list': () => <SelectButton title="500 options" options={createOptions(500)} />,
+    'With a search field': SelectWithSearch,
+    'Rows that grow with their content, in a wider list': ({ lang }) => (
       <SelectButton
         title="Long rows"
         autoHeight
@@ -100,7 +100,9 @@ export const selectSamples: ComponentSamples = {
         options={longMessageKeys.map((value) => ({ value, label: lang(value) }))}
       />
     ),
-    'Bordered in the older build': () => <SelectButton title="Bordered" variant={SelectVariant.PrimaryBordered} />,
+    'With a border in the older design': () => (
+      <SelectButton title="Bordered" variant={SelectVariant.PrimaryBordered} />
+    ),
   },
 };
 
@@ -146,11 +148,11 @@ const OptionListWithSearch = () => (
 
 export const optionListSelectSamples: ComponentSamples = {
   name: 'Option-list select',
-  onlyCurrent: true,
+  isOnlyInCurrentDesign: true,
   samples: {
-    'Of the hub': () => <OptionListButton component={HubSelect} title="Hub, one" />,
-    'Of the funding screens': () => <OptionListButton component={FundingSelect} title="Funding, several" multiSelect />,
-    'With a field above the options': OptionListWithSearch,
+    Hub: () => <OptionListButton component={HubSelect} title="Hub, one" />,
+    'Funding screens': () => <OptionListButton component={FundingSelect} title="Funding, several" multiSelect />,
+    'With a search field': OptionListWithSearch,
     'As wide as its content': () => (
       <OptionListButton
         component={HubSelect}

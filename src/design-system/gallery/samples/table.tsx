@@ -60,7 +60,7 @@ function TableWithPressableRows() {
   const [pressed, setPressed] = useState<Payment>();
   return (
     <Box style={{ ...area, height: 190 }}>
-      <PaymentsTable aria-label="Payments to press" data={fewPayments.slice(0, 3)} onRowPress={setPressed} />
+      <PaymentsTable aria-label="Pressable payments" data={fewPayments.slice(0, 3)} onRowPress={setPressed} />
       <Text>
         {lang('ticket')}: {pressed?.key ?? '-'}
       </Text>
@@ -71,12 +71,12 @@ function TableWithPressableRows() {
 export const tableSamples: ComponentSamples = {
   name: 'Table',
   samples: {
-    'A thousand rows': () => (
+    '1000 rows': () => (
       <Box style={{ ...area, height: 480 }}>
         <PaymentsTable aria-label="Payments" hasAlternateColorRows rowHeight={44} data={manyPayments} testID="many" />
       </Box>
     ),
-    'Sorted, with actions and a choice of columns': ({ lang }) => (
+    'Sorted, with actions and a column selector': ({ lang }) => (
       <Box style={area}>
         <PaymentsTable
           aria-label="Sorted payments"
@@ -89,7 +89,7 @@ export const tableSamples: ComponentSamples = {
         />
       </Box>
     ),
-    'Rows that open': ({ lang }) => (
+    'Expandable rows': ({ lang }) => (
       <Box style={area}>
         <PaymentsTable
           aria-label="Payments with details"
@@ -104,13 +104,13 @@ export const tableSamples: ComponentSamples = {
         />
       </Box>
     ),
-    'Rows that are pressed': TableWithPressableRows,
+    'Pressable rows': TableWithPressableRows,
     Compact: () => (
       <Box style={{ ...area, height: 160 }}>
         <PaymentsTable aria-label="Compact" variant={TableVariant.Secondary} data={fewPayments.slice(0, 3)} />
       </Box>
     ),
-    'Without rows': () => (
+    'No rows': () => (
       <Box style={{ ...area, height: 60 }}>
         <PaymentsTable aria-label="No payments" data={[]} />
       </Box>

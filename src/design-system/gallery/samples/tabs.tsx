@@ -63,7 +63,7 @@ export const tabsSamples: ComponentSamples = {
   samples: {
     Sizes: () => Object.values(TabsSize).map((size) => <StatefulTabs key={size} name={`Size ${size}`} size={size} />),
     Stretched: () => <StatefulTabs name="Stretched" stretched />,
-    'Above pages': TabsWithPages,
+    'With pages': TabsWithPages,
     'With icons': ({ lang }) => (
       <StatefulTabs
         name="With icons"
@@ -80,9 +80,9 @@ export const tabsSamples: ComponentSamples = {
         tabs={[{ label: lang('buy') }, { label: lang('sell') }, { label: lang('closed'), state: TabState.Disabled }]}
       />
     ),
-    'With a button for those that do not fit': () => (
+    "With a button for tabs that don't fit": () => (
       <StatefulTabs name="With a button for more" messageKeys={manyTabs} variant={TabsVariant.Web} />
     ),
-    'Scrolled by touch': () => <StatefulTabs name="Scrolled by touch" messageKeys={manyTabs} />,
+    Scrollable: () => <StatefulTabs name="Scrollable" messageKeys={manyTabs} />,
   },
 };

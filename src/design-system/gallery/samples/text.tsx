@@ -33,11 +33,11 @@ export const textSamples: ComponentSamples = {
       )),
     Variants: () => renderTextVariants(textVariants.filter(([name]) => olderVariants.has(name))),
     'More variants': {
-      onlyCurrent: true,
+      isOnlyInCurrentDesign: true,
       render: () => renderTextVariants(textVariants.filter(([name]) => !olderVariants.has(name))),
     },
     'Variants for dark surfaces': {
-      onDark: true,
+      needsDarkBackground: true,
       render: () => (
         <>
           <Text variant={TextVariant.Light}>Light</Text>
@@ -51,7 +51,7 @@ export const textSamples: ComponentSamples = {
           {name}
         </Text>
       )),
-    Lines: () => (
+    Decorations: () => (
       <>
         <Text decorator={TextDecorator.Underline}>Underline</Text>
         <Text decorator={TextDecorator.LineThrough}>Line through</Text>

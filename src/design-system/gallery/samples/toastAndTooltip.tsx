@@ -20,7 +20,7 @@ function ShowToastButton({ title, ...toast }: Partial<ToastMessage> & { title: s
   const { lang } = useLocale();
   const toasts = useToasts();
   const [count, setCount] = useState(1);
-  const post = () => {
+  const showToast = () => {
     const id = `${title} ${count}`;
     setCount(count + 1);
     toasts.show({
@@ -30,7 +30,7 @@ function ShowToastButton({ title, ...toast }: Partial<ToastMessage> & { title: s
       ...toast,
     });
   };
-  return <Button fit type={ButtonType.Bordered} size={ButtonSize.Medium} title={title} onPress={post} />;
+  return <Button fit type={ButtonType.Bordered} size={ButtonSize.Medium} title={title} onPress={showToast} />;
 }
 
 /** Toasts appear at the edges of their provider, so this sample has its own container. */
@@ -69,11 +69,11 @@ export const toastSamples: ComponentSamples = {
           />
         </Box>
       )),
-    Posted: () => (
+    'Shown on press': () => (
       <ToastArea>
         <ShowToastButton title="Centred" severity={ToastSeverity.Success} timeout={5000} />
         <ShowToastButton
-          title="At the top, staying"
+          title="At the top, without a timeout"
           placement={ToastPlacement.Top}
           alignment={ToastAlignment.Left}
           timeout={0}
@@ -105,7 +105,7 @@ export const tooltipSamples: ComponentSamples = {
           </Tooltip>
         </Box>
       )),
-    'Below, arrow at the left': ({ lang }) => (
+    'Below, with the arrow on the left': ({ lang }) => (
       <Box margin={[0, 0, 6]} style={{ width: 180 }}>
         <Tooltip
           active
@@ -118,7 +118,7 @@ export const tooltipSamples: ComponentSamples = {
         </Tooltip>
       </Box>
     ),
-    'With a width of its own and a button': ({ lang }) => (
+    'With its own width and a button': ({ lang }) => (
       <Box margin={[0, 0, 15]}>
         <Tooltip
           active
@@ -135,8 +135,8 @@ export const tooltipSamples: ComponentSamples = {
         </Tooltip>
       </Box>
     ),
-    'On a press': StatefulTooltip,
-    'Above everything': ({ lang }) => (
+    'Shown on press': StatefulTooltip,
+    'Not clipped by other elements': ({ lang }) => (
       <TooltipInPortal
         useTooltipContentWidth
         type={TooltipType.InfoDark}
