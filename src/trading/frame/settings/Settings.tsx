@@ -95,7 +95,7 @@ function Row({ row, actions }: { row: SettingsRow; actions: Record<SettingsActio
     return <SettingsItem title={title} icon={IconName.Popout} onPress={open} />;
   }
   if ('action' in row) {
-    const icon = row.leavesApp ? IconName.Popout : IconName.ChevronRight;
+    const icon = row.hasPopoutIcon ? IconName.Popout : IconName.ChevronRight;
     return <SettingsItem title={title} icon={icon} onPress={() => actions[row.action]()} />;
   }
   if (row.setting === 'theme') return <LightModeSwitch title={title} />;

@@ -27,8 +27,7 @@ export type SettingsAction =
 
 export type SettingsRow = { title: MessageKey } & (
   | { webPage: SettingsExternalPage }
-  /** `leavesApp` only affects the icon. If it is set, the row has the same icon as a link to a web page. */
-  | { action: SettingsAction; leavesApp?: boolean }
+  | { action: SettingsAction; hasPopoutIcon?: boolean }
   | { setting: 'theme' | 'timeZone' }
 );
 export type SettingsSectionData = { title: MessageKey; icon: IconName; rows: SettingsRow[] };
@@ -73,7 +72,7 @@ export function buildSettingsSections(conditions: SettingsConditions): SettingsS
         : [
             division === DivisionId.KGM
               ? { title: 'manage_funds', webPage: 'manageFunds' }
-              : { title: 'manage_funds', action: 'deposit', leavesApp: true },
+              : { title: 'manage_funds', action: 'deposit', hasPopoutIcon: true },
           ],
     },
     {
@@ -85,7 +84,7 @@ export function buildSettingsSections(conditions: SettingsConditions): SettingsS
       title: 'settings',
       icon: IconName.Settings,
       rows: [
-        ...includeIf(pushSettings, { title: 'menu_notifications', action: 'notifications', leavesApp: true }),
+        ...includeIf(pushSettings, { title: 'menu_notifications', action: 'notifications', hasPopoutIcon: true }),
         { title: 'light_mode', setting: 'theme' },
         { title: 'device_local_timezone', setting: 'timeZone' },
         { title: 'app_version', action: 'appVersion' },
@@ -99,7 +98,7 @@ export function buildSettingsSections(conditions: SettingsConditions): SettingsS
         { title: 'contact_us', action: 'contact' },
         ...includeIf(isSpot || hubForKgm, { title: 'support_code', action: 'supportCode' }),
         { title: 'maintenance_window', action: 'maintenance' },
-        { title: 'close_account', action: 'closeAccount', leavesApp: true },
+        { title: 'close_account', action: 'closeAccount', hasPopoutIcon: true },
       ],
     },
   ];

@@ -2,7 +2,6 @@ import { OrderType, type Side } from '~/design-system';
 import { getServerTime } from '~/platform/clock';
 import { type FillType } from '../../data/enumerations/trading';
 import { buildOrderRequest } from '../../data/orders/buildOrderRequest';
-import { type ExecutionResult } from '../../data/orders/ExecutionResult';
 import { useCloseTradeMutation } from '../../data/orders/useOrderMutations';
 import { type PriceLevel } from '../../data/prices/InstrumentPrice';
 import { computeVwap } from '../../data/tracking/computeVwap';
@@ -33,8 +32,6 @@ type Props = {
   onTradeCloseFinish?: () => void;
   /** Called with the reason if the request fails. If omitted, the error sheet opens. */
   onTradeCloseError?: (message: string) => void;
-  /** Called after the trade has been closed or reduced, for example to update a cached list. */
-  successCallbacks?: ((result: ExecutionResult) => void)[];
 };
 
 /** Asks for confirmation, then closes all or part of an open trade. */
@@ -53,7 +50,6 @@ export function useCloseTrade({
   onDisplayOrderErrorModal,
   onTradeCloseFinish,
   onTradeCloseError,
-  successCallbacks,
 }: Props) {
   const { closeTrade } = useCloseTradeMutation(['close-trade', 'margin'], tradeId, isReduceTrade);
   const { confirm, isSending } = useRequestWithConfirmation(`trade ${tradeId}`);
@@ -110,7 +106,6 @@ export function useCloseTrade({
           engineAfterPreflightDuration: 0,
         };
       },
-      successCallbacks,
       onDone: () => onTradeCloseFinish?.(),
       onFailed: (message) => (onTradeCloseError ? onTradeCloseError(message) : onDisplayOrderErrorModal({ message })),
     });
