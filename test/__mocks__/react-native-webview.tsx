@@ -14,16 +14,16 @@ type Props = ViewProps & {
  */
 export const pages = {
   /** Messages that pages have received, oldest first. */
-  told: [] as string[],
+  receivedMessages: [] as string[],
   /** Whether a page from the app bundle sends an empty first message, as it does in a real web view. */
-  speak: true,
+  sendsInitialMessage: true,
 };
 
 export function WebView({ ref, source, onMessage, ...rest }: Props) {
   useImperativeHandle(ref, () => ({
     reload: () => undefined,
     injectJavaScript(script: string) {
-      const page = { dispatchEvent: ({ data }: { data: string }) => void pages.told.push(data) };
+      const page = { dispatchEvent: ({ data }: { data: string }) => void pages.receivedMessages.push(data) };
       const MessageEvent = function (_: string, { data }: { data: string }) {
         return { data };
       };
@@ -34,7 +34,7 @@ export function WebView({ ref, source, onMessage, ...rest }: Props) {
   }));
   const { uri } = source;
   useEffect(() => {
-    if (uri && !uri.startsWith('http') && pages.speak)
+    if (uri && !uri.startsWith('http') && pages.sendsInitialMessage)
       onMessage({ nativeEvent: { data: '{}', url: getSenderUrl(uri) } });
     // oxlint-disable-next-line react-hooks/exhaustive-deps -- only runs on mount
   }, []);

@@ -24,11 +24,11 @@ jest.mock('~/platform/appConnection', () => ({
 }));
 
 const getPostedMessages = () =>
-  pages.told.map((text) => JSON.parse(text) as { type: string; payload: Record<string, unknown> });
+  pages.receivedMessages.map((text) => JSON.parse(text) as { type: string; payload: Record<string, unknown> });
 
 /** Opens the deposit up to the card page, and returns functions that simulate that page. */
 async function openPage(beforePage?: () => void) {
-  pages.told = [];
+  pages.receivedMessages = [];
   const deposit = await openDeposit('Live USD', { division: 4 });
   beforePage?.();
   await pressWhenEnabled();
@@ -51,12 +51,12 @@ test('sends access tokens only to the deposit page, not to other websites', asyn
   await waitFor(() =>
     expect(getPostedMessages().at(-1)).toMatchObject({ type: 'token', payload: { token: expect.any(String) } }),
   );
-  const before = pages.told.length;
+  const before = pages.receivedMessages.length;
   sendFromPage('token', undefined, 'https://elsewhere.example/mobile/deposit');
   go('https://elsewhere.example/');
   sendFromPage('token');
   await act(() => control.clock());
-  expect(pages.told).toHaveLength(before);
+  expect(pages.receivedMessages).toHaveLength(before);
 });
 
 /** Like `openPage`. `triggerTimeout` ends the 30 seconds within which the page has to respond. */

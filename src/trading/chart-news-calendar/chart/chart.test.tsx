@@ -4,11 +4,11 @@ import { openTicket, pressButton } from '../../../../test/openTicket';
 import * as webViews from 'react-native-webview';
 import { type ChartMessage } from './messages/ChartMessage';
 
-const { pages } = webViews as unknown as { pages: { told: string[]; speak: boolean } };
+const { pages } = webViews as unknown as { pages: { receivedMessages: string[]; sendsInitialMessage: boolean } };
 beforeEach(async () => {
   await AsyncStorage.clear();
-  pages.told = [];
-  pages.speak = true;
+  pages.receivedMessages = [];
+  pages.sendsInitialMessage = true;
 });
 
 const chartPageUrl = 'file:///private/App.app/charts.bundle/index.html';
@@ -25,7 +25,9 @@ async function openTicketChart(options?: Parameters<typeof openTicket>[0]) {
     });
   };
   const getMessagesToPage = (type: ChartMessage['type']) =>
-    pages.told.map((text) => JSON.parse(text) as ChartMessage<never>).filter((message) => message.type === type);
+    pages.receivedMessages
+      .map((text) => JSON.parse(text) as ChartMessage<never>)
+      .filter((message) => message.type === type);
   const waitUntil = (check: () => void) =>
     waitFor(async () => {
       await app.forward(500);
@@ -160,7 +162,7 @@ test('shows a retry button if a chart reports an error or does not respond', asy
   const { sendMessage, forward, waitUntil } = await openTicketChart();
   await sendMessage({ type: 'THROW_ERROR', payload: 'No candles' });
   expect(screen.getByText('This could not be loaded')).toBeOnTheScreen();
-  pages.speak = false;
+  pages.sendsInitialMessage = false;
   await pressButton('Try again');
   expect(screen.queryByText('This could not be loaded')).toBeNull();
   await forward(9000);
