@@ -81,7 +81,7 @@ journey(
   async ({ visit }) => {
     const page = await visit('/portal/funding/deposit', { size: 'wide' });
     const press = (name: string) => button(page, name).press('Enter');
-    const isAt = (name: string) => button(page, name).and(page.locator(':focus')).waitFor();
+    const waitForFocus = (name: string) => button(page, name).and(page.locator(':focus')).waitFor();
     await button(page, /^ACH/).click();
     await press('Add Bank Account');
     await button(page, /^Get verified manually/).press('Enter');
@@ -89,9 +89,9 @@ journey(
     await press('Choose file');
     await (await chooser).setFiles(statement);
     await press('Delete: statement.pdf');
-    await isAt('Choose file');
+    await waitForFocus('Choose file');
     await page.keyboard.press('Escape');
-    await isAt('Add Bank Account');
+    await waitForFocus('Add Bank Account');
   },
   { division: KC },
 );

@@ -11,15 +11,15 @@ const cardFrameSelector = 'iframe[title="Card details"]';
 /** Returns the portal page that the app embeds in a web view. */
 const getWebViewPage = (phone: Page) => phone.frameLocator('iframe[title="Deposit"]');
 type PageOrFrame = Page | ReturnType<typeof getWebViewPage>;
-const pressButton = (place: PageOrFrame, name: string | RegExp) =>
-  place.getByRole('button', { name, exact: true }).click();
+const pressButton = (container: PageOrFrame, name: string | RegExp) =>
+  container.getByRole('button', { name, exact: true }).click();
 
-async function enterAmount(phone: Page, place: PageOrFrame, amount: string) {
-  await place.getByLabel('Deposit Amount').fill(amount);
+async function enterAmount(phone: Page, container: PageOrFrame, amount: string) {
+  await container.getByLabel('Deposit Amount').fill(amount);
   await phone.keyboard.press('Tab');
 }
-const answer = (place: PageOrFrame, verdict: string) =>
-  pressButton(place.frameLocator(cardFrameSelector) as unknown as PageOrFrame, verdict);
+const answer = (container: PageOrFrame, outcome: string) =>
+  pressButton(container.frameLocator(cardFrameSelector) as unknown as PageOrFrame, outcome);
 
 journey(
   'accepts a card deposit in the app if the 3-D Secure check succeeds on the second attempt',
@@ -28,18 +28,18 @@ journey(
     const balance = () => getAccountBooks(sandbox, '7100002').summary.balance;
     const before = balance();
     const phone = await open('screen=Deposit&account=Live+USD');
-    const heard: string[] = [];
-    await phone.exposeFunction('hear', (text: string) => heard.push(text));
+    const messages: string[] = [];
+    await phone.exposeFunction('hear', (text: string) => messages.push(text));
     await phone.evaluate("addEventListener('message', ({ data }) => hear(JSON.stringify(data)))");
     await button(phone, 'CONTINUE').click();
     const page = getWebViewPage(phone);
     await enterAmount(phone, page, '250');
-    for (const said of ['Fail', 'Pass']) {
+    for (const result of ['Fail', 'Pass']) {
       await pressButton(page, 'CONTINUE');
       await answer(page, 'Ask for 3-D Secure');
       await pressButton(page, 'CONFIRM');
-      await page.frameLocator('iframe[title="Confirm the payment"]').getByRole('button', { name: said }).click();
-      if (said === 'Pass') break;
+      await page.frameLocator('iframe[title="Confirm the payment"]').getByRole('button', { name: result }).click();
+      if (result === 'Pass') break;
       await page.getByText(/You have failed verification with this card/).waitFor();
       expect(balance()).toBe(before);
     }
@@ -49,7 +49,7 @@ journey(
     expect(control.transfers().slice(0, 2)).toMatchObject([{ status: 'completed' }, { status: 'declined' }]);
     // The card number must not appear in the page's messages to the app, in the app's messages to its host, or in any
     // request.
-    const traffic = heard.join() + (await phone.evaluate(() => JSON.stringify(window.host!.actions)));
+    const traffic = messages.join() + (await phone.evaluate(() => JSON.stringify(window.host!.actions)));
     expect(traffic).toContain('SPREEDLY_SET_CARD_DETAILS');
     expect(traffic + JSON.stringify(control.calls())).not.toMatch(/4111 ?1111 ?1111/);
 
@@ -91,10 +91,10 @@ journey(
     await page.getByText('Select card').waitFor();
     expect(await findAccessibilityViolations(phone)).toEqual([]);
     await enterAmount(phone, page, '100');
-    const pay = async (verdict: string) => {
+    const pay = async (outcome: string) => {
       await pressButton(page, 'CONTINUE');
       await pressButton(page, 'CONFIRM');
-      await answer(page, verdict);
+      await answer(page, outcome);
     };
     await pay('Decline');
     await page.getByText(/^\[1300\]/).waitFor();
@@ -161,9 +161,9 @@ journey(
     await button(portal, /^Debit Card - Braintree/).click();
     await enterAmount(portal, portal, '250');
     await pressButton(portal, 'CONTINUE');
-    const type = async (verdict: string) => {
+    const type = async (outcome: string) => {
       await portal.frameLocator(cardFrameSelector).getByLabel('Card number').fill(testSecrets.cardNumber);
-      await answer(portal, verdict);
+      await answer(portal, outcome);
     };
     await type('Decline');
     await portal.getByText('******4444').waitFor();
@@ -204,14 +204,15 @@ journey(
     expect(balance()).toBeCloseTo(before + 940);
 
     const { reference } = control.transfers()[0]!;
-    const comeBack = (query: string) => portal.goto(`${sandbox.url}/portal/funding/deposit/paypal_success${query}`);
-    await comeBack(`?objid=${reference}`);
+    const returnFromPaypal = (query: string) =>
+      portal.goto(`${sandbox.url}/portal/funding/deposit/paypal_success${query}`);
+    await returnFromPaypal(`?objid=${reference}`);
     await portal.getByText('Deposit Confirmed').waitFor();
     expect(balance()).toBeCloseTo(before + 940);
-    await comeBack('?objid=../../game/deposit');
+    await returnFromPaypal('?objid=../../game/deposit');
     await portal.getByText(/^\[2750\]/).waitFor();
     expect(control.calls('*paypal/settle*').at(-1)?.path).toMatch(/settle\/\.\.%2F\.\.%2Fgame%2Fdeposit$/);
-    await comeBack('');
+    await returnFromPaypal('');
     await portal.getByText(/check your transaction status/).waitFor();
     expect(control.calls('*paypal/settle*')).toHaveLength(3);
   },

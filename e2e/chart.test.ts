@@ -20,14 +20,14 @@ const countCandlePixels = (chart: FrameLocator) =>
       probe.fillRect(0, 0, 1, 1);
       return String(probe.getImageData(0, 0, 1, 1).data);
     });
-    const drawn = [...document.querySelectorAll('canvas')].map((canvas) => {
+    const pixelCounts = [...document.querySelectorAll('canvas')].map((canvas) => {
       const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height);
       let count = 0;
       for (let index = 0; index < data.length; index += 4)
         if (colors.includes(String(data.subarray(index, index + 4)))) count += 1;
       return count;
     });
-    return Math.max(...drawn);
+    return Math.max(...pixelCounts);
   });
 
 journey('loads older prices when the user drags the full-screen chart', async (all) => {
@@ -36,7 +36,7 @@ journey('loads older prices when the user drags the full-screen chart', async (a
   control.prices({ hold: [eurUsdQuote] });
   const page = await open('theme=Light');
   const trader = createSimulatedTrader(page, touchInput);
-  const asked = (granularity: string) =>
+  const getCandleRequests = (granularity: string) =>
     control.calls(candlesPath).filter(({ query }) => query.granularity === granularity);
 
   await page
@@ -49,7 +49,7 @@ journey('loads older prices when the user drags the full-screen chart', async (a
   await trader.press('button', 'Interval 1D');
   await trader.selectOption('15 minutes');
   await page.getByRole('button', { name: 'Interval 15M' }).waitFor();
-  await retryUntilSuccess(async () => expect(asked('M15').length).toBeGreaterThan(0));
+  await retryUntilSuccess(async () => expect(getCandleRequests('M15').length).toBeGreaterThan(0));
 
   await trader.press('button', 'Enlarge');
   const full = getChartFrame(page);
@@ -60,10 +60,10 @@ journey('loads older prices when the user drags the full-screen chart', async (a
   control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0861, offer: 1.0863 }] });
   await full.getByText('C 1.08620').waitFor();
   await full.getByRole('button', { name: '1 hour' }).click();
-  await retryUntilSuccess(async () => expect(asked('H1').length).toBeGreaterThan(0));
+  await retryUntilSuccess(async () => expect(getCandleRequests('H1').length).toBeGreaterThan(0));
 
   const isOlder = () =>
-    asked('H1').some(({ query }) => query.countback === '300' && Number(query.to) < sandbox.clock.now());
+    getCandleRequests('H1').some(({ query }) => query.countback === '300' && Number(query.to) < sandbox.clock.now());
   await retryUntilSuccess(async () => {
     await page.mouse.move(60, 500);
     await page.mouse.down();
@@ -76,7 +76,7 @@ journey('loads older prices when the user drags the full-screen chart', async (a
     expect(await page.getByLabel('Volume', { exact: true }).inputValue()).toBe('0.5'),
   );
 
-  const before = asked('D1').length;
+  const before = getCandleRequests('D1').length;
   // The closed chart may still be navigating back, which would cancel the reload.
   await retryUntilSuccess(() => page.reload());
   await page
@@ -84,7 +84,7 @@ journey('loads older prices when the user drags the full-screen chart', async (a
     .first()
     .click();
   await page.getByRole('button', { name: 'Interval 15M' }).waitFor();
-  expect(asked('D1')).toHaveLength(before);
+  expect(getCandleRequests('D1')).toHaveLength(before);
 });
 
 journey('allows trading even if the price chart fails to load', async ({ open, sandbox, allowErrors }) => {
@@ -139,8 +139,8 @@ journey('opens a news article without running its scripts', async (all) => {
   await article.getByText('The very end.').click({ trial: true });
   // The article gets longer in a narrower window.
   await page.setViewportSize({ width: 320, height: 700 });
-  const isWhole = () => article.locator('html').evaluate((root) => root.scrollHeight <= window.innerHeight);
-  await retryUntilSuccess(async () => expect(await isWhole()).toBe(true));
+  const isFullyVisible = () => article.locator('html').evaluate((root) => root.scrollHeight <= window.innerHeight);
+  await retryUntilSuccess(async () => expect(await isFullyVisible()).toBe(true));
   await page.setViewportSize({ width: 390, height: 844 });
   expect(control.calls('/api/pages/public/more')).toEqual([]);
   expect(opened).toEqual([]);

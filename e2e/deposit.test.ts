@@ -60,10 +60,10 @@ journey(
     });
     await button(portal, 'PRINT').click();
     await portal.emulateMedia({ media: 'print' });
-    const printed = await portal.evaluate(() => document.body.innerText);
-    expect(printed).toMatch(/^ACH AUTHORIZED/);
-    expect(printed).toMatch(/Remaining limit\s+\$400\.00/);
-    expect(printed).not.toMatch(/DEPOSIT AGAIN|MANAGE FUNDS/);
+    const printedText = await portal.evaluate(() => document.body.innerText);
+    expect(printedText).toMatch(/^ACH AUTHORIZED/);
+    expect(printedText).toMatch(/Remaining limit\s+\$400\.00/);
+    expect(printedText).not.toMatch(/DEPOSIT AGAIN|MANAGE FUNDS/);
 
     expect(balance('7100002')).toBeCloseTo(before.live + 600);
     expect(control.transfers().slice(0, 2)).toMatchObject([
@@ -87,7 +87,7 @@ journey(
     await button(portal, 'DEPOSIT').click();
     await enterDepositAmount(portal, '100');
     const menu = portal.getByRole('link', { name: 'Accounts', exact: true });
-    const hastyPress = menu.evaluate(
+    const earlyPress = menu.evaluate(
       (link: HTMLElement) =>
         new Promise<void>((resolve) => {
           new MutationObserver((_, observer) => {
@@ -100,16 +100,16 @@ journey(
     );
     sandbox.control.fault({ path: '*payflow-ach/deposit', kind: 'lose' });
     await button(portal, 'CONFIRM').click();
-    await hastyPress;
-    const wayOn = portal.getByText('Check Funding History');
-    expect(await wayOn.isVisible()).toBe(true);
+    await earlyPress;
+    const historyLink = portal.getByText('Check Funding History');
+    expect(await historyLink.isVisible()).toBe(true);
     await retryUntilSuccess(async () => {
-      const { y, height } = (await wayOn.boundingBox())!;
+      const { y, height } = (await historyLink.boundingBox())!;
       expect(y + height).toBeLessThan(portal.viewportSize()!.height);
     });
     await retryUntilSuccess(async () => {
       await menu.click();
-      expect(await wayOn.count()).toBe(0);
+      expect(await historyLink.count()).toBe(0);
     });
   },
   { division: 1 },

@@ -46,7 +46,7 @@ journey('opens only safe URLs when a screen asks for a page in the browser', asy
   await (await opened).waitForURL(help);
   expect(page.context().pages()).toHaveLength(2);
 
-  const heard = await page.evaluate(() => {
+  const eventTypes = await page.evaluate(() => {
     const types: string[] = [];
     window.host?.bridge.listen(({ type }) => types.push(type));
     for (const value of ['hidden', 'visible']) {
@@ -55,7 +55,7 @@ journey('opens only safe URLs when a screen asks for a page in the browser', asy
     }
     return types;
   });
-  expect(heard).toEqual(['APP_FOREGROUND']);
+  expect(eventTypes).toEqual(['APP_FOREGROUND']);
 });
 
 journey('hides the settings panel behind a button in a narrow window', async ({ openPanel }) => {

@@ -78,10 +78,10 @@ journey('loads 45 instruments in three pages while the user scrolls', async ({ o
   await selectInstrumentList(page, 'Share CFDs', 'Share CFDs – US');
   await row(page, 'Apple').hover();
   const last = row(page, 'Apple in lots');
-  const scrollUntil = (isThere: () => Promise<boolean>) =>
+  const scrollUntil = (isReached: () => Promise<boolean>) =>
     retryUntilSuccess(async () => {
       await page.mouse.wheel(0, 600);
-      expect(await isThere()).toBe(true);
+      expect(await isReached()).toBe(true);
     });
   await scrollUntil(() => last.isVisible());
   await last.getByTestId('BUY-BUTTON').click();

@@ -20,15 +20,15 @@ for (const [title, account, theme, size, inputMethod] of [
       const before = { balance: books().summary.balance, orders: books().orders.length };
       const page = await open(`account=${accountId}&theme=${theme}&flags=`, { size });
       const trader = createSimulatedTrader(page, inputMethod);
-      const isAccessible = async (place: string) =>
-        expect([place, ...(await findAccessibilityViolations(page))]).toEqual([place]);
+      const expectAccessible = async (pageName: string) =>
+        expect([pageName, ...(await findAccessibilityViolations(page))]).toEqual([pageName]);
       const instrument = (name: string) => page.getByRole('group', { name, exact: true });
 
       await trader.press('button', 'Currencies');
       await trader.press('button', 'AUD/USD: Favourites', instrument('AUD/USD'));
       await trader.press('button', 'Favourites');
       await instrument('AUD/USD').waitFor();
-      await isAccessible('home');
+      await expectAccessible('home');
 
       await trader.press('button', /^BUY/, instrument('EUR/USD'));
       await trader.type('Volume', '0.5');
@@ -36,7 +36,7 @@ for (const [title, account, theme, size, inputMethod] of [
       await trader.press('switch', 'Risk Management');
       await trader.press('checkbox', 'Stop Loss');
       await trader.type('Stop Loss: Price', '1.08');
-      await isAccessible('ticket');
+      await expectAccessible('ticket');
       await trader.press('button', 'Buy');
       await trader.confirm('Confirm', '0.5 Lots', 'Stop Loss 1.08000');
       const trade = books().trades.at(-1)!;
@@ -55,11 +55,11 @@ for (const [title, account, theme, size, inputMethod] of [
       await trader.press('button', 'Pending orders');
       await trader.pressRowButton(limit.id, 'Modify');
       await trader.type('Price', '1.11');
-      await isAccessible('modify-order');
+      await expectAccessible('modify-order');
       await trader.press('button', 'Modify');
       await trader.confirm('Confirm', '0.2 Lots at 1.11000');
       await trader.waitForText('@ 1.11000', getPortfolioRow(page, limit.id));
-      await isAccessible('pending orders');
+      await expectAccessible('pending orders');
       await trader.pressRowButton(limit.id, 'Cancel order');
       await trader.confirm(/^Cancel order$/i, '0.2');
       await getPortfolioRow(page, limit.id).waitFor({ state: 'detached' });
@@ -67,7 +67,7 @@ for (const [title, account, theme, size, inputMethod] of [
       await trader.press('button', 'Open positions');
       await trader.pressRowButton(trade.id, 'Modify');
       await trader.type('Stop Loss: Price', '1.081');
-      await isAccessible('modify-trade');
+      await expectAccessible('modify-trade');
       await trader.press('button', 'Modify');
       await trader.confirm('Confirm', 'Stop Loss 1.08100');
       await trader.waitForText('Stop Loss: 1.08100', getPortfolioRow(page, trade.id));
@@ -86,7 +86,7 @@ for (const [title, account, theme, size, inputMethod] of [
       await trader.waitForText(/Limit order EUR\/USD 0\.2 Lots Cancelled/i);
       await trader.press('button', 'Activity');
       await trader.waitForText(/EUR\/USD 0\.3 Lots \+55\.20/);
-      await isAccessible('activity');
+      await expectAccessible('activity');
 
       const { summary, orders, transactions } = books();
       // One order opened the trade, two closed it and one was cancelled, so no order was sent twice.

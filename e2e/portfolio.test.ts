@@ -73,10 +73,10 @@ journey('reloads the portfolio each time the user returns to it', async ({ open,
   const page = await open();
   await page.getByRole('tab', { name: 'Portfolio' }).click();
   await getPortfolioRow(page, id).click();
-  const unfolded = (await button(page, 'Reduce').elementHandle())!;
+  const expandedButton = (await button(page, 'Reduce').elementHandle())!;
 
   await page.getByRole('tab', { name: 'Instruments' }).click();
-  await page.waitForFunction((reduce) => !reduce.isConnected, unfolded);
+  await page.waitForFunction((reduce) => !reduce.isConnected, expandedButton);
   await getPortfolioRow(page, id).locator('[role=button]').first().focus();
   expect(await getFocusedRowId(page)).toBeUndefined();
 

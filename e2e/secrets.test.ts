@@ -19,7 +19,7 @@ test('reports passwords and other secrets that a page leaks into logs, URLs or s
         sessionStorage.iban = iban;
         document.cookie = `password=${password}`;
         const actions = [{ type: 'LOG', payload: iban }];
-        window.host = { actions, subscribe: (tell: () => void) => tell() } as unknown as typeof window.host;
+        window.host = { actions, subscribe: (listener: () => void) => listener() } as unknown as typeof window.host;
         return Promise.all([
           send('/api/tracking/crashes', `{"message":"${password} was rejected"}`),
           send('/api/hub/v1/account', password),

@@ -22,17 +22,17 @@ for (const [source, flags, inputMethod] of [
       const before = books().summary.balance;
       const page = await open(`account=${account}${flags}`);
       const { press, type, waitForText } = createSimulatedTrader(page, inputMethod);
-      const flawless = async () => expect(await findAccessibilityViolations(page)).toEqual([]);
+      const expectAccessible = async () => expect(await findAccessibilityViolations(page)).toEqual([]);
       const ticket = () => inputMethod.press(page.getByTestId('SOLUSD').getByTestId('BUY-BUTTON'));
 
       // The focus starts at the top of the screen, not on the tabs.
       await page.locator('[data-covered]:focus').waitFor();
       await ticket();
       await type('USD', '300');
-      await flawless();
+      await expectAccessible();
       await press('button', 'Buy');
       await waitForText('USD 300.75');
-      await flawless();
+      await expectAccessible();
       await press('button', 'Confirm');
       await retryUntilSuccess(() => expect(coins()?.quantity).toBe(2));
       await page.getByRole('tab', { name: 'Portfolio' }).and(page.locator(':focus')).waitFor();
@@ -42,7 +42,7 @@ for (const [source, flags, inputMethod] of [
       await press('switch', 'Risk Management');
       await press('checkbox', 'Stop Loss');
       await type('Stop Loss: Price', '145');
-      await flawless();
+      await expectAccessible();
       // Browsers delay a write until a pending read of the same URL has finished, unless the write bypasses the cache.
       // The page reads the holding before it saves, and here this read never finishes.
       const holding = '/api/gateway/*/trades/*';
@@ -68,7 +68,7 @@ for (const [source, flags, inputMethod] of [
       await press('tab', 'Portfolio');
       await press('button', 'Pending orders');
       await press('button', /^Solana/);
-      await flawless();
+      await expectAccessible();
       await press('button', 'Modify');
       await type('Price', '141');
       await press('button', 'Modify');
@@ -91,7 +91,7 @@ for (const [source, flags, inputMethod] of [
       await press('button', 'Order history');
       await inputMethod.press(page.getByRole('button', { name: /^2\.0+ Solana/ }).first());
       await waitForText('(1/1)');
-      await flawless();
+      await expectAccessible();
     },
     { scene: 'spot-desk' },
   );

@@ -19,10 +19,10 @@ for (const [size, way, { press, type }, timezoneId] of inputCases)
     async ({ visit, sandbox }) => {
       const page = await visit('/portal/reports/statements', { size, timezoneId });
       await button(page, 'Generate').waitFor();
-      const said = await recordAnnouncements(page);
+      const getAnnouncements = await recordAnnouncements(page);
       await press(button(page, 'Generate'));
       await page.getByText('QUEUED', { exact: true }).waitFor();
-      expect(await said()).toContain('2024, December: QUEUED');
+      expect(await getAnnouncements()).toContain('2024, December: QUEUED');
       await button(page, 'Generate').and(page.locator(':focus')).waitFor();
       expect(await findAccessibilityViolations(page)).toEqual([]);
       await sandbox.control.clock({ forward: 25_000 });

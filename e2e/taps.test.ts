@@ -125,8 +125,8 @@ afterAll(async () => (await browser)?.close());
 
 test.concurrent.each(Object.entries(testedPages))(
   "on the page for %s, a second tap doesn't press a control that has just appeared under the finger",
-  async (_, place) => {
+  async (_, testedPage) => {
     browser ??= launchBrowser();
-    expect(await findAccidentalSecondTaps(await browser, place)).toEqual([]);
+    expect(await findAccidentalSecondTaps(await browser, testedPage)).toEqual([]);
   },
 );

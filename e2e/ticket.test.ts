@@ -109,30 +109,30 @@ journey("doesn't truncate instrument names or prices on a narrow phone", async (
   sandbox.control.prices({ hold: [eurUsdQuote] });
   const page = await open('account=Practice+EUR');
   await page.setViewportSize({ width: 320, height: 640 });
-  const expectWhole = (text: Locator) =>
+  const expectNotTruncated = (text: Locator) =>
     retryUntilSuccess(async () => expect(await text.evaluate((box) => box.scrollWidth - box.clientWidth)).toBe(0));
   const name = page.getByText('EUR/USD').first();
-  await expectWhole(name);
+  await expectNotTruncated(name);
   await name.tap();
   await getBuyButton(page).tap();
   await page.getByRole('radio', { name: 'Limit' }).tap();
   await touchInput.type(page.getByRole('textbox', { name: 'Volume' }), '0.1');
   const price = page.getByRole('textbox', { name: 'Price', exact: true });
   await touchInput.type(price, '1.07555');
-  await expectWhole(price);
+  await expectNotTruncated(price);
 
   // This message stays until prices are available again.
   sandbox.control.fault({ path: '*/prices/stream', kind: 'status', status: 503, times: 99 });
   sandbox.control.fault({ path: '*/prices/stream', kind: 'cut' });
   const notice = page.getByRole('alert').filter({ hasText: 'No connection' });
-  const expectNoticeAbove = (control: Locator) =>
+  const expectMessageAbove = (control: Locator) =>
     retryUntilSuccess(async () => {
       const { y, height } = (await notice.boundingBox())!;
       expect(y + height).toBeLessThanOrEqual((await control.boundingBox())!.y);
     });
-  await expectNoticeAbove(page.getByText('Tap BUY again'));
+  await expectMessageAbove(page.getByText('Tap BUY again'));
   await getBuyButton(page).tap();
-  await expectNoticeAbove(page.getByText('Confirm new limit order'));
+  await expectMessageAbove(page.getByText('Confirm new limit order'));
 });
 
 journey(
@@ -149,7 +149,7 @@ journey(
     await touchInput.type(price, '1.07');
     await page.getByText('Tap BUY again').waitFor();
 
-    const said = await recordAnnouncements(page);
+    const getAnnouncements = await recordAnnouncements(page);
     await touchInput.type(price, '1.09');
     for (const last of [1, 2, 3, 1]) {
       trade(1.0852 + last / 1e5);
@@ -165,7 +165,7 @@ journey(
     await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).tap();
     await page.getByRole('button', { name: /Order placed$/ }).waitFor();
     await getBuyButton(page).waitFor({ state: 'detached' });
-    const orders = (await said()).filter((text) => /The price|placed/.test(text));
+    const orders = (await getAnnouncements()).filter((text) => /The price|placed/.test(text));
     expect(orders.map((text) => text.replace(/[\d.]+\d/g, '…'))).toEqual([
       'The price must be … or lower.',
       'The price must be higher than ….',

@@ -36,10 +36,10 @@ for (const [size, way, { press, type }] of inputCases)
       else for (const key of ['ArrowDown', 'Enter']) await page.keyboard.press(key);
       await page.getByText('(GMT +09:00) Tokyo, Seoul').first().waitFor();
       expect(await findAccessibilityViolations(page)).toEqual([]);
-      const said = await recordAnnouncements(page);
+      const getAnnouncements = await recordAnnouncements(page);
       await press(button(page, 'Show transactions'));
       await button(page, 'Export to CSV').waitFor();
-      expect(await said()).toContainEqual(expect.stringMatching(/^Your transactions: \d+$/i));
+      expect(await getAnnouncements()).toContainEqual(expect.stringMatching(/^Your transactions: \d+$/i));
 
       const { name, rows } = await downloadCsv(page, () => press(button(page, 'Export to CSV')));
       expect(name).toBe('transactions_001-004-7000001-001.csv');

@@ -59,7 +59,7 @@ journey(
 
     const portal = await visit('/portal/funding/withdraw/7100002', { size: 'wide' });
     const press = (name: string | RegExp) => keyboardInput.press(button(portal, name));
-    const hears = (text: string) =>
+    const expectAnnouncement = (text: string) =>
       retryUntilSuccess(async () => expect(await getScreenReaderTexts(portal)).toEqual([text]));
     const pick = async (name: RegExp) => {
       const id = await portal.getByRole('option', { name }).getAttribute('id');
@@ -68,7 +68,7 @@ journey(
       await portal.keyboard.press('Enter');
     };
     await press('CONTINUE');
-    await hears('Withdraw');
+    await expectAnnouncement('Withdraw');
     await press(/^Select method/);
     await pick(/International Bank Transfer/);
     await portal.getByTestId('bankAccountSelector').click();
@@ -79,26 +79,26 @@ journey(
     await pick(/Credit & Debit Card/);
     await press('CONTINUE');
     await button(portal, /^Select card/).waitFor();
-    await hears('Withdraw');
+    await expectAnnouncement('Withdraw');
     expect(await findAccessibilityViolations(portal)).toEqual([]);
     await press(/^Select card/);
     await pick(/Mastercard/);
     await portal.getByText('Available to withdraw: $1,500.50').waitFor();
     await keyboardInput.type(portal.getByLabel('Withdrawal Amount'), '100');
     await press('CONTINUE');
-    await hears('CONFIRM WITHDRAWAL');
+    await expectAnnouncement('CONFIRM WITHDRAWAL');
     await press('CONFIRM');
     await portal.getByText('Withdrawal Confirmed').waitFor();
-    await hears('WITHDRAWAL CONFIRMED');
+    await expectAnnouncement('WITHDRAWAL CONFIRMED');
 
     await portal.evaluate(() => {
       window.print = () => undefined;
     });
     await press('PRINT');
     await portal.emulateMedia({ media: 'print' });
-    const printed = await portal.evaluate(() => document.body.innerText);
-    expect(printed).toMatch(/^WITHDRAWAL CONFIRMED/);
-    expect(printed).not.toMatch(/WITHDRAW AGAIN|MANAGE FUNDS/);
+    const printedText = await portal.evaluate(() => document.body.innerText);
+    expect(printedText).toMatch(/^WITHDRAWAL CONFIRMED/);
+    expect(printedText).not.toMatch(/WITHDRAW AGAIN|MANAGE FUNDS/);
 
     expect(balance()).toBe(9400);
     expect(sandbox.control.transfers().slice(0, 2)).toMatchObject([

@@ -17,10 +17,10 @@ export async function openAppWithFixedPrice({ account = 'Practice EUR', ...optio
   const { control, forward } = app;
   control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.08512, offer: 1.08527, conversion: 0.92 }] });
   const { accountId, send } = await connectOtherDevice(app, account);
-  const bodies = (method: string, path: string) =>
+  const getRequestBodies = (method: string, path: string) =>
     control.calls(path).flatMap((call) => (call.method === method ? [call.body] : []));
   /** Retries a check, because messages take a moment to appear, and sheets take a moment to close. */
-  const soon = (check: () => void) =>
+  const retryCheck = (check: () => void) =>
     waitFor(async () => {
       await forward(125);
       check();
@@ -29,16 +29,16 @@ export async function openAppWithFixedPrice({ account = 'Practice EUR', ...optio
     ...app,
     accountId,
     sendFromOtherDevice: send,
-    getRequestBodies: bodies,
-    getOrderRequests: () => bodies('POST', '/api/gateway/*/orders'),
+    getRequestBodies,
+    getOrderRequests: () => getRequestBodies('POST', '/api/gateway/*/orders'),
     type: async (label: string, text: string, pause = 500) => {
       fireEvent.changeText(await screen.findByLabelText(label), text);
       await forward(pause, pause);
     },
     /** Accepts several matches, because an error can be shown both at its field and above the buttons. */
-    waitForText: (text: string | RegExp) => soon(() => expect(screen.getAllByText(text)[0]).toBeOnTheScreen()),
+    waitForText: (text: string | RegExp) => retryCheck(() => expect(screen.getAllByText(text)[0]).toBeOnTheScreen()),
     waitForTextToDisappear: (text: string) =>
-      soon(() => expect(screen.queryByText(text, { includeHiddenElements: true })).toBeNull()),
+      retryCheck(() => expect(screen.queryByText(text, { includeHiddenElements: true })).toBeNull()),
   };
 }
 

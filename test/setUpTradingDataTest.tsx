@@ -33,22 +33,22 @@ export async function setUpTradingDataTest({
   const { accounts } = control.reset({ at: wednesdayNoon, ...pickSceneOptions(options) });
   const { forward } = connectAppToSandbox(sandbox);
 
-  const named = (name: string): Account => {
+  const getAccountByName = (name: string): Account => {
     const account = accounts.find(({ displayName }) => displayName === name);
     if (!account) throw new Error(`The sandbox has no account "${name}"`);
     return account;
   };
 
-  let selected: Pick<SelectedAccount, 'id' | 'server' | 'fund' | 'type'> = named('Practice USD');
+  let selected: Pick<SelectedAccount, 'id' | 'server' | 'fund' | 'type'> = getAccountByName('Practice USD');
   const listeners = new Set<() => void>();
-  const sent: unknown[] = [];
+  const attributionEvents: unknown[] = [];
 
   const config = {
     environment: 'production',
     locale: Locale.en,
     theme: Theme.Dark,
     nativeConfigs: { language: Locale.en, remoteConfigs: Object.fromEntries(flags.map((flag) => [flag, true])) },
-    sendAdjustEvent: (event: unknown) => void sent.push(event),
+    sendAdjustEvent: (event: unknown) => void attributionEvents.push(event),
   } as unknown as AppConfig;
   const auth = { getAccessToken: getAccessToken ?? (async () => control.token().accessToken) } as Auth;
 
@@ -81,9 +81,9 @@ export async function setUpTradingDataTest({
     url: sandbox.url,
     control,
     clock: sandbox.clock,
-    getAccountByName: named,
+    getAccountByName,
     /** Events that were sent to the attribution service. */
-    attributionEvents: sent,
+    attributionEvents,
     Wrapper,
     render: <Result,>(hook: () => Result) => renderHook(hook, { wrapper: Wrapper }),
     /** Selects another account, as the host does. */

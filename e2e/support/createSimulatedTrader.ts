@@ -8,10 +8,10 @@ type ControlName = string | RegExp;
 
 /** Simulates a user of the trading app who finds controls by their accessible names. */
 export function createSimulatedTrader(page: Page, inputMethod: InputMethod) {
-  const control = (role: ControlRole, name: ControlName, place: Page | Locator = page) =>
-    place.getByRole(role, { name, exact: true });
-  const press = (role: ControlRole, name: ControlName, place?: Locator) =>
-    inputMethod.press(control(role, name, place));
+  const control = (role: ControlRole, name: ControlName, container: Page | Locator = page) =>
+    container.getByRole(role, { name, exact: true });
+  const press = (role: ControlRole, name: ControlName, container?: Locator) =>
+    inputMethod.press(control(role, name, container));
   const sheet = page.getByRole('dialog');
   const lists = /^(Open positions|Pending orders|Closed positions|Activity|Order history)$/;
 
@@ -19,8 +19,8 @@ export function createSimulatedTrader(page: Page, inputMethod: InputMethod) {
     press,
     type: (name: string, text: string) => inputMethod.type(control('textbox', name), text),
     /** Waits until the text is visible, even if it is spread over several elements. */
-    waitForText: (text: ControlName, place = page.locator('body')) =>
-      retryUntilSuccess(async () => expect((await place.innerText()).replace(/\s+/g, ' ')).toMatch(text)),
+    waitForText: (text: ControlName, container = page.locator('body')) =>
+      retryUntilSuccess(async () => expect((await container.innerText()).replace(/\s+/g, ' ')).toMatch(text)),
 
     /** Selects an option in a sheet, which then closes. */
     async selectOption(name: string) {

@@ -31,90 +31,92 @@ async function openTestedPage(browser: Browser, { path, steps = [], prepare, isW
   const page = await context.newPage();
   // Closes the new tabs that some controls open, because the test doesn't need them.
   context.on('page', (other) => void other.close());
-  const unanswered = new Set<Request>();
-  page.on('request', (request) => unanswered.add(request));
-  page.on('response', (response) => unanswered.delete(response.request()));
-  page.on('requestfailed', (request) => unanswered.delete(request));
+  const pendingRequests = new Set<Request>();
+  page.on('request', (request) => pendingRequests.add(request));
+  page.on('response', (response) => pendingRequests.delete(response.request()));
+  page.on('requestfailed', (request) => pendingRequests.delete(request));
 
   /** Waits until the page has stopped changing and no request is in flight. */
-  const rest = async () => {
-    let isAtRest = false;
-    while (!isAtRest && !page.isClosed()) {
+  const waitUntilIdle = async () => {
+    let isIdle = false;
+    while (!isIdle && !page.isClosed()) {
       // This call fails while the page is navigating.
-      const isStill = await page.evaluate(() => window.finger.waitUntilStill()).catch(() => false);
-      isAtRest = isStill && unanswered.size === 0;
+      const isStill = await page.evaluate(() => window.tapProbe.waitUntilStill()).catch(() => false);
+      isIdle = isStill && pendingRequests.size === 0;
     }
   };
   const tap = async (name: string, orNext = false) => {
-    const point = await page.evaluate((sought) => window.finger.getTapPoint(sought.name, sought.orNext), {
+    const point = await page.evaluate((target) => window.tapProbe.getTapPoint(target.name, target.orNext), {
       name,
       orNext,
     });
     if (point) await page.touchscreen.tap(point.x, point.y);
     return point !== undefined;
   };
-  const go = async (step: Step) => {
+  const performStep = async (step: Step) => {
     const [name, text] = typeof step === 'string' ? [step] : step;
-    const begin = performance.now();
+    const startTime = performance.now();
     await retryUntilSuccess(async () => {
       // For the first five seconds, only tries the first match, because another element may briefly cover it while the
       // page opens.
-      if (await tap(name, performance.now() - begin > 5000)) return;
-      const controls = await page.evaluate(() => window.finger.getControlNames('*'));
+      if (await tap(name, performance.now() - startTime > 5000)) return;
+      const controls = await page.evaluate(() => window.tapProbe.getControlNames('*'));
       throw new Error(`Can't tap “${name}”. These controls can be tapped: ${controls.join(', ')}`);
     });
     if (text) await page.keyboard.type(text);
-    await rest();
+    await waitUntilIdle();
   };
-  const start = async () => {
+  const restart = async () => {
     await context.clearCookies();
-    await page.evaluate(() => [localStorage, sessionStorage].forEach((kept) => kept.clear())).catch(() => undefined);
+    await page
+      .evaluate(() => [localStorage, sessionStorage].forEach((storage) => storage.clear()))
+      .catch(() => undefined);
     sandbox.control.reset(options);
     await prepare?.(sandbox);
-    unanswered.clear();
+    pendingRequests.clear();
     await page.goto(sandbox.url + path);
-    await rest();
-    for (const step of steps) await go(step);
+    await waitUntilIdle();
+    for (const step of steps) await performStep(step);
   };
   const close = () => context.close().finally(() => sandbox.close());
-  return { page, rest, tap, go, start, close };
+  return { page, waitUntilIdle, tap, performStep, restart, close };
 }
 
 /**
  * Taps each control of a page. With `sheet`, first taps the control with that name, and then each control of the sheet
  * that it opens.
  */
-async function tapAllControls(browser: Browser, place: TestedPage, sheet?: string) {
-  const { page, rest, tap, go, start, close } = await openTestedPage(browser, place);
-  const reaches = async (names: readonly string[]) => {
-    await rest();
-    return page.evaluate((controls) => window.finger.canReachAll(controls), names);
+async function tapAllControls(browser: Browser, testedPage: TestedPage, sheet?: string) {
+  const { page, waitUntilIdle, tap, performStep, restart, close } = await openTestedPage(browser, testedPage);
+  const canReachAll = async (names: readonly string[]) => {
+    await waitUntilIdle();
+    return page.evaluate((controls) => window.tapProbe.canReachAll(controls), names);
   };
   const countSheets = () => page.locator('[role=dialog], [role=listbox], [role=menu]').count();
   const found: string[] = [];
   const sheets: string[] = [];
   try {
-    await start();
-    if (sheet) await go(sheet);
+    await restart();
+    if (sheet) await performStep(sheet);
     const count = await countSheets();
     const controls = await page.evaluate(
-      (part) => window.finger.getControlNames(part),
-      sheet ? '*' : (place.within ?? '*'),
+      (part) => window.tapProbe.getControlNames(part),
+      sheet ? '*' : (testedPage.within ?? '*'),
     );
     for (const [index, control] of controls.entries()) {
       if (!(await tap(control))) continue;
-      const pressed = await page.evaluate(() => window.finger.secondTapTargets).catch(() => []);
-      found.push(...pressed.map((what) => `${sheet ? `${sheet}, ` : ''}${control}: ${what}`));
+      const pressed = await page.evaluate(() => window.tapProbe.secondTapTargets).catch(() => []);
+      found.push(...pressed.map((target) => `${sheet ? `${sheet}, ` : ''}${control}: ${target}`));
       // Reopens the page only if the remaining controls have disappeared and don't come back after Escape, because
       // reopening it takes longer.
       const others = controls.slice(index + 1);
-      const areThere = await reaches(others);
+      const areReachable = await canReachAll(others);
       if ((await countSheets()) > count) sheets.push(control);
-      if (areThere) continue;
+      if (areReachable) continue;
       await page.keyboard.press('Escape');
-      if (await reaches(others)) continue;
-      if (!sheet || !(await reaches([sheet]))) await start();
-      if (sheet) await go(sheet);
+      if (await canReachAll(others)) continue;
+      if (!sheet || !(await canReachAll([sheet]))) await restart();
+      if (sheet) await performStep(sheet);
     }
     return { found, sheets };
   } finally {
@@ -126,8 +128,8 @@ async function tapAllControls(browser: Browser, place: TestedPage, sheet?: strin
  * Taps each control of a page and of the sheets that it opens. Returns what an accidental second tap would have
  * pressed.
  */
-export async function findAccidentalSecondTaps(browser: Browser, place: TestedPage): Promise<string[]> {
-  const { found, sheets } = await tapAllControls(browser, place);
-  for (const sheet of sheets) found.push(...(await tapAllControls(browser, place, sheet)).found);
+export async function findAccidentalSecondTaps(browser: Browser, testedPage: TestedPage): Promise<string[]> {
+  const { found, sheets } = await tapAllControls(browser, testedPage);
+  for (const sheet of sheets) found.push(...(await tapAllControls(browser, testedPage, sheet)).found);
   return found;
 }

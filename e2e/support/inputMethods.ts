@@ -18,21 +18,21 @@ async function replaceText(field: Locator, text: string) {
  * on a busy machine.
  */
 async function tapControl(control: Locator) {
-  const isUnfolding = (target: Element) => {
+  const isExpanding = (target: Element) => {
     const end = Math.floor(target.getBoundingClientRect().bottom);
-    let isListed = false;
+    let isInScrollableList = false;
     for (let box = target.parentElement; box; box = box.parentElement) {
-      const moves = box.getAnimations().some((animation) => animation instanceof CSSTransition);
+      const isTransitioning = box.getAnimations().some((animation) => animation instanceof CSSTransition);
       const { opacity, overflowY } = getComputedStyle(box);
-      if (moves || opacity === '0') return true;
+      if (isTransitioning || opacity === '0') return true;
       // While a script expands an element, the element clips the control. Clipping by scrollable lists is ignored,
       // because they can clip a control at any time.
-      isListed ||= ['auto', 'scroll'].includes(overflowY);
-      if (!isListed && overflowY === 'hidden' && box.getBoundingClientRect().bottom < end) return true;
+      isInScrollableList ||= ['auto', 'scroll'].includes(overflowY);
+      if (!isInScrollableList && overflowY === 'hidden' && box.getBoundingClientRect().bottom < end) return true;
     }
     return false;
   };
-  await retryUntilSuccess(async () => expect(await control.evaluate(isUnfolding)).toBe(false));
+  await retryUntilSuccess(async () => expect(await control.evaluate(isExpanding)).toBe(false));
   await control.tap();
 }
 
@@ -52,17 +52,17 @@ const MAX_KEY_PRESSES = 200;
  */
 async function focusByKeyboard(control: Locator) {
   await control.and(control.page().locator(':not([aria-disabled=true], :disabled)')).waitFor();
-  let place = '';
+  let previousNeighbour = '';
   for (let count = 0; count < MAX_KEY_PRESSES; count++) {
     const focus = await control.evaluate((target) => {
       const focused = document.activeElement;
-      const isBeside = target.closest('[role=radiogroup]')?.contains(focused);
-      return { isThere: focused === target, neighbour: isBeside ? (focused?.textContent ?? '') : '' };
+      const isInSameGroup = target.closest('[role=radiogroup]')?.contains(focused);
+      return { isFocused: focused === target, neighbour: isInSameGroup ? (focused?.textContent ?? '') : '' };
     });
-    if (focus.isThere) return;
+    if (focus.isFocused) return;
     // If an arrow key doesn't move the focus, each radio button is a separate tab stop.
-    const key = focus.neighbour && focus.neighbour !== place ? 'ArrowDown' : 'Tab';
-    place = focus.neighbour;
+    const key = focus.neighbour && focus.neighbour !== previousNeighbour ? 'ArrowDown' : 'Tab';
+    previousNeighbour = focus.neighbour;
     await control.page().keyboard.press(key);
   }
   throw new Error(`The Tab and arrow keys don't reach ${String(control)}`);

@@ -22,110 +22,118 @@ type TapProbe = {
 
 declare global {
   interface Window {
-    finger: TapProbe;
+    tapProbe: TapProbe;
   }
 }
 
-/** Adds `window.finger` to a page. Must run before the page's own scripts. */
+/** Adds `window.tapProbe` to a page. Must run before the page's own scripts. */
 export function installTapProbe() {
   const roles = 'button checkbox combobox link menuitem option radio slider switch tab textbox'.split(' ');
-  const named = ['a[href]', 'button', 'input', 'select', 'textarea', ...roles.map((role) => `[role=${role}]`)].join();
+  const controlSelector = [
+    'a[href]',
+    'button',
+    'input',
+    'select',
+    'textarea',
+    ...roles.map((role) => `[role=${role}]`),
+  ].join();
   /** A sheet's backdrop has no role, but React sets `onclick` on elements with a click handler. */
   const isControl = (element: HTMLElement) =>
-    element.matches(named) || (element.onclick !== null && !element.childElementCount);
-  const isOn = (element: HTMLElement) => !element.closest('[aria-disabled=true], :disabled, [inert]');
+    element.matches(controlSelector) || (element.onclick !== null && !element.childElementCount);
+  const isEnabled = (element: HTMLElement) => !element.closest('[aria-disabled=true], :disabled, [inert]');
 
-  const controlAt = ({ x, y }: Point) => {
+  const getControlAt = ({ x, y }: Point) => {
     let element = document.elementFromPoint(x, y) as HTMLElement | null;
     while (element && !isControl(element)) element = element.parentElement;
-    return element && isOn(element) ? element : undefined;
+    return element && isEnabled(element) ? element : undefined;
   };
-  const middleOf = (element: HTMLElement): Point => {
+  const getCentre = (element: HTMLElement): Point => {
     const { left, top, width, height } = element.getBoundingClientRect();
     return { x: Math.round(left + width / 2), y: Math.round(top + height / 2) };
   };
-  const nameOf = (element: HTMLElement) => {
+  const getName = (element: HTMLElement) => {
     const { innerText, dataset, tagName } = element;
     const name =
       element.getAttribute('aria-label') || innerText || element.getAttribute('placeholder') || dataset.testid;
     return `${element.getAttribute('role') ?? tagName.toLowerCase()} “${name?.replace(/\s+/g, ' ').slice(0, 60)}”`;
   };
-  const all = () => [...document.querySelectorAll<HTMLElement>('*')].filter(isControl);
+  const getAllControls = () => [...document.querySelectorAll<HTMLElement>('*')].filter(isControl);
   /** Returns the visible, enabled controls and gives each a unique name. */
-  const shown = () => {
+  const getVisibleControls = () => {
     const counts: Record<string, number> = {};
-    return all()
+    return getAllControls()
       .filter(
-        (element) => isOn(element) && element.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
+        (element) => isEnabled(element) && element.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
       )
       .map((element) => {
-        const name = nameOf(element);
+        const name = getName(element);
         const count = (counts[name] = (counts[name] ?? 0) + 1);
         return { element, name: count > 1 ? `${name} ${count}` : name };
       });
   };
 
-  const isReached = (element: HTMLElement) => controlAt(middleOf(element)) === element;
-  const reach = ({ element }: { element: HTMLElement }) => {
-    if (!isReached(element)) element.scrollIntoView({ block: 'center' });
-    return isReached(element);
+  const isReachable = (element: HTMLElement) => getControlAt(getCentre(element)) === element;
+  const scrollIntoReach = ({ element }: { element: HTMLElement }) => {
+    if (!isReachable(element)) element.scrollIntoView({ block: 'center' });
+    return isReachable(element);
   };
   /** Returns a point at which another control is behind the element, or the element's centre if there is none. */
-  const worstPointOf = (element: HTMLElement) => {
+  const getRiskiestPoint = (element: HTMLElement) => {
     const isBeneath = (other: HTMLElement) => isControl(other) && !other.contains(element) && !element.contains(other);
     const isWorse = (point: Point) =>
-      controlAt(point) === element && (document.elementsFromPoint(point.x, point.y) as HTMLElement[]).some(isBeneath);
-    return all().map(middleOf).find(isWorse) ?? middleOf(element);
+      getControlAt(point) === element &&
+      (document.elementsFromPoint(point.x, point.y) as HTMLElement[]).some(isBeneath);
+    return getAllControls().map(getCentre).find(isWorse) ?? getCentre(element);
   };
 
   const rows = ['[role=group]', '[role=row]', '[role=listitem]', '[role=option]', '[data-row]'];
   /** Selectors for the items of lists with thirty or more entries, such as countries. */
-  const oneOfMany = [':nth-child(n + 30)', ':has(~ :nth-child(30))'];
-  const isInRow = (element: HTMLElement) => element.closest([...rows, ...oneOfMany].join()) !== null;
+  const longListItems = [':nth-child(n + 30)', ':has(~ :nth-child(30))'];
+  const isInRow = (element: HTMLElement) => element.closest([...rows, ...longListItems].join()) !== null;
 
   /**
    * Returns the control that a second tap would press, if any. Some screens block the second click of a double click,
    * so this function dispatches a real click and intercepts it before it has any effect.
    */
-  const wouldPress = (first: HTMLElement, name: string, point: Point, gap: number) => {
+  const findPressedControl = (first: HTMLElement, name: string, point: Point, gap: number) => {
     const target = document.elementFromPoint(point.x, point.y);
-    const control = controlAt(point);
+    const control = getControlAt(point);
     if (!target || !control) return [];
     // A second tap on the same control isn't reported. In lists, the name must match as well, because the element may
     // have been reused for another row. The first tap may have appended text to the name.
-    if (control === first && (!isInRow(control) || nameOf(control).startsWith(name.slice(0, -1)))) return [];
-    let isHeard = false;
-    const hear = (event: Event) => {
-      isHeard = true;
+    if (control === first && (!isInRow(control) || getName(control).startsWith(name.slice(0, -1)))) return [];
+    let isReceived = false;
+    const intercept = (event: Event) => {
+      isReceived = true;
       event.stopImmediatePropagation();
       event.preventDefault();
     };
-    target.addEventListener('click', hear, true);
+    target.addEventListener('click', intercept, true);
     // Browsers treat two taps within 300 ms as a double click.
     const detail = gap < 300 ? 2 : 1;
-    const place = { clientX: point.x, clientY: point.y };
-    target.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail, ...place }));
-    target.removeEventListener('click', hear, true);
-    return isHeard ? [`${nameOf(control)} after ${gap} ms`] : [];
+    const position = { clientX: point.x, clientY: point.y };
+    target.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail, ...position }));
+    target.removeEventListener('click', intercept, true);
+    return isReceived ? [`${getName(control)} after ${gap} ms`] : [];
   };
   const after = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-  const none = Promise.resolve([]);
-  const follow = ({ clientX: x, clientY: y }: PointerEvent) => {
-    const first = controlAt({ x, y });
+  const noTargets = Promise.resolve([]);
+  const watchTap = ({ clientX: x, clientY: y }: PointerEvent) => {
+    const first = getControlAt({ x, y });
     if (!first) return;
-    const name = nameOf(first);
+    const name = getName(first);
     // Starts the timers on `pointerup`, because some controls act before the click. Double-tap shields start their
     // timers later and use longer delays, so they are still there when these timers end, even on a busy machine.
-    const look = () => {
-      const looks = [250, 450].map((gap) => after(gap).then(() => wouldPress(first, name, { x, y }, gap)));
-      window.finger.secondTapTargets = Promise.all(looks).then((found) => found.flat());
+    const startTimers = () => {
+      const results = [250, 450].map((gap) => after(gap).then(() => findPressedControl(first, name, { x, y }, gap)));
+      window.tapProbe.secondTapTargets = Promise.all(results).then((found) => found.flat());
     };
-    window.addEventListener('pointerup', look, { capture: true, once: true });
+    window.addEventListener('pointerup', startTimers, { capture: true, once: true });
   };
-  window.addEventListener('pointerdown', follow, true);
+  window.addEventListener('pointerdown', watchTap, true);
 
-  window.finger = {
-    secondTapTargets: none,
+  window.tapProbe = {
+    secondTapTargets: noTargets,
     getControlNames: (within) => {
       const counts: Record<string, number> = {};
       const isNew = ({ element }: { element: HTMLElement }) => {
@@ -134,23 +142,23 @@ export function installTapProbe() {
         counts[kind] = (counts[kind] ?? 0) + 1;
         return counts[kind] <= 2;
       };
-      return shown()
-        .filter((control) => control.element.closest(within) && isNew(control) && reach(control))
+      return getVisibleControls()
+        .filter((control) => control.element.closest(within) && isNew(control) && scrollIntoReach(control))
         .map(({ name }) => name);
     },
     canReachAll: (controls) => {
-      const names = shown()
-        .filter(reach)
+      const names = getVisibleControls()
+        .filter(scrollIntoReach)
         .map(({ name }) => name);
       return names.filter((name) => controls.includes(name)).join() === controls.join();
     },
     getTapPoint: (text, orNext = false) => {
-      window.finger.secondTapTargets = none;
-      const controls = shown();
-      const called = controls.filter(({ name }) => name === text);
-      const candidates = called.length > 0 ? called : controls.filter(({ name }) => name.includes(text));
-      const aimed = (orNext ? candidates : candidates.slice(0, 1)).find(reach);
-      return aimed && worstPointOf(aimed.element);
+      window.tapProbe.secondTapTargets = noTargets;
+      const controls = getVisibleControls();
+      const exactMatches = controls.filter(({ name }) => name === text);
+      const candidates = exactMatches.length > 0 ? exactMatches : controls.filter(({ name }) => name.includes(text));
+      const target = (orNext ? candidates : candidates.slice(0, 1)).find(scrollIntoReach);
+      return target && getRiskiestPoint(target.element);
     },
     waitUntilStill: () =>
       new Promise((resolve) => {
@@ -158,14 +166,14 @@ export function installTapProbe() {
         // move any other elements.
         const end = performance.now() + 5000;
         let timer: ReturnType<typeof setTimeout>;
-        const look = () => {
+        const finish = () => {
           if (document.querySelector('[data-testid=double_tap_shield]')) return wait();
           observer.disconnect();
           resolve(true);
         };
         const wait = () => {
           clearTimeout(timer);
-          timer = setTimeout(look, performance.now() < end ? 150 : 0);
+          timer = setTimeout(finish, performance.now() < end ? 150 : 0);
         };
         const observer = new MutationObserver(wait);
         observer.observe(document, { subtree: true, childList: true, attributes: true, characterData: true });

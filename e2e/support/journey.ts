@@ -52,14 +52,14 @@ export function journey(title: string, run: (journey: JourneyContext) => Promise
     const errors: string[] = [];
     const expected: RegExp[] = [];
 
-    const contextFor = async ({
+    const getContext = async ({
       size = 'phone',
       colorScheme = 'light',
       timezoneId = process.env.TZ,
     }: OpenPageOptions) => {
       const key = `${size} ${colorScheme} ${timezoneId}`;
-      const known = contexts.get(key);
-      if (known) return known;
+      const existingContext = contexts.get(key);
+      if (existingContext) return existingContext;
       const context = await (await browser)!.newContext({ ...sizes[size], colorScheme, timezoneId });
       context.setDefaultTimeout(WAIT_TIMEOUT_MS);
       context.on('console', (message) => {
@@ -71,7 +71,7 @@ export function journey(title: string, run: (journey: JourneyContext) => Promise
       return context;
     };
     const visit = async (path: string, openOptions: OpenPageOptions = {}) => {
-      const page = await (await contextFor(openOptions)).newPage();
+      const page = await (await getContext(openOptions)).newPage();
       await page.goto(sandbox.url + path);
       return page;
     };
@@ -109,11 +109,11 @@ async function takeScreenshots(title: string, pages: Page[]) {
 
 /** Returns the page's text for the error message, because some environments keep only the output and no screenshots. */
 async function getPageText(page: Page) {
-  const words = page.frames().map((frame) =>
+  const texts = page.frames().map((frame) =>
     frame
       .locator('body')
       .innerText({ timeout: 5000 })
       .catch(() => '…'),
   );
-  return `${page.url()}: ${(await Promise.all(words)).join(' | ').replace(/\s+/g, ' ')}`;
+  return `${page.url()}: ${(await Promise.all(texts)).join(' | ').replace(/\s+/g, ' ')}`;
 }

@@ -28,7 +28,7 @@ const secretRules: { name: string; pattern: RegExp; sentTo?: RegExp }[] = [
   { name: 'password', pattern: new RegExp(testSecrets.password), sentTo: /\/v1\/account(\/mt5)?$/ },
 ];
 
-type RecordedText = { place: string; text: string; path?: string };
+type RecordedText = { source: string; text: string; path?: string };
 
 /**
  * Records everything that leaves the app's memory: console output, URLs, requests (including analytics events, logs and
@@ -37,8 +37,8 @@ type RecordedText = { place: string; text: string; path?: string };
  */
 export async function watchForLeakedSecrets(context: BrowserContext, { control }: Sandbox) {
   const seen: RecordedText[] = [];
-  const note = (place: string, text: string | null | undefined, path?: string) => {
-    if (text) seen.push({ place, text, path });
+  const note = (source: string, text: string | null | undefined, path?: string) => {
+    if (text) seen.push({ source, text, path });
   };
   context.on('console', (message) => note('the console', message.text()));
   context.on('request', (request: Request) => {
@@ -65,10 +65,10 @@ export async function watchForLeakedSecrets(context: BrowserContext, { control }
       pattern: new RegExp(String.raw`(?<![\w.])${code}(?![\w.])`),
       sentTo: /\/zelmo\/accounts\/(bank-account|transfer|withdraw)$/,
     }));
-    const found = seen.flatMap(({ place, text, path = '' }) =>
+    const found = seen.flatMap(({ source, text, path = '' }) =>
       [...secretRules, ...codes]
         .filter(({ pattern, sentTo }) => pattern.test(text) && !(path && sentTo?.test(path)))
-        .map(({ name }) => `${name} in ${place}`),
+        .map(({ name }) => `${name} in ${source}`),
     );
     return [...new Set(found)];
   };

@@ -19,7 +19,7 @@ export type ScenarioEvent = { at: number } & (
   | { account: string }
   | { intent: OrderIntent }
   /** The user places a pending order on another device. The order is never filled. */
-  | { elsewhere: { account: string; quantity: number } }
+  | { orderOnOtherDevice: { account: string; quantity: number } }
   | { marketsOpen: boolean }
 );
 
@@ -70,7 +70,7 @@ export function createFaultScenario(seed: number): FaultScenario {
     // Places orders on another device, in most cases right after a fault.
     ...createMany(randomInteger(2, 4), (count) => ({
       at: pickOne([randomTime(), pickOne(faultEvents).at + 250, pickOne(faultEvents).at + 250]),
-      elsewhere: { account: pickOne(testedAccounts), quantity: 0.51 + count / 100 },
+      orderOnOtherDevice: { account: pickOne(testedAccounts), quantity: 0.51 + count / 100 },
     })),
     // Switches accounts, sometimes right after an order was accepted.
     ...createMany(randomInteger(0, 2), () => ({

@@ -12,8 +12,8 @@ const hasFourDigitPips = ({ instrument }: { instrument: string }) => ['EURUSD', 
 export function createOrderPlans(intent: OrderIntent, lists: AccountLists, others: readonly OrderPlan[]): OrderPlan[] {
   const { id, kind, taps } = intent;
   const { trades, pendingOrders } = lists;
-  const isAboutCoins = lists.experience === 'SPOT';
-  const plan = { name: `order ${id}`, taps, isSpotOrder: isAboutCoins };
+  const isSpotOrder = lists.experience === 'SPOT';
+  const plan = { name: `order ${id}`, taps, isSpotOrder };
   const quantity = (id + 1) / 100;
   const isFree = (row: { id: string }) =>
     !others.some(
@@ -23,7 +23,7 @@ export function createOrderPlans(intent: OrderIntent, lists: AccountLists, other
   const trade = trades.rows?.find((row) => row.quantity >= 0.1 && !row.takeProfit && !row.stopLoss && isFree(row));
   const order = pendingOrders.rows?.find(isFree);
 
-  if (isAboutCoins) {
+  if (isSpotOrder) {
     if (kind === 'limit') return [{ ...plan, kind, quantity, price: 20 }];
     if (kind === 'reduce') return trade ? [{ ...plan, kind: 'sell', trade, quantity }] : [];
     // No coin ever reaches this price.

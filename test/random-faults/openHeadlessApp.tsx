@@ -34,8 +34,8 @@ export type HeadlessApp = Awaited<ReturnType<typeof openHeadlessApp>>;
 export async function openHeadlessApp(seed: number, listSources: ListSources, sandbox: Sandbox) {
   const { control } = sandbox;
   const { network, logs, restore } = interceptAppGlobals(sandbox);
-  const phone = createTokenProvider(control);
-  const data = await setUpTradingDataTest({ sandbox, seed, getAccessToken: phone.getAccessToken });
+  const tokens = createTokenProvider(control);
+  const data = await setUpTradingDataTest({ sandbox, seed, getAccessToken: tokens.getAccessToken });
   globalThis.IS_REACT_ACT_ENVIRONMENT = true;
   const showPricesOf = (account: { experience?: string }) =>
     subscriptionStore$.setState({
@@ -100,9 +100,9 @@ export async function openHeadlessApp(seed: number, listSources: ListSources, sa
     applyEvent: (event: ScenarioEvent) =>
       act(async () => {
         if ('fault' in event) control.fault(event.fault);
-        if ('refusedTokens' in event) phone.refuseTokens();
+        if ('refusedTokens' in event) tokens.refuseTokens();
         if ('marketsOpen' in event) control.markets({ open: event.marketsOpen });
-        if ('elsewhere' in event) orderOnOtherDevice(event.elsewhere);
+        if ('orderOnOtherDevice' in event) orderOnOtherDevice(event.orderOnOtherDevice);
         if ('account' in event) {
           // Switching accounts closes all open screens of the previous account.
           openPlans = [];
