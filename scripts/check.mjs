@@ -16,9 +16,7 @@ function getChangedFilesOrExit() {
   try {
     return getChangedFiles();
   } catch {
-    console.error(
-      "Couldn't find the changed files, because git isn't available. Specify a folder instead: npm run check -- src/trading",
-    );
+    console.error("Couldn't get the changed files from git. Specify a folder instead: npm run check -- src/trading");
     process.exit(1);
   }
 }

@@ -69,7 +69,7 @@ describe('packages without special rules', () => {
     [
       'an unknown ID in code',
       { 'shop/Door.tsx': "lang('helo', { name })" },
-      ['src/shop/Door.tsx: "helo" has no English message'],
+      ['src/shop/Door.tsx: "helo" has no English message in this package'],
     ],
   ])('the translation check reports %s', (_, changes, errors) =>
     expect(check({ ...validFiles, ...changes })).toEqual(errors),
@@ -128,7 +128,11 @@ describe('packages with special rules', () => {
         'de.json: "help" contains an email address other than support@torvek.example',
       ],
     ],
-    ['an unknown ID in a message', { 'Till.ts': "message('bakc')" }, ['Till.ts: "bakc" has no English message']],
+    [
+      'an unknown ID in a message',
+      { 'Till.ts': "message('bakc')" },
+      ['Till.ts: "bakc" has no English message in this package'],
+    ],
     [
       'an English default in the code that differs from the table',
       { 'Till.ts': "message('back', 'Return')" },

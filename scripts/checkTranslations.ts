@@ -149,7 +149,7 @@ export function checkTranslations(
     const packageIds = idsByPackage.get(packageName);
     for (const [, id = ''] of code.matchAll(/\blang\(\s*'([^']+)'/g))
       if (!packageIds?.has(id) && !idsByPackage.get('design-system')?.has(id))
-        report(join(source, file), id, 'has no English message');
+        report(join(source, file), id, 'has no English message in this package');
 
     const { english, rule } = messagesByPackage.get(translationPackages[packageName] ?? packageName) ?? {};
     for (const [, id = '', plain, withApostrophe] of rule
@@ -158,7 +158,7 @@ export function checkTranslations(
       const text = (plain ?? withApostrophe)?.replace(/\\(.)/g, '$1');
       const row = english?.[id];
       if (row === undefined && !rule?.idsOnlyInCode.includes(id))
-        report(join(source, file), id, 'has no English message');
+        report(join(source, file), id, 'has no English message in this package');
       else if (text && row && text !== row && !rule?.idsWithOtherDefaults.includes(id))
         report(join(source, file), id, 'has a different English text in the table');
     }

@@ -22,7 +22,7 @@ const CLICK_PAUSE_MS = 300;
 
 const repeatItems = <Item>(times: number, items: Item[]) => Array.from({ length: times }, () => items).flat();
 /**
- * The test consists of 32 key presses and 18 clicks. Each key press has the text that the field should then contain.
+ * Each round consists of 32 key presses and 18 clicks. Each key press has the text that the field should then contain.
  * Each click has a text that only appears on the opened tab.
  */
 const keyPresses = repeatItems(4, [

@@ -32,7 +32,7 @@ const listViewport = { width: 390, height: INSTRUMENT_COUNT * 80 + 8 };
 const appViewport = { width: 390, height: listViewport.height + 200 };
 const instrumentCategories = ['CURRENCY', 'INDEX', 'COMMODITY', 'CRYPTO'];
 
-/** The older instrument list loads its data from the gateway. Its rows are taller, and there are tabs above them. */
+/** With only this flag, the app shows the older instrument list. Its rows are taller, and there are tabs above them. */
 const olderRowsPath = `${tradingAppPath}&flags=enableRestInstrumentsList`;
 const olderRowsViewport = { width: 390, height: INSTRUMENT_COUNT * 125 + 300 };
 const OLDER_ROWS_TARGET_RATIO = 1.25;
@@ -196,7 +196,7 @@ void runBenchmark({ files: ['handwritten'], scene: 'new-customer' }, async (benc
   bench.sandbox.control.prices({ tickMs: (INSTRUMENT_COUNT * 1000) / CHANGES_PER_SECOND });
   await measure([app, plain, plainCopy], ROUNDS);
 
-  // The older list is measured separately, because every additional page slows down all the others.
+  // The older list is opened and measured last, because every additional page slows down all the others.
   const older = await open('Older list', olderRowsPath, olderRowsViewport, getExpectedOlderRowValues);
   const current = { ...app, name: 'App, measured with the older list', rounds: [] };
   await resumePrices(app.page);
@@ -206,7 +206,9 @@ void runBenchmark({ files: ['handwritten'], scene: 'new-customer' }, async (benc
   for (const { page } of all) await resumePrices(page);
   await checkRowValues(bench, instruments, all);
 
-  console.log(`Medians of ${ROUNDS} rounds with ${INSTRUMENT_COUNT} instruments:`);
+  console.log(
+    `Medians with ${INSTRUMENT_COUNT} instruments (${ROUNDS} rounds, ${OLDER_ROWS_ROUNDS} with the older list):`,
+  );
   for (const measuredPage of all) {
     const changesPerSecond =
       median(measuredPage.rounds.map(({ changes }) => changes)) / ((INTERVALS_PER_ROUND * INTERVAL_MS) / 1000);

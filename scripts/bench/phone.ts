@@ -19,7 +19,7 @@ const priceRates = [
   { changesPerSecond: 500, limit: 1.8 },
 ];
 const WARM_UP_MS = 5000;
-/** The rounds take one minute in total. */
+/** For each price rate, the rounds take one minute in total. */
 const ROUNDS = 24;
 const ROUND_MS = 2500;
 

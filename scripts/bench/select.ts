@@ -61,7 +61,10 @@ async function measureSelectOpening(page: Page): Promise<Record<string, TimesByL
       await pause(SETTLING_MS);
     }
   }
-  return { 'time until the first rows are painted': firstRows, 'time until rendering is complete': complete };
+  return {
+    'main-thread time until the first rows are painted': firstRows,
+    'main-thread time until rendering is complete': complete,
+  };
 }
 
 void runBenchmark({}, async (bench) => {

@@ -1,4 +1,4 @@
-/** Design system entry point for the native detail screens. Exports the same components in the older design. */
+/** Design system entry point for the native detail screens. Its providers apply the older design to the components. */
 
 // Foundations
 export {

@@ -35,7 +35,7 @@ export interface ButtonProps {
   loading?: boolean;
   /**
    * Whether a button with a title fills its container's width. Set this to false in a column that is sized to its
-   * content. The button still fills the column, but phones would otherwise show the title off-centre.
+   * content, because phones would otherwise show the title off-centre. The button fills such a column anyway.
    */
   stretch?: boolean;
   /** Sizes the button to its content and aligns it to the start of its container. */

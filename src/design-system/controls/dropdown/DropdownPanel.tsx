@@ -20,8 +20,8 @@ type DropdownPanelProps = Omit<DropdownProps, 'onSelection'> & {
 };
 
 /**
- * Minimum space on each side of the list, in pixels. Assumes that the dropdown is at most this far from the edge of the
- * window.
+ * Space on each side of a list with the maximum width, in pixels. Assumes that the dropdown is at most this far from
+ * the edge of the window.
  */
 const WINDOW_MARGIN = 10;
 

@@ -68,7 +68,7 @@ test('on the last page, disables the buttons for the next and last page', async 
   expect(screen.getByRole('button', { name: 'Page 5' })).toBeSelected();
 });
 
-test("selecting the rows per page doesn't change the displayed range until the parent component updates it", async () => {
+test("selecting another number of rows per page doesn't change the displayed range by itself", async () => {
   const { onChangeRowsPerPage } = show({ variant: PaginationVariant.WithCounter });
   await userEvent.press(screen.getByRole('button', { name: 'Rows per page: 10' }));
   await userEvent.press(screen.getByRole('option', { name: '20' }));

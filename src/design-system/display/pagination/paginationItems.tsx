@@ -163,8 +163,8 @@ export function PageCount({ pageCount }: { pageCount: number }) {
 }
 
 /**
- * Fills the space of an omitted page or arrow button. Keeps the row's height and, in the older design, the button's
- * width.
+ * Replaces omitted page buttons or a missing arrow button. Keeps the row's height and, in the older design, the width
+ * of a button.
  */
 export function Placeholder({ text }: { text?: string }) {
   const { traits } = useTheme();

@@ -19,8 +19,8 @@ export function ScrollToScrollView({ children, ...rest }: ScrollViewProps) {
   const lastScroll = useRef({ top: 0, height: 0 });
   const handleScrollChange = (top: number, height: number, contentHeight: number) => {
     const end = Math.max(contentHeight - height, 0);
-    // If the last scroll position is beyond the end of the content, a section at the end has collapsed. This moves
-    // everything above the section down, under the user's finger.
+    // If the last scroll position is beyond the new maximum, a section at the end has collapsed. This moves everything
+    // above the section down, under the user's finger.
     if (lastScroll.current.top > end + 1) shieldAgainstDoubleTap();
     // On iPhones, users can scroll beyond the end of the content.
     lastScroll.current = { top: Math.min(top, end), height };

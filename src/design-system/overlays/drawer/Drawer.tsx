@@ -95,7 +95,7 @@ function Sheet({
   return (
     <View
       {...containerProps}
-      // On iPhones, this makes screen readers ignore the view's siblings, but no other views.
+      // On iPhones, this makes screen readers ignore the view's siblings, but not other parts of the screen.
       accessibilityViewIsModal={expanded}
       style={[
         StyleSheet.absoluteFill,

@@ -150,8 +150,8 @@ function Panel({
 }
 
 /**
- * Returns the panel's CSS width in browsers. Text wraps at the width for the size class, and only wider content makes
- * the panel wider. If the requested size doesn't fit into the window, text can use all of the available space.
+ * Returns the panel's CSS width in browsers. Text wraps at the width for the size class, but content that can't wrap
+ * can widen the panel. If the requested size doesn't fit into the window, text can use all of the available space.
  */
 const getWebPanelWidth = (hasRequestedSize: boolean) => (hasRequestedSize ? 'min-content' : 'fit-content') as 'auto';
 

@@ -35,7 +35,7 @@ export interface ToastMessage {
 export type ToastProviderAction =
   | { type: ToastAction.Add; payload: ToastMessage }
   | { type: ToastAction.Remove; payload: string }
-  /** Updates the toast of a mounted `Toast` component. The toast keeps its position and remaining time. */
+  /** Updates the toast of a mounted `Toast` component. It keeps its position in the list and its remaining time. */
   | { type: 'change'; payload: ToastMessage };
 
 export function toastProviderReducer(toasts: readonly ToastMessage[], action: ToastProviderAction) {
