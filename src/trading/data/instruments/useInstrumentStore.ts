@@ -15,8 +15,8 @@ export const useInstrumentsBaseReady = (): boolean => useInstrumentsBaseStatus()
  */
 export function useInstrumentsBase(ids: readonly string[]): (InstrumentEntry | undefined)[] {
   const subscribe = (listener: () => void) => {
-    const stops = ids.map((id) => instrumentStore$.subscribe(id, '*', listener));
-    return () => stops.forEach((stop) => stop());
+    const unsubscribeFunctions = ids.map((id) => instrumentStore$.subscribe(id, '*', listener));
+    return () => unsubscribeFunctions.forEach((unsubscribe) => unsubscribe());
   };
   // Compare the entries as a string, so that the component only re-renders when one of them changes.
   const snapshot = () => JSON.stringify(ids.map((id) => instrumentStore$.get(id) ?? null));
