@@ -75,7 +75,7 @@ async function start() {
     document.onkeydown = ({ key }) => {
       if (key === 'Escape') close();
     };
-    // Otherwise the Escape key would only work after a click on the chart.
+    // Focuses the page, because the Escape key would otherwise only work after a click on the chart.
     window.focus();
   }
 

@@ -51,7 +51,7 @@ export const TransactionLabel = {
 } as const;
 export type TransactionLabel = (typeof TransactionLabel)[keyof typeof TransactionLabel];
 
-/** Levels of a trade that a transaction can change. The values are also message IDs. */
+/** Types of take profit and stop loss that a transaction can change. The values are also message IDs. */
 export const TradeChangeType = {
   StopLoss: 'stop_loss',
   TrailingStop: 'trailing_stop',

@@ -26,7 +26,7 @@ export {
 export { translations } from './translations';
 export { defaultTranslations, isLokaliseKey } from './translations/defaultTranslations';
 
-// Providers for the screens, and functions that format their values
+// Providers for the screens, and functions that format their values.
 export {
   CurrencyCode,
   CurrencySignPosition,

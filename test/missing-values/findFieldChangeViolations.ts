@@ -19,7 +19,7 @@ const crashPattern = /TypeError|RangeError|big\.js|above error occurred|keeps se
 const invalidTextPattern = /\bnull\b|\bundefined\b|NaN|Infinity|Invalid|\b1970\b|\[object|reached|subaccountLimit/;
 const zeroPattern = /^[^\d]*0([.,]0+)?[^\d]*$/;
 
-/** Without these fields, the app can't show or do anything. */
+/** Required fields, without which the app can't show or do anything. */
 const requiredFieldPattern = /(^|[. ])(id|reference|\w+_id|\w*I[dD])$/;
 /**
  * The app treats missing values in these fields as 0: prices that haven't arrived yet, and amounts in transactions and

@@ -16,8 +16,8 @@ import { findLeakedTokens } from './findLeakedTokens';
 import { createFaultScenario, type ScenarioEvent, testedAccounts } from './createFaultScenario';
 
 /**
- * After the last fault, the socket may miss two heartbeats before it is closed. Then it waits for the longest
- * reconnection delay.
+ * Time in which the socket reconnects after the last fault. It may miss two heartbeats before it is closed, and then
+ * waits for the longest reconnection delay.
  */
 const RECOVERY_MS = 2 * 5000 + 3000;
 const SETTLING_MS = 5000;

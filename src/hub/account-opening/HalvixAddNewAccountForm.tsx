@@ -17,7 +17,7 @@ const options = [AccountPlatform.MT5];
 /** Full-screen MT5 account form in the app. */
 export function HalvixAddNewAccountForm({ onExit }: HalvixAddNewAccountFormProps) {
   const { colors } = useTheme();
-  // Prevents a second call to `onExit` before the host removes this screen, because it would also close the screen
+  // Prevents a second call to `onExit` before the host removes this screen. The second call would also close the screen
   // below.
   const hasExited = useRef(false);
   const exit = (created: boolean) => {

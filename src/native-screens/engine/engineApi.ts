@@ -11,7 +11,7 @@ export const enginePaths = {
   accounts: '/v3/users/@/accounts',
 } as const;
 
-/** Path on the customer portal's back end instead of the engine. */
+/** Unlike the other paths, this one belongs to the customer portal's back end instead of the engine. */
 export const supportCodePath = '/v1/client-identification-code';
 
 /** Types of transactions. The engine may send others. */
@@ -123,7 +123,7 @@ export type EngineTransaction = {
   /** Negative for sales. */
   units?: DecimalString;
   price?: DecimalString;
-  /** Distance from the current price, for levels without a fixed price. */
+  /** Distance from the current price, for a take profit or stop loss without a fixed price. */
   distance?: DecimalString;
   amount?: DecimalString;
   accountBalance?: DecimalString;

@@ -6,7 +6,7 @@ type FillReasonDetails = { label: TransactionLabel; hasOpened: boolean };
 const createOpeningReason = (label: TransactionLabel): FillReasonDetails => ({ label, hasOpened: true });
 const createClosingReason = (label: TransactionLabel): FillReasonDetails => ({ label, hasOpened: false });
 
-/** Reasons for a fill, with the resulting title and whether the fill opened or closed a trade. */
+/** Reasons why an order was filled, with the resulting title and whether the fill opened or closed a trade. */
 export const fillReasons = new Map<string | undefined, FillReasonDetails>([
   [TransactionReason.MarketOrder, createOpeningReason(TransactionLabel.MarketOrderFilled)],
   [TransactionReason.LimitOrder, createOpeningReason(TransactionLabel.LimitOrderFilled)],

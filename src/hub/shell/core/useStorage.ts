@@ -3,8 +3,8 @@ import { storage } from '~/platform/storage';
 const getStorageKey = (key: string) => (key.includes('@') ? key : `hub@${key}`);
 
 /**
- * Returns functions to read, store and remove a value on the device. Keys are prefixed with "hub@", unless they contain
- * an "@" because they belong to another package.
+ * Returns functions to read, store and remove a value on the device. Adds the prefix "hub@" to the key, unless the key
+ * contains an "@" because it belongs to another package.
  */
 export function useStorage<Value>(key: string, defaultValue: Value) {
   const name = getStorageKey(key);

@@ -36,8 +36,8 @@ const { close } = hubMessages;
 const SCROLL_END_TOLERANCE = 20;
 
 /**
- * Minimum form height for sticky buttons, in pixels. Below it, the buttons scroll with the text to leave room for
- * reading. Scales with the font size.
+ * Minimum form height for sticky buttons, in pixels. In smaller forms, the buttons scroll with the text to leave more
+ * space for reading. Scales with the font size.
  */
 const MIN_HEIGHT_FOR_FOOTER = 700;
 

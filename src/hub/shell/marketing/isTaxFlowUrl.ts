@@ -22,8 +22,8 @@ export function isSameOrSubpage(address: string, page: string) {
 }
 
 /**
- * Returns whether a URL belongs to the tax certification. Empty and blank URLs do, because web views report them before
- * the first page loads.
+ * Returns whether a URL belongs to the tax certification. This includes empty and blank URLs, because web views report
+ * them before the first page loads.
  */
 export const isTaxFlowUrl = (address: string, pages: readonly string[]) =>
   address === '' || address === 'about:blank' || pages.some((page) => isSameOrSubpage(address, page));

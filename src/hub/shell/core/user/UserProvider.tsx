@@ -17,8 +17,8 @@ export const UserContext = createContext<UserWithRefresh | null | undefined>(und
 export const useUserContext = () => useContext(UserContext);
 
 /**
- * Returns whether to offer crypto trading to the user. False until the user has loaded, because users with a retirement
- * account are excluded.
+ * Returns whether to offer crypto trading to the user. Returns false for users with a retirement account, and until the
+ * user has loaded.
  */
 export function useCanTradeCrypto() {
   const user = useUserContext();
