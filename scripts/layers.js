@@ -1,5 +1,6 @@
 // Defines which folders may import from which. `npm run check` checks all files in src, host and sandbox except tests.
 // Type imports and `import()` count, too.
+const { posix: path } = require('node:path');
 const { listSourceFiles, readImports, resolveImport } = require('./sourceFiles');
 
 /** Folders of the same layer that may not import from each other. */
@@ -121,6 +122,19 @@ function findCaseConflicts(files) {
   });
 }
 
+/** Finds folders without a layer. Their imports wouldn't be checked. */
+function findFoldersWithoutLayer(files) {
+  const folders = new Set(
+    files.flatMap((file) => file.split('/').map((_, depth, parts) => parts.slice(0, depth).join('/'))),
+  );
+  return [...folders].flatMap((folder) => {
+    const parent = path.dirname(folder);
+    const layers = folder && layersByFolder[parent];
+    const isListed = !layers || layers.some((layer) => (layer.folders ?? [layer]).includes(path.basename(folder)));
+    return isListed ? [] : [`${folder} has no layer. Add it to the layers of ${parent}.`];
+  });
+}
+
 function checkLayers() {
   const sources = listSourceFiles('src', 'host', 'sandbox').filter(
     (file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file),
@@ -131,9 +145,9 @@ function checkLayers() {
       return error ? [`${file} imports ${name}\n  ${error}`] : [];
     }),
   );
-  errors.push(...findCaseConflicts(sources));
+  errors.push(...findCaseConflicts(sources), ...findFoldersWithoutLayer(sources));
   const hint = 'The layers are defined in scripts/layers.js and described in docs/architecture.md.';
   return { passed: errors.length === 0, output: [...errors, hint].join('\n') };
 }
 
-module.exports = { checkLayers, getImportError };
+module.exports = { checkLayers, findFoldersWithoutLayer, getImportError };

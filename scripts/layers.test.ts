@@ -1,5 +1,8 @@
 type GetImportError = (file: string, name: string) => string | undefined;
-const { getImportError } = require('./layers') as { getImportError: GetImportError };
+const { findFoldersWithoutLayer, getImportError } = require('./layers') as {
+  findFoldersWithoutLayer: (files: string[]) => string[];
+  getImportError: GetImportError;
+};
 
 test.each([
   ['src/trading/components/a.ts', '../portfolio/lists/b', /components is in a lower layer than portfolio/],
@@ -20,4 +23,14 @@ test.each([
 ])('checks whether %s may import %s (expected error: %s)', (file, name, error) => {
   if (error) expect(getImportError(file, name)).toMatch(error);
   else expect(getImportError(file, name)).toBeUndefined();
+});
+
+test('reports folders that have no layer, because their imports would not be checked', () => {
+  const files = [
+    'src/trading/index.tsx',
+    'src/trading/data/a/b.ts',
+    'src/platform/a/b.ts',
+    'src/trading/fees/Fees.tsx',
+  ];
+  expect(findFoldersWithoutLayer(files)).toEqual([expect.stringMatching(/^src\/trading\/fees has no layer/)]);
 });

@@ -125,7 +125,7 @@ export { HubFundingHistory } from './history-and-transfer/hub-pages/HubFundingHi
 export { HubTransfer } from './history-and-transfer/hub-pages/HubTransfer';
 export { UpgradeProfileCard } from './history-and-transfer/hub-pages/UpgradeProfileCard';
 
-// Pages and screens for the brokerage division
+// Pages and screens for the Polish division
 export {
   ZelmoHubDeposit,
   ZelmoHubTransfer,

@@ -54,7 +54,7 @@ test.each<[string, RequestListener, Partial<HttpError>]>([
     },
     { code: 'ERR_NETWORK' },
   ],
-])('a request fails with the matching error code after %s', async (_name, listener, expected) => {
+])('rejects the request with the matching error code after %s', async (_name, listener, expected) => {
   handleRequest = listener;
   const error = await request(address).catch((failure: unknown) => failure);
   expect(error).toBeInstanceOf(HttpError);

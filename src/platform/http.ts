@@ -25,9 +25,9 @@ export type HttpRequest = {
 export type HttpResponse<Data = unknown> = { status: number; headers: Headers; data: Data };
 
 /**
- * `ERR_NETWORK`: no response arrived, so it is unknown whether a write was executed.
+ * `ERR_NETWORK`: no complete response arrived, so it is unknown whether a write was executed.
  * `ERR_CANCELED`: the caller aborted the request.
- * `ERR_UNREADABLE`: the request succeeded, but the response can't be parsed (a proxy's page, an incomplete message).
+ * `ERR_UNREADABLE`: the request succeeded, but the response isn't valid, for example because a proxy returned a web page.
  * `ERR_STATUS`: the server returned an error, which is in `response`.
  */
 export type HttpErrorCode = 'ERR_NETWORK' | 'ERR_CANCELED' | 'ERR_UNREADABLE' | 'ERR_STATUS';

@@ -6,7 +6,7 @@ import { renderRootScreen, type RootScreenOptions } from '../../test/renderRootS
 const polishAccounts = '*/zelmo/accounts';
 const allAccounts = [polishAccounts, '*/trading-accounts'];
 
-/** Opens a funding screen, by default for a customer of the brokerage division. */
+/** Opens a funding screen, by default for a customer of the Polish division. */
 async function open(name: string, options: RootScreenOptions = {}) {
   const { host, sandbox } = await renderRootScreen(name, { sandbox: { division: 14 }, account: 'PL/1001', ...options });
   return { host, control: sandbox.control };
@@ -16,7 +16,7 @@ test.each([
   ['Deposit', 'Available payment methods'],
   ['Withdrawal', 'Amount to withdraw *'],
   ['Transfer', 'SEND'],
-])('opens a separate %s screen for customers of the brokerage division', async (name, divisionText) => {
+])('opens a separate %s screen for customers of the Polish division', async (name, divisionText) => {
   const { host } = await open(name);
   await screen.findByText(divisionText);
   await screen.findByText('PL/1001');
@@ -24,7 +24,7 @@ test.each([
   expect(host.actions.at(-1)).toEqual({ type: 'NATIVE_DISMISS_SCREEN' });
 });
 
-test('offers customers of the brokerage division only accounts of that division', async () => {
+test('offers customers of the Polish division only accounts of that division', async () => {
   const { control } = await open('Transfer', { account: 'Live USD' });
   await screen.findByText('SEND');
   await screen.findAllByText('Select account');

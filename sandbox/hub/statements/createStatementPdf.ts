@@ -76,9 +76,9 @@ export async function createStatementPdf(
     }
     cells.forEach((text, index) => {
       const [, x, isNumber] = columns[index]!;
-      const [, at = width, isBeforeNumber] = columns[index + 1] ?? [];
-      const next = isBeforeNumber ? at - font.widthOfTextAtSize(cells[index + 1]!, 9) : at;
-      if (text) write(isNumber ? text : truncateText(text, font, 9, next - x - 6), x, { font, isNumber });
+      const [, nextX = width, isNextNumber] = columns[index + 1] ?? [];
+      const end = isNextNumber ? nextX - font.widthOfTextAtSize(cells[index + 1]!, 9) : nextX;
+      if (text) write(isNumber ? text : truncateText(text, font, 9, end - x - 6), x, { font, isNumber });
     });
     y -= lineHeight;
   };

@@ -24,7 +24,7 @@ export type FundingBootstrapProps = {
   /** Case-insensitive "demo" for demo mode. Any other value means live. */
   appEnv: string;
   dispatchListenerRef: DispatchListenerRef;
-  /** Screen that users of the brokerage division see instead of the flow. Only used for live accounts. */
+  /** Screen that users of the Polish division see instead of the flow. Only used for live accounts. */
   zelmoScreen?: ReactNode;
 };
 
@@ -32,7 +32,7 @@ export type FlowRootProps = FundingBootstrapProps & {
   name: 'Deposit' | 'Withdrawal' | 'Transfer';
   /** Navigation bar title until a step sets its own. */
   title: string;
-  /** Whether the flow belongs to the brokerage division. These flows only load the user. */
+  /** Whether the flow belongs to the Polish division. These flows only load the user. */
   isFromZelmo?: boolean;
   /** Whether the flow has only one page, so that the navigation bar shows "Close" from the start. */
   hasOnePage?: boolean;

@@ -17,7 +17,7 @@ const environments: Record<Environment, HALVIX_ENV> = {
 type ZelmoScreen = ComponentType<FundingBootstrapProps & { onClose: () => void }>;
 
 /**
- * Returns the props for a funding flow. `zelmoScreen` replaces the flow for customers of the brokerage division, except
+ * Returns the props for a funding flow. `zelmoScreen` replaces the flow for customers of the Polish division, except
  * for practice accounts.
  */
 export function useFundingFlowProps(

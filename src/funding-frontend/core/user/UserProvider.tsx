@@ -25,7 +25,7 @@ export function useZelmoUser() {
 
 type Props = {
   children?: ReactNode;
-  /** Whether to load the user from the brokerage division's endpoint. */
+  /** Whether to load the user from the Polish division's endpoint. */
   isFromZelmo?: boolean;
   /** If omitted, errors open the error page. */
   onError?: (error: unknown) => void;

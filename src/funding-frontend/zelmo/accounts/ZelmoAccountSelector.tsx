@@ -24,7 +24,7 @@ type Props = {
 const { apply, cancel, clear, newAccount, selectAccount } = commonMessages;
 const labels = { apply, cancel, clear, newAccount, selectAccount };
 
-/** Dropdown for the user's accounts at the brokerage division. */
+/** Dropdown for the user's accounts at the Polish division. */
 export function ZelmoAccountSelector({ accounts, selected, onSelect, checksType, title, ...selector }: Props) {
   const { locale } = useLocale();
   const find = (id: string) => accounts?.find(({ account_id }) => String(account_id) === id);

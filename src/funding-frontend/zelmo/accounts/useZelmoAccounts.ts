@@ -9,7 +9,7 @@ import { mergeAccountLists } from './zelmoAccountRules';
 export const ACCOUNTS_ENDPOINT = '/api/zelmo/accounts';
 
 /**
- * Loads the brokerage division's accounts, without caching them. `failed` is true if the session has expired or the
+ * Loads the Polish division's accounts, without caching them. `failed` is true if the session has expired or the
  * response is empty. After any other failure, the error page opens. `refresh` reloads the accounts. Until they have
  * loaded, `isRefreshing` is true and the previous accounts stay available, to avoid layout shifts.
  */

@@ -1,4 +1,4 @@
-/** Products of the brokerage division, as named in an account's `platform`. */
+/** Products of the Polish division, as named in an account's `platform`. */
 export const AccountProductType = { CFD: 'Prask Connect', Stocks: 'Prask Stocks', Direct: 'Prask Direct' } as const;
 
 export type ZelmoPaymentProvider =
@@ -21,7 +21,7 @@ export type ZelmoAccountPermissions = Partial<Record<`${ZelmoPaymentProvider}_al
   withdrawal_blockage_reason?: string | null;
 };
 
-/** Account at the brokerage division. Requests identify it by `account_name`. */
+/** Account at the Polish division. Requests identify it by `account_name`. */
 export type ZelmoAccount = {
   account_id: number | string;
   account_name: string;

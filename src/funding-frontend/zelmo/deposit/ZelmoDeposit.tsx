@@ -26,7 +26,7 @@ import { ZelmoDepositSummary } from './ZelmoDepositSummary';
 
 type Props = { initialAccountId?: number | string | null };
 
-/** Deposit at the brokerage division. The payment provider redirects back here, with the outcome in the URL. */
+/** Deposit at the Polish division. The payment provider redirects back here, with the outcome in the URL. */
 export function ZelmoDeposit(props: Props) {
   const navigate = useNavigate();
   const query = new URLSearchParams(useLocation().search);

@@ -9,7 +9,7 @@ import { ZelmoDeposit } from '../deposit/ZelmoDeposit';
 import { ZelmoTransfer } from '../transfer/ZelmoTransfer';
 import { ZelmoWithdrawal } from '../withdrawal/ZelmoWithdrawal';
 
-// Portal pages for the brokerage division.
+// Portal pages for the Polish division.
 
 export type ZelmoHubPageProps = { initialAccountId?: number | string };
 

@@ -2,7 +2,7 @@ import { lazyComponent } from '~/platform/lazyComponent';
 import { type ZelmoHubPageProps } from './hubPages';
 import { type ZelmoMobileProps } from './mobileScreens';
 
-// Loaded on demand, because only the brokerage division's customers need this code.
+// Loaded on demand, because only the Polish division's customers need this code.
 
 export const ZelmoHubDeposit = lazyComponent(async () => (await import('./hubPages')).ZelmoHubDeposit);
 export const ZelmoHubTransfer = lazyComponent<ZelmoHubPageProps>(

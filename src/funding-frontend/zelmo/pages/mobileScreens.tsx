@@ -9,7 +9,7 @@ import { ZelmoWithdrawal } from '../withdrawal/ZelmoWithdrawal';
 
 export type ZelmoMobileProps = FundingBootstrapProps & { onClose: () => void };
 
-/** Creates a root screen for a brokerage division flow. */
+/** Creates a root screen for a Polish division flow. */
 const createMobileScreen = (
   name: FlowRootProps['name'],
   title: FundingMessage,

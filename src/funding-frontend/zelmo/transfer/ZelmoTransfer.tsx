@@ -23,7 +23,7 @@ const buildTransferBody = ({ from, to, amount }: TransferDetails) => ({
   amount,
 });
 
-/** Flow for moving money between the user's accounts at the brokerage division. */
+/** Flow for moving money between the user's accounts at the Polish division. */
 export function ZelmoTransfer({ initialAccountId }: { initialAccountId?: number | string | null }) {
   const { lang, locale } = useLocale();
   const { accounts, isRefreshing, failed, refresh } = useZelmoAccounts(canTransferFromAccount);

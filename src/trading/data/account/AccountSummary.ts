@@ -6,7 +6,7 @@ export type AccountSummary = {
   balance?: number;
   /** Equity. */
   netAccountValue?: number;
-  /** Value of a spot account's coins. */
+  /** Value of a spot account's coins. Not the net asset value, which is `netAccountValue`. */
   netAssetsValue?: number;
   unrealisedPL?: number;
   /** Credit granted to the account. */

@@ -29,7 +29,7 @@ export function GraphQLProvider({ children }: { children?: ReactNode }) {
   const { id, server, fund } = useAppConfig().selectedAccount;
   const account = getAccountKey({ id, server, fund });
   const [requestedAccount, setRequestedAccount] = useState<string>();
-  const [openSession, setOpenSession] = useState<{ account: string; session: GraphQLSession }>();
+  const [readySession, setReadySession] = useState<{ account: string; session: GraphQLSession }>();
   const isRequested = requestedAccount === account;
 
   useEffect(() => {
@@ -39,7 +39,7 @@ export function GraphQLProvider({ children }: { children?: ReactNode }) {
     const open = async () => {
       const { openGraphQLSession } = await loadGraphQLClient();
       if (!isActive) return;
-      // The gateway stores the same favourites, so its cached list is now stale.
+      // The cached list from the gateway contains the same favourites, so it is stale after a change.
       const onFavouritesChanged = () => void cache.invalidateQueries({ queryKey: getFavouritesQueryKey(server, id) });
       session = openGraphQLSession({
         httpUri,
@@ -50,17 +50,17 @@ export function GraphQLProvider({ children }: { children?: ReactNode }) {
         onFavouritesChanged,
       });
       await session.ready;
-      if (isActive) setOpenSession({ account, session });
+      if (isActive) setReadySession({ account, session });
     };
     open().catch((error: unknown) => crashReporting.captureException(error));
     return () => {
       isActive = false;
       session?.close();
-      setOpenSession(undefined);
+      setReadySession(undefined);
     };
   }, [cache, isRequested, account, id, server, httpUri, websocketUri, getAccessToken]);
 
-  const session = openSession?.account === account ? openSession.session : undefined;
+  const session = readySession?.account === account ? readySession.session : undefined;
   return (
     <GraphQLSessionContext value={{ session, requestSession: () => setRequestedAccount(account) }}>
       {children}

@@ -1,9 +1,11 @@
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { useHeaderFontScale } from './useHeaderFontScale';
 
-/** Height of the account's value and name at the default font size. */
+/** Height at the default font size, without the safe area. */
+const CONTENT_HEIGHT = 60;
+/** Part of the content that grows with the font size. */
 const TEXT_HEIGHT = 45;
 
-/** Returns the height of the header in the older design, including the safe area at the top. */
+/** Returns the height of the Vintage header, including the safe area at the top. */
 export const useVintageHeaderHeight = () =>
-  Math.max(useSafeArea().top, 30) + 60 + TEXT_HEIGHT * (useHeaderFontScale() - 1);
+  Math.max(useSafeArea().top, 30) + CONTENT_HEIGHT + TEXT_HEIGHT * (useHeaderFontScale() - 1);
