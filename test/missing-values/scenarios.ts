@@ -38,26 +38,33 @@ const graphQLCalls = /^graphql/;
 const [fundingUserCalls, hubUserCalls] = [/config|funding.*user$/, /^hub.*(user|onfig|funnelStatus)/];
 const [accountCalls, hubAccountCalls] = [/trading-accounts$/, /^hub.v1.accounts/];
 const engineCalls = /^engine/;
-const matchAny = (...calls: RegExp[]) => new RegExp(calls.map(({ source }) => source).join('|'));
+const combinePatterns = (...calls: RegExp[]) => new RegExp(calls.map(({ source }) => source).join('|'));
 
 const createBuySteps = (field: string, text: string, button: string | RegExp) =>
   ['BUY-BUTTON', [field, text], button, 'Confirm'] as const;
 
 /** Steps through the app's screens. Together, the scenarios cover the responses from all back ends. */
 export const scenarios: Readonly<Record<string, Scenario>> = {
-  accounts: { page: 'AccountsList', apiCalls: matchAny(tradingUserCalls, hubAccountCalls) },
-  home: { ...trading, apiCalls: matchAny(tradingUserCalls, marketCalls, /updates$|favourites$|lists$|instruments$/) },
+  accounts: { page: 'AccountsList', apiCalls: combinePatterns(tradingUserCalls, hubAccountCalls) },
+  home: {
+    ...trading,
+    apiCalls: combinePatterns(tradingUserCalls, marketCalls, /updates$|favourites$|lists$|instruments$/),
+  },
   ticket: {
     ...trading,
     steps: ['EUR/USD', /^BUY 1/, ['Volume', '0.5'], /^BUY 1/, 'Confirm'],
-    apiCalls: matchAny(marketCalls, tradeCalls, orderCalls, /updates$|preview$|portfolio$/),
+    apiCalls: combinePatterns(marketCalls, tradeCalls, orderCalls, /updates$|preview$|portfolio$/),
   },
-  'open trades': { ...trading, steps: ['Portfolio', 'EUR/USD', 'Modify'], apiCalls: matchAny(marketCalls, tradeCalls) },
+  'open trades': {
+    ...trading,
+    steps: ['Portfolio', 'EUR/USD', 'Modify'],
+    apiCalls: combinePatterns(marketCalls, tradeCalls),
+  },
   'reduced trade': { ...trading, steps: ['Portfolio', 'EUR/USD', 'Reduce'], apiCalls: tradeCalls },
   'pending orders': {
     ...trading,
     steps: ['Portfolio', 'Open positions', 'Pending orders', 'USD/JPY', 'Modify'],
-    apiCalls: matchAny(marketCalls, orderCalls),
+    apiCalls: combinePatterns(marketCalls, orderCalls),
   },
   cancellation: {
     ...trading,
@@ -80,12 +87,12 @@ export const scenarios: Readonly<Record<string, Scenario>> = {
   'vintage trades': {
     ...vintage,
     steps: ['Portfolio', /^Ticket/, 'modifyTradeButton'],
-    apiCalls: matchAny(marketCalls, tradeCalls),
+    apiCalls: combinePatterns(marketCalls, tradeCalls),
   },
   'vintage orders': {
     ...vintage,
     steps: ['Portfolio', 'Open positions', 'Pending orders', /^Ticket/, 'modifyPendingOrderButton'],
-    apiCalls: matchAny(marketCalls, orderCalls),
+    apiCalls: combinePatterns(marketCalls, orderCalls),
   },
   'vintage search': { ...vintage, steps: ['Search', ['Search', 'gold']], apiCalls: /search$/ },
   'legacy ticket': { ...legacy, steps: createBuySteps('Volume', '0.5', 'Buy'), apiCalls: graphQLCalls },
@@ -93,18 +100,18 @@ export const scenarios: Readonly<Record<string, Scenario>> = {
   'legacy lists': {
     ...legacy,
     steps: ['Portfolio', 'Pending orders', 'Order history', 'Activity', 'Closed positions'],
-    apiCalls: matchAny(graphQLCalls, /transactions$/),
+    apiCalls: combinePatterns(graphQLCalls, /transactions$/),
   },
   'legacy search': { ...legacy, steps: ['Search', ['Search', 'gold']], apiCalls: /Search/ },
   coins: {
     ...spotTrading,
     steps: createBuySteps('USD', '3000', /^buy$/i),
-    apiCalls: matchAny(marketCalls, tradeCalls, orderCalls, /positions/),
+    apiCalls: combinePatterns(marketCalls, tradeCalls, orderCalls, /positions/),
   },
   'coin portfolio': {
     ...spotTrading,
     steps: ['Portfolio', 'Pending orders', 'Order history'],
-    apiCalls: matchAny(tradingUserCalls, marketCalls, tradeCalls, orderCalls, /updates$/),
+    apiCalls: combinePatterns(tradingUserCalls, marketCalls, tradeCalls, orderCalls, /updates$/),
   },
   'legacy coins': { ...legacySpotTrading, steps: createBuySteps('USD', '3000', /^buy$/i), apiCalls: graphQLCalls },
   'legacy coin portfolio': {
@@ -119,7 +126,7 @@ export const scenarios: Readonly<Record<string, Scenario>> = {
   instrument: { page: 'InstrumentInfo', apiCalls: engineCalls },
   'support code': { page: 'SupportCode', apiCalls: /code$/ },
 
-  'card deposit': { page: 'Deposit', apiCalls: matchAny(fundingUserCalls, accountCalls, /deposit/) },
+  'card deposit': { page: 'Deposit', apiCalls: combinePatterns(fundingUserCalls, accountCalls, /deposit/) },
   'PayPal deposit': {
     page: 'Deposit',
     steps: ['Credit & Debit Card', 'PayPal', 'CONTINUE', ['Deposit Amount', '20']],
@@ -150,13 +157,13 @@ export const scenarios: Readonly<Record<string, Scenario>> = {
       'CONTINUE',
       'CONFIRM',
     ],
-    apiCalls: matchAny(fundingUserCalls, accountCalls, /withdrawal|bank-accounts|fees/),
+    apiCalls: combinePatterns(fundingUserCalls, accountCalls, /withdrawal|bank-accounts|fees/),
   },
   transfer: {
     page: 'Transfer',
     scene: 'idle-money',
     steps: ['Select account', 'Live EUR', ['transferAmountInput', '10'], 'CONFIRM'],
-    apiCalls: matchAny(accountCalls, /transfer/),
+    apiCalls: combinePatterns(accountCalls, /transfer/),
   },
   'Polish deposit': { page: 'Deposit', ...polishCustomer, steps: ['Select method'], apiCalls: /zelmo/ },
   'Polish withdrawal': { page: 'Withdrawal', ...polishCustomer, apiCalls: /zelmo/ },
@@ -165,33 +172,36 @@ export const scenarios: Readonly<Record<string, Scenario>> = {
   'crypto status': { page: 'CryptoOnboardingStatus', apiCalls: hubUserCalls },
   'crypto form': { page: 'CryptoActivationForm', apiCalls: hubUserCalls },
   'new account': { page: 'NativeScreenComponent', apiCalls: hubUserCalls },
-  offers: { page: 'HalvixMarketingManager', apiCalls: matchAny(hubUserCalls, hubAccountCalls) },
+  offers: { page: 'HalvixMarketingManager', apiCalls: combinePatterns(hubUserCalls, hubAccountCalls) },
 
-  'accounts in the portal': { page: '/accounts', apiCalls: matchAny(accountCalls, hubAccountCalls, hubUserCalls) },
+  'accounts in the portal': {
+    page: '/accounts',
+    apiCalls: combinePatterns(accountCalls, hubAccountCalls, hubUserCalls),
+  },
   'deposit in the portal': {
     page: '/funding/deposit',
     ...americanCustomer,
     steps: ['Wire Transfer'],
-    apiCalls: matchAny(fundingUserCalls, accountCalls, /deposit/),
+    apiCalls: combinePatterns(fundingUserCalls, accountCalls, /deposit/),
   },
   'funding history': { page: '/funding/funding-history', scene: 'many-transfers', apiCalls: /history/ },
   'bank accounts': { page: '/funding/funding-accounts', steps: ['****0005'], apiCalls: /bank-accounts/ },
   'new bank account': {
     page: '/funding/add-new-account',
     steps: ['Select Country', 'Albania'],
-    apiCalls: matchAny(fundingUserCalls, /countries/),
+    apiCalls: combinePatterns(fundingUserCalls, /countries/),
   },
   cards: { page: '/funding/card-profiles', apiCalls: /card-profiles/ },
   statements: {
     page: '/reports/statements',
     steps: ['Generate'],
-    apiCalls: matchAny(hubAccountCalls, hubUserCalls, /statements/),
+    apiCalls: combinePatterns(hubAccountCalls, hubUserCalls, /statements/),
   },
-  'daily statements': { page: '/reports/statements/by-day', apiCalls: matchAny(hubAccountCalls, hubUserCalls) },
+  'daily statements': { page: '/reports/statements/by-day', apiCalls: combinePatterns(hubAccountCalls, hubUserCalls) },
   confirmations: { page: '/reports/statements/daily', apiCalls: hubAccountCalls },
   'transaction history': {
     page: '/reports/transaction-history',
     steps: ['Show transactions'],
-    apiCalls: matchAny(hubAccountCalls, /timeZones|History/),
+    apiCalls: combinePatterns(hubAccountCalls, /timeZones|History/),
   },
 };

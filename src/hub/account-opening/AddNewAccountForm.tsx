@@ -94,7 +94,7 @@ export function AddNewAccountForm(props: AddNewAccountFormProps) {
   return (
     <View style={[styles.panels, { width }]}>
       <Panel width={width} isShown={!isInfoShown}>
-        <FormPanel {...props} isHedgingEnabled={isHedgingEnabled} showInfo={() => setIsInfoShown(true)} />
+        <AccountFormPanel {...props} isHedgingEnabled={isHedgingEnabled} showInfo={() => setIsInfoShown(true)} />
       </Panel>
       {displayHeader && (
         <Panel width={width} isShown={isInfoShown}>
@@ -126,9 +126,9 @@ function Panel({ width, isShown, children }: { width: number; isShown: boolean; 
   );
 }
 
-type FormPanelProps = AddNewAccountFormProps & { isHedgingEnabled: boolean; showInfo: () => void };
+type AccountFormPanelProps = AddNewAccountFormProps & { isHedgingEnabled: boolean; showInfo: () => void };
 
-function FormPanel({
+function AccountFormPanel({
   onClose,
   onAccountsChange,
   accounts,
@@ -139,7 +139,7 @@ function FormPanel({
   isDrawer = false,
   isHedgingEnabled,
   showInfo,
-}: FormPanelProps) {
+}: AccountFormPanelProps) {
   const { lang } = useLocale();
   const { colors, zone } = useTheme();
   const { appEnv } = useAppEnv();

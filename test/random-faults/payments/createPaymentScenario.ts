@@ -1,7 +1,7 @@
 import { type Fault } from '~sandbox';
 import { createSeededRandom } from '../../../sandbox/world/random';
 import { lostResponses } from '../createFaultScenario';
-import { getFlowsOfDivision, type PaymentFlowName, paymentFlows } from './paymentFlows';
+import { getPaymentFlowNames, type PaymentFlowName, paymentFlows } from './paymentFlows';
 
 /** `at` is the time since the user opened the screen, in milliseconds. */
 export type PaymentEvent = { at: number } & (
@@ -42,7 +42,7 @@ export function createPaymentScenario(seed: number) {
 
   const { division } = paymentFlows[pickOne(Object.keys(paymentFlows) as PaymentFlowName[])];
   const intents = createMany(randomInteger(1, 3), (index): Omit<PaymentIntent, 'hostType'> => {
-    const flow = pickOne(getFlowsOfDivision(division));
+    const flow = pickOne(getPaymentFlowNames(division));
     const { paymentCall, preparationCall = '*/trading-accounts' } = paymentFlows[flow];
     const events: PaymentEvent[] = [
       ...createMany(randomInteger(1, 4), () => ({

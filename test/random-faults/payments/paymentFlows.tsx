@@ -178,5 +178,5 @@ export const paymentFlows: Readonly<Record<PaymentFlowName, PaymentFlow>> = {
   },
 };
 
-export const getFlowsOfDivision = (division: number) =>
+export const getPaymentFlowNames = (division: number) =>
   (Object.keys(paymentFlows) as PaymentFlowName[]).filter((name) => paymentFlows[name].division === division);
