@@ -39,24 +39,27 @@ test.each([
 });
 
 test.each([
-  ['2025-01-10T20:59:59Z', 'outside'],
-  ['2025-01-10T21:00:00Z', 'inside'],
-  ['2025-01-11T03:59:59Z', 'inside'],
-  ['2025-01-11T04:00:00Z', 'outside'],
-])('the time %s is %s the weekly maintenance window', (time, position) => {
-  expect(isMaintenanceWindow(new Date(time))).toBe(position === 'inside');
+  ['2025-01-10T20:59:59Z', false],
+  ['2025-01-10T21:00:00Z', true],
+  ['2025-01-11T03:59:59Z', true],
+  ['2025-01-11T04:00:00Z', false],
+])('detects the weekly maintenance window (%s: %s)', (time, isMaintained) => {
+  expect(isMaintenanceWindow(new Date(time))).toBe(isMaintained);
 });
 
 test.each([
-  ["can't", 'disabled', undefined, [1]],
-  ['can', 'enabled for all trading groups', [], []],
-  ["can't", 'enabled for some trading groups, but the user has no accounts', ['1'], []],
-  ['can', "enabled for all of the user's trading groups", ['1', '2'], [1, 2]],
-  ["can't", "enabled for only one of the user's trading groups", ['1'], [1, 2]],
-])('the user %s enable hedging if it is %s', (ability, _when, groups, uniqueDivisionTradingGroups) => {
-  const hedging = groups && { isEnabled: true, divisionTradingGroups: groups };
-  expect(getHedgingEnabledHelper({ hedging, uniqueDivisionTradingGroups })).toBe(ability === 'can');
-});
+  ['disabled', false, undefined, [1]],
+  ['enabled for all trading groups', true, [], []],
+  ['enabled for some trading groups, but the user has no accounts', false, ['1'], []],
+  ["enabled for all of the user's trading groups", true, ['1', '2'], [1, 2]],
+  ["enabled for only one of the user's trading groups", false, ['1'], [1, 2]],
+])(
+  'the user can enable hedging only if it is enabled for all of their trading groups (%s: %s)',
+  (_when, isAllowed, groups, uniqueDivisionTradingGroups) => {
+    const hedging = groups && { isEnabled: true, divisionTradingGroups: groups };
+    expect(getHedgingEnabledHelper({ hedging, uniqueDivisionTradingGroups })).toBe(isAllowed);
+  },
+);
 
 test('uses the leverage of the trading group with the lowest priority number', () => {
   const entry = (leverage: number, priority: number) => ({ leverage, priority });

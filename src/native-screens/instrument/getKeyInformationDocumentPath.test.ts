@@ -13,7 +13,7 @@ test.each([
   [gold, Division.KC, false, undefined],
   [{ type: InstrumentType.Cfd, assetClass: undefined }, Division.KEL, false, undefined],
 ])(
-  'the key information document for the instrument %j in division %d with isSpreadBetting=%s is %s',
+  'for the instrument %j in division %d (spread betting: %s), returns the key information document %s',
   (instrument, division, isSpreadBetting, path) => {
     expect(getKeyInformationDocumentPath(instrument, division, isSpreadBetting)).toBe(path);
   },

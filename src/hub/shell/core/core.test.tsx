@@ -110,13 +110,16 @@ test.each(['the event cannot be sent', 'the storage fails'])(
 );
 
 test.each([
-  [{ 'https://torvek.example': { canOnboardCrypto: 1 } }, 'can'],
-  [JSON.stringify({ 'https://torvek.example': { canOnboardCrypto: 1 } }), 'can'],
-  [{ 'https://torvek.example': { canOnboardCrypto: '1' } }, "can't"],
-  [{ 'https://torvek.example': { canOnboardCrypto: true } }, "can't"],
-  [{}, "can't"],
-  ['an access token', "can't"],
-  [undefined, "can't"],
-])('with the ID token claims %j, the user %s open a crypto account', (claims, ability) => {
-  expect(checkCanOnboard(parseIdToken(claims))).toBe(ability === 'can');
-});
+  [{ 'https://torvek.example': { canOnboardCrypto: 1 } }, true],
+  [JSON.stringify({ 'https://torvek.example': { canOnboardCrypto: 1 } }), true],
+  [{ 'https://torvek.example': { canOnboardCrypto: '1' } }, false],
+  [{ 'https://torvek.example': { canOnboardCrypto: true } }, false],
+  [{}, false],
+  ['an access token', false],
+  [undefined, false],
+])(
+  'the user can open a crypto account only if the ID token contains `canOnboardCrypto: 1` (%j: %s)',
+  (claims, isAllowed) => {
+    expect(checkCanOnboard(parseIdToken(claims))).toBe(isAllowed);
+  },
+);

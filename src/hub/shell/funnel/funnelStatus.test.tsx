@@ -5,17 +5,17 @@ import { emptyFunnelStatus, type FunnelStatus } from './FunnelStatus';
 import { useFunnelStatusContext } from './FunnelStatusProvider';
 import { shouldPollFunnelStatus } from './shouldPollFunnelStatus';
 
-test.each<[FunnelStatus | null, string]>([
-  [null, 'continues'],
-  [{ cryptoFunnel: 'PENDING' }, 'continues'],
-  [{ cryptoFunnel: 'APPROVED', cfdFunnel: null }, 'stops'],
-  [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: 'interviewinqueue' } }, 'continues'],
-  [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: null, dataUserType: 'x' } }, 'continues'],
-  [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: 'interviewinvalid', dataUserType: 'x' } }, 'stops'],
-  [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: null, dataUserType: null } }, 'stops'],
-  [{ cfdFunnel: { sharesTradingEnabled: true, w8w9Status: 'interviewstarted' } }, 'stops'],
-])('with the application status %j, %s polling', (status, action) =>
-  expect(shouldPollFunnelStatus(status)).toBe(action === 'continues'),
+test.each<[FunnelStatus | null, boolean]>([
+  [null, true],
+  [{ cryptoFunnel: 'PENDING' }, true],
+  [{ cryptoFunnel: 'APPROVED', cfdFunnel: null }, false],
+  [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: 'interviewinqueue' } }, true],
+  [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: null, dataUserType: 'x' } }, true],
+  [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: 'interviewinvalid', dataUserType: 'x' } }, false],
+  [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: null, dataUserType: null } }, false],
+  [{ cfdFunnel: { sharesTradingEnabled: true, w8w9Status: 'interviewstarted' } }, false],
+])('polls only while the application status can change without the user (%j: %s)', (status, shouldPoll) =>
+  expect(shouldPollFunnelStatus(status)).toBe(shouldPoll),
 );
 
 test('polls the application status while an application is pending', async () => {

@@ -18,9 +18,12 @@ test.each([
 });
 
 test.each([
-  ['the last day that is also over in UTC', opened, {}, '2025-05-30'],
-  ['yesterday if the account was opened then', new Date(2025, 4, 31, 10), {}, '2025-05-31'],
-  ['yesterday if the URL contains it', opened, { dailyYear: '2025', dailyMonth: '5', dailyDay: '31' }, '2025-05-31'],
-])('on a morning in Tokyo, preselects the daily report for %s', (_what, since, route, expected) => {
-  expect(getInitialReportDay(route, since, new Date(2025, 5, 1, 8))).toBe(expected);
-});
+  ['no day in the URL', opened, {}, '2025-05-30'],
+  ['an account that was opened yesterday', new Date(2025, 4, 31, 10), {}, '2025-05-31'],
+  ['yesterday in the URL', opened, { dailyYear: '2025', dailyMonth: '5', dailyDay: '31' }, '2025-05-31'],
+])(
+  'on a morning in Tokyo, prefers a daily report for a day that is also over in UTC (%s)',
+  (_what, since, route, expected) => {
+    expect(getInitialReportDay(route, since, new Date(2025, 5, 1, 8))).toBe(expected);
+  },
+);

@@ -1,10 +1,10 @@
 import { getDefaultDayRange, isLongerThanOneYear, toTimeRange } from './dayRange';
 
 test.each([
-  ['365 days', "isn't", '2025-01-13'],
-  ['366 days', 'is', '2025-01-14'],
-])('a range of %s %s longer than one year', (_days, verb, last) => {
-  expect(isLongerThanOneYear({ first: '2024-01-15', last })).toBe(verb === 'is');
+  ['365 days', false, '2025-01-13'],
+  ['366 days', true, '2025-01-14'],
+])('detects day ranges of more than one year (%s: %s)', (_days, isTooLong, last) => {
+  expect(isLongerThanOneYear({ first: '2024-01-15', last })).toBe(isTooLong);
 });
 
 test('uses today and the previous seven days as the default range of the transaction history', () => {

@@ -53,17 +53,20 @@ test.each([
 });
 
 test.each([
-  ['the last month that is also over in UTC', '2023-05-20', {}, [2023, 'm', 11]],
-  ['the last year that is also over in UTC', '2022-05-20', { period_type: 'a' }, [2022, 'a', 0]],
-  ['a month that the user has selected', '2023-05-20', { calendar_year: 2023, period_detail: 12 }, [2023, 'm', 12]],
-  ['the only month of a new account', '2023-12-20', {}, [2023, 'm', 12]],
-] as const)("for a statement on New Year's morning in Tokyo, selects %s", (_what, opened, choice, expected) => {
-  const { calendar_year, period_type, period_detail } = resolvePeriod(
-    choice,
-    calculateBounds(day(opened), new Date('2024-01-01T08:00')),
-  );
-  expect([calendar_year, period_type, period_detail]).toEqual(expected);
-});
+  ['monthly statements', '2023-05-20', {}, [2023, 'm', 11]],
+  ['annual statements', '2022-05-20', { period_type: 'a' }, [2022, 'a', 0]],
+  ['a selected month', '2023-05-20', { calendar_year: 2023, period_detail: 12 }, [2023, 'm', 12]],
+  ['a new account with a single month', '2023-12-20', {}, [2023, 'm', 12]],
+] as const)(
+  "on New Year's morning in Tokyo, prefers statement periods that are also over in UTC (%s)",
+  (_what, opened, choice, expected) => {
+    const { calendar_year, period_type, period_detail } = resolvePeriod(
+      choice,
+      calculateBounds(day(opened), new Date('2024-01-01T08:00')),
+    );
+    expect([calendar_year, period_type, period_detail]).toEqual(expected);
+  },
+);
 
 test('falls back to monthly statements if there are no completed periods of the selected type', () => {
   const young = calculateBounds(day('2024-01-15'), day('2024-02-01'));

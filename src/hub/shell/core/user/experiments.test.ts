@@ -13,18 +13,21 @@ const user = {
 };
 const entry = { isEnabled: true, percentage: 50, rolloutDate: '2023-01-20T00:00:00' };
 
-test.each<[string, string, Partial<HubExperimentEntry>, number, number | string]>([
-  ['hides', 'a user who registered one second after the rollout started', {}, rolloutStart + 1, 0.5],
-  ['shows', 'a user who registered exactly when the rollout started', {}, rolloutStart, 0.5],
-  ['hides', 'a user whose rollout position is a string', {}, rolloutStart + 1, '0.5'],
-  ['shows', 'a user above the percentage', {}, rolloutStart + 1, 0.51],
-  ['shows', 'a user at 0.07, which a rounding error puts above 7 percent', { percentage: 7 }, rolloutStart + 1, 0.07],
-  ['shows', 'a disabled experiment', { isEnabled: false }, rolloutStart + 1, 0.5],
-  ['shows', 'an experiment without a date', { rolloutDate: undefined }, rolloutStart + 1, 0.5],
-])('%s the desktop app offer for %s', (action, _name, change, entrydate, segment) => {
-  const customer = { ...user, user: { user_id: 1, entrydate }, segmentation_percentage: segment };
-  expect(shouldStopOfferingLurvo({ ...entry, ...change }, customer)).toBe(action === 'hides');
-});
+test.each<[string, boolean, Partial<HubExperimentEntry>, number, number | string]>([
+  ['a user who registered one second after the rollout started', true, {}, rolloutStart + 1, 0.5],
+  ['a user who registered exactly when the rollout started', false, {}, rolloutStart, 0.5],
+  ['a user whose rollout position is a string', true, {}, rolloutStart + 1, '0.5'],
+  ['a user above the percentage', false, {}, rolloutStart + 1, 0.51],
+  ['a user at 0.07, which a rounding error puts above 7 percent', false, { percentage: 7 }, rolloutStart + 1, 0.07],
+  ['a disabled experiment', false, { isEnabled: false }, rolloutStart + 1, 0.5],
+  ['an experiment without a date', false, { rolloutDate: undefined }, rolloutStart + 1, 0.5],
+])(
+  'hides the desktop app offer from users in the rollout who registered after it started (%s: %s)',
+  (_name, isHidden, change, entrydate, segment) => {
+    const customer = { ...user, user: { user_id: 1, entrydate }, segmentation_percentage: segment };
+    expect(shouldStopOfferingLurvo({ ...entry, ...change }, customer)).toBe(isHidden);
+  },
+);
 
 test('disables all experimental features in divisions without an experiment', () => {
   const allDisabled = { cryptoDepositEnabled: false, cryptoWithdrawEnabled: false, stopOfferingLurvo: false };
