@@ -126,8 +126,8 @@ export function createHost({
 
   function updateState(fields: Partial<HostState>) {
     const newFields = { ...fields };
-    // Always include the language, because the screens would otherwise ignore the whole configuration, including the
-    // feature flags.
+    // Always include the language, because the screens would otherwise ignore the whole stored configuration, including
+    // the feature flags.
     if (fields.locale ?? fields.nativeConfigs) {
       const configs = fields.nativeConfigs ?? view.state.nativeConfigs;
       const language = fields.nativeConfigs?.language ?? fields.locale ?? view.state.locale;
@@ -154,7 +154,7 @@ export function createHost({
 
   /**
    * Opens the first screen. If the screen shows a single transaction and no ID is specified, it shows the newest
-   * transaction.
+   * transaction of the right type.
    */
   async function openHomeScreen() {
     const { screen, properties } = view.home;

@@ -1,5 +1,5 @@
 /**
- * Provides Roboto, the font of Android phones, for computers without any of the system fonts that the screens use.
+ * Provides the Roboto font for devices that have neither Apple's system font nor Segoe UI, such as Linux computers.
  * Browsers only download the files for the characters on the page.
  */
 const fontFiles: [file: string, characters: string][] = [

@@ -67,8 +67,8 @@ export function PortalLayout({
 
   const closeSideMenu = () => setSideMenu(undefined);
   const onTrack = (event: string, callback: () => void) => void track(event, callback);
-  // Pages open after the analytics event has been sent. Ignore presses during a payment, because the page would
-  // otherwise open once the payment has finished.
+  // A page only opens after the analytics event has been sent, which can take up to a second. Ignore presses during a
+  // payment, because the page would otherwise still open if the payment finishes in the meantime.
   const onPagePress = (event: string, callback: () => void) => leave(() => onTrack(event, callback));
   const list = {
     sidebarConfig: sidebar,

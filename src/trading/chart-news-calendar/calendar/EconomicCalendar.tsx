@@ -41,7 +41,10 @@ type Props = {
   /** Events by UTC date. */
   items: EconomicCalendarItems;
   isLoading?: boolean;
-  /** Called when the user presses the retry button. Only set if the selected day couldn't be loaded. */
+  /**
+   * Called when the user presses the retry button. Only set this if the selected day couldn't be loaded, because an
+   * empty day then shows an error.
+   */
   onRetry?: () => void;
   /** Defaults to today in UTC. Later changes are ignored. */
   initialDate?: string;

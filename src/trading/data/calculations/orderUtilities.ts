@@ -7,7 +7,7 @@ import { removeFloatingPointError, toDecimalString, truncateToDecimals } from '.
 
 export { DEFAULT_CRYPTO_PRECISION } from '~/design-system';
 
-/** Validators take quantity limits as strings that are multiplied by this factor. */
+/** Factor by which quantity limits are multiplied before they are passed to the validators. */
 export const UNITS_TO_LOTS = 100_000_000;
 
 export const isSideBuy = (side: Side | undefined): boolean => side === Side.Buy;
@@ -69,8 +69,8 @@ export type UnitToCurrencyPair = {
 };
 
 /**
- * Converts between a spot order's coin quantity and its cash value. `field` specifies which of the two `value`
- * contains. `conversionRate` converts from home to quote currency.
+ * Converts between a spot order's coin quantity and its cash value. `field` specifies whether `value` is the quantity or
+ * the cash value. `conversionRate` converts from home to quote currency.
  */
 export function getCurrencyAndUnitValues(
   field: UnitToCurrencyField | undefined,

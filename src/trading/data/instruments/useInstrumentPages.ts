@@ -24,8 +24,8 @@ export function useInstrumentsByAssetClassWithPricesQuery(assetClass: string, li
 }
 
 /**
- * Returns the given instruments in pages, in the order of `ids`. Keeps the previous instruments while others are
- * loading.
+ * Returns the given instruments in pages, in the order of `ids`. If only the order changes, the new order is used from
+ * the next reload. Keeps the previous instruments while others are loading.
  */
 export function useFavouriteInstrumentsWithPricesQuery(ids: readonly string[], limit = PAGINATION_LIMIT) {
   const account = useGatewayAccount();

@@ -40,8 +40,8 @@ export function openSocket({ address, connectionParams, onMissedChanges }: Optio
   const client = createClient({
     url: address,
     connectionParams,
-    // If the service refuses all subscriptions, keep the connection open until the next attempt. Otherwise each attempt
-    // would open a new connection and reload the lists, which would immediately cause another attempt.
+    // If the service refuses all subscriptions, keep the connection open until the next attempt. Otherwise each new
+    // connection would reload the lists, whose new subscriptions would immediately open the next connection.
     lazyCloseTimeout: 2 * RESUBSCRIBE_DELAY_MS,
     retryAttempts: Infinity,
     shouldRetry: () => true,
