@@ -20,7 +20,7 @@ export interface BackEnd {
   getCustomerName(): Promise<string>;
   /** Submits a card scan. Returns the status of the resulting card profile. */
   submitCardScan(scan: CardScan): Promise<string>;
-  /** Returns the ID of the account's newest transaction that contains the given field, or undefined if there is none. */
+  /** Returns the ID of the account's newest transaction that contains the given field, or undefined. */
   findNewestTransactionId(accountID: string, field: string): Promise<string | undefined>;
   /**
    * Returns the current scene and the names of all scenes. A scene defines the customer's accounts and past activity.

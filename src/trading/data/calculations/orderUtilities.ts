@@ -69,8 +69,8 @@ export type UnitToCurrencyPair = {
 };
 
 /**
- * Converts between a spot order's coin quantity and its cash value. `field` specifies whether `value` is the quantity or
- * the cash value. `conversionRate` converts from home to quote currency.
+ * Converts between a spot order's coin quantity and its cash value. `field` specifies whether `value` is the quantity
+ * or the cash value. `conversionRate` converts from home to quote currency.
  */
 export function getCurrencyAndUnitValues(
   field: UnitToCurrencyField | undefined,

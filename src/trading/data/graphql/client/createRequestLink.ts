@@ -36,8 +36,8 @@ export function createRequestLink({ address, getAccessToken, headers }: Options)
     signal: AbortSignal,
   ) => {
     const isQuery = operationType === 'query';
-    // The client starts requests while components are rendering. Don't get the token until later, because getting it may
-    // update other components.
+    // The client starts requests while components are rendering. Don't get the token immediately, because getting it
+    // may update other components.
     await Promise.resolve();
     for (let failures = 0; ; failures += 1) {
       try {
