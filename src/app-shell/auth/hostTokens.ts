@@ -5,13 +5,13 @@ import { AuthEvent, type NativeHostEvent } from '../host-messages';
 import { getBridge } from '../store';
 import { type IdTokenClaims } from './AuthContext';
 
-/** Kinds of tokens that callers can request. The values are fields of the host's response. */
+/** Kinds of tokens that callers can request. The values are the names of their fields in the host's response. */
 const AwaiterType = { AccessToken: 'accessToken', IdToken: 'idTokenClaims' } as const;
 type AwaiterType = (typeof AwaiterType)[keyof typeof AwaiterType];
 
 type TokenResponse = { accessToken?: string; idTokenClaims?: IdTokenClaims };
 
-/** Called with undefined if the response is missing or empty. */
+/** Called with the host's response, or with undefined if it is missing or empty. */
 type Awaiter = (response: TokenResponse | undefined) => void;
 
 /**
@@ -31,7 +31,7 @@ const TIMEOUT_MS = 5000;
  */
 const MAX_RELOAD_MS = 1000;
 
-/** Shared by all root screens, so that simultaneous calls result in a single request. */
+/** Shared by all root screens, so that simultaneous token requests are combined into a single one. */
 let session = createSession();
 /** Responses don't identify their request, so only one request is sent at a time. */
 let pendingRequest: { session: Session; cancelTimeout: Cancel } | undefined;

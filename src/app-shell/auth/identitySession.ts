@@ -15,7 +15,10 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
   let state: AuthState = { isLoading: true, isAuthenticated: false };
   let credentials: (Credentials & { signedInAt: number; expiry: number }) | undefined;
   let renewal: Promise<void> | undefined;
-  /** Whether the last sign-in or renewal failed without a rejection, so the refresh token may still be valid. */
+  /**
+   * Whether the last sign-in or renewal failed with an error that may be temporary. The refresh token may then still be
+   * valid.
+   */
   let canRetryRenewal = false;
   /** Number of sign-ins and sign-outs. Used to ignore renewals that started before the latest one. */
   let sessionCount = 0;
@@ -63,7 +66,7 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
     );
   }
 
-  /** Exchanges the stored token for new credentials. Simultaneous calls share one renewal. */
+  /** Exchanges the stored refresh token for new credentials. Simultaneous calls share one renewal. */
   function establish(): Promise<void> {
     renewal ??= exchangeStoredToken().finally(() => {
       renewal = undefined;
@@ -73,7 +76,8 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
 
   async function getValidCredentials() {
     const time = now();
-    // If the device's clock was set back, the credentials would otherwise seem valid long after their expiry.
+    // A sign-in time in the future means that the device's clock was set back. Without this check, the credentials would
+    // seem valid long after their expiry.
     const isExpired = credentials && (credentials.expiry < time || credentials.signedInAt > time);
     if (credentials ? isExpired : canRetryRenewal) await establish();
     if (!credentials) throw new Error('Credentials not available!');

@@ -4,7 +4,7 @@ import { type NativeHostEvent } from './events';
 
 export type HostEventHandler = (event: NativeHostEvent) => void;
 
-/** Ref to the event handler of the most recently mounted flow. */
+/** Ref to the handler that currently receives the host's events. */
 export type DispatchListenerRef = RefObject<HostEventHandler | undefined>;
 
 /** Returns a ref for the handler that receives all host events. Root screens pass it to their flows. */
@@ -14,7 +14,7 @@ export function useDispatchListenerRef(): DispatchListenerRef {
   return handlerRef;
 }
 
-/** Handles host events while the flow is mounted, unless another flow mounts later. */
+/** Handles host events while the calling component is mounted, unless another component registers a handler later. */
 export function useHostEventHandler(handlerRef: DispatchListenerRef | undefined, handler: HostEventHandler) {
   const latestHandler = useRef(handler);
   useEffect(() => {

@@ -8,7 +8,7 @@ export const Flavour = { Practice: 'PRACTICE', Trade: 'TRADE' } as const;
 export type Flavour = (typeof Flavour)[keyof typeof Flavour];
 
 export type NativeAccount = {
-  /** "NOT_AVAILABLE" if no account is selected. */
+  /** Account ID, or "NOT_AVAILABLE" if no account is selected. */
   id: string;
   type?: string;
   fund?: string;

@@ -30,7 +30,7 @@ export function StoreProvider({ children }: { children?: ReactNode }) {
   return <ReloadView theme={state.theme ?? Theme.Dark} onReload={reload} />;
 }
 
-/** Applies the stored state and the host's events to a store. Returns a function that ends the connection. */
+/** Passes the stored state and the host's events to `dispatch`. Returns a function that ends the connection. */
 function connectToHost(dispatch: (action: BridgeAction) => void) {
   let isDisconnected = false;
   /** Events that arrived before the stored state. They are newer, so they are reapplied on top of it. */
@@ -55,7 +55,8 @@ function connectToHost(dispatch: (action: BridgeAction) => void) {
         earlyActions?.forEach(dispatch);
         break;
       } catch {
-        // Ignored, because the loop retries a few times. `StoreProvider` shows an error if loading takes too long.
+        // Read errors are ignored, because the loop retries a few times. `StoreProvider` shows an error if loading
+        // takes too long.
       }
     }
     earlyActions = undefined;

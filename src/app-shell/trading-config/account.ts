@@ -16,7 +16,7 @@ export type Fund = (typeof Fund)[keyof typeof Fund];
 export const INVALID_DIVISION = -1;
 
 export type SelectedAccount = {
-  /** Empty if no account is selected. */
+  /** Account ID, or an empty string if no account is selected. */
   id: string;
   type?: TradingAccountType;
   fund: Fund;
