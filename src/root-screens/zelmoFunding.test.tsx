@@ -24,7 +24,7 @@ test.each([
   expect(host.actions.at(-1)).toEqual({ type: 'NATIVE_DISMISS_SCREEN' });
 });
 
-test('offers customers of the Polish division only accounts of that division', async () => {
+test('offers customers of the Polish division only accounts in that division', async () => {
   const { control } = await open('Transfer', { account: 'Live USD' });
   await screen.findByText('SEND');
   await screen.findAllByText('Select account');
@@ -41,7 +41,7 @@ test.each(['DEMO', 'demo', 'Demo'])(
   },
 );
 
-test('requests no accounts until the customer’s data has loaded', async () => {
+test('does not request accounts until the customer’s data has loaded', async () => {
   const { control } = await open('Deposit');
   control.fault({ path: '*/funding/api/v1/user', kind: 'status', status: 500 });
   await screen.findByText('Try again');

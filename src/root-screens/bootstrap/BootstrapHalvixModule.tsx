@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { type LazyComponent, lazyComponent } from '~/platform/lazyComponent';
 import { RootScreen } from './RootScreen';
 
-/** Lazy-loaded, because only the native detail screens need these providers and translations. */
+/** Lazy-loaded, because only the native detail screens need its context providers and translations. */
 const HalvixComponentsWrapper = lazyComponent<{ children?: ReactNode }>(
   async () => (await import('../root-adapters/HalvixComponentsWrapper')).HalvixComponentsWrapper,
 );

@@ -7,7 +7,7 @@ import { HubBootstrapWrapper } from './HubBootstrapWrapper';
 import { useCryptoActions } from './useCryptoActions';
 
 type Props = {
-  /** If omitted, the height is sent to the host. */
+  /** Called with the height of the content. If omitted, the height is sent to the host. */
   onContainerHeightChanged?: (height: number) => void;
 };
 
