@@ -12,8 +12,8 @@ type Props = { accounts: SelectedUserAccount[]; fund: Fund; closeDrawer?: () => 
 
 const viewabilityConfig = { itemVisiblePercentThreshold: 1 };
 /**
- * Delay before the simulated scroll, in milliseconds. By then, the list has been laid out, even in a drawer that slides
- * in.
+ * Delay before the simulated scroll that makes the list report its visible cards, in milliseconds. By then, the list
+ * has been laid out, even in a drawer that slides in.
  */
 const INITIAL_SCROLL_DELAY_MS = 200;
 
@@ -23,7 +23,7 @@ export function AccountCardList({ accounts, fund, closeDrawer }: Props) {
   const { lang } = useLocale();
   const list = useRef<FlatList<SelectedUserAccount>>(null);
   const [visibleKeys, setVisibleKeys] = useState<ReadonlySet<string>>(new Set());
-  // FlatList doesn't allow this callback to change.
+  // Created only once, because FlatList doesn't allow `onViewableItemsChanged` to change.
   const [updateVisibleKeys] = useState(
     () =>
       ({ viewableItems }: { viewableItems: ViewToken<SelectedUserAccount>[] }) => {
@@ -85,7 +85,7 @@ export function AccountCardList({ accounts, fund, closeDrawer }: Props) {
   );
 }
 
-/** Adds the space below the offers only if there are any. */
+/** Container for marketing offers. Adds space below them, unless there are no offers. */
 function MarketingOffers({
   onHeightChange,
   children,

@@ -24,7 +24,10 @@ import { MaintenanceWindowCard } from './MaintenanceWindowCard';
 import { MaintenanceWindowContent } from './MaintenanceWindowContent';
 import { useOpenLiveAccountApplication } from './useOpenLiveAccountApplication';
 
-/** In a wider list, it would be difficult to see which value belongs to which label. */
+/**
+ * Maximum width of the accounts list, in pixels. In a wider list, it would be difficult to see which value belongs to
+ * which label.
+ */
 const MAX_LIST_WIDTH = 576;
 
 const funds = [Fund.LIVE, Fund.DEMO] as const;
@@ -34,7 +37,7 @@ export type AccountsListProps = { closeDrawer?: () => void; skipUpdates?: boolea
 /**
  * List of the user's live or practice accounts, with buttons for selecting and funding an account, applying for a live
  * account and signing out. If `skipUpdates` is set, it renders nothing and receives no live values, but remembers
- * whether live or practice accounts are selected.
+ * whether the user was viewing live or practice accounts.
  */
 export function AccountsList({ closeDrawer, skipUpdates = false }: AccountsListProps) {
   const { selectedAccount } = useAppConfig();

@@ -17,7 +17,7 @@ const rowsWithMarginLevel: Row[] = [
   { label: 'margin_level', field: 'marginPercent' },
 ];
 
-/** Rows for each account type, from top to bottom. */
+/** Rows of the account card for each account type, from top to bottom. */
 const rows: Partial<Record<TradingAccountType, Row[]>> = {
   MARL: [
     { label: 'nav', field: 'netAssetValue' },

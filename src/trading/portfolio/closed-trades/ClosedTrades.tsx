@@ -31,7 +31,8 @@ export function ClosedTrades({ onEmptyStatePress }: PortfolioListProps) {
       renderRow={(row) => <ClosedTradeRow row={row} />}
       divided
       rowHeight={ROW_HEIGHT}
-      // Disabled for sorted and filtered lists, because older rows may also appear at the top while the pages load.
+      // Sorted and filtered lists don't announce new rows, because older rows may also appear at the top while the
+      // pages load.
       shouldAnnounceNewRows={!loadsAllRows}
     />
   );

@@ -49,7 +49,7 @@ export function HeaderTitle({ title, onPress }: Props) {
         variant={TextVariant.Secondary}
         align={TextAlign.Center}
         maxFontSizeMultiplier={maxFontScale}
-        // Long account IDs don't fit between the icons on a narrow phone.
+        // On a narrow phone, long account IDs don't fit on a single line between the icons.
         numberOfLines={isNarrow ? 2 : 1}
       >
         {accountLabel}

@@ -18,7 +18,7 @@ export function LegendExpandableHeaderWrapper({ children }: Props) {
       <Header
         isFloating={isFloating}
         onLayout={({ nativeEvent }) => {
-          // While another tab is open, the header is hidden and its height is 0.
+          // While another tab is open, the header is hidden and reports a height of 0, which is ignored.
           const { height } = nativeEvent.layout;
           if (!isExpanded && height > 0) setCollapsedHeight(height);
         }}

@@ -40,7 +40,7 @@ type Props = {
   tabs: readonly PortfolioViewOption[];
   selectedKey: PortfolioViewKey;
   onSelect: (key: PortfolioViewKey) => void;
-  /** Additional line below the title. */
+  /** Text below the title, such as the account's ID and currency. */
   cfdInfo?: string;
 };
 

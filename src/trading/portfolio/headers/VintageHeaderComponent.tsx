@@ -30,14 +30,14 @@ const useDrawerRowHeight = () => DRAWER_ROW_HEIGHT * useHeaderFontScale();
 export type DrawerRow = {
   label: string;
   value: string;
-  /** Displayed after the value. */
+  /** Displayed after the value, for example a warning icon. */
   element?: ReactNode;
   /** Called when the row is pressed, to explain the value. */
   onPress?: () => void;
 };
 
 export type VintageHeaderProps = {
-  /** Undefined until the account's values have been loaded. */
+  /** Content of the button that opens the drawer. Undefined until the account's values have been loaded. */
   navData?: Balance;
   drawerData: readonly DrawerRow[];
   onInfoPress?: () => void;

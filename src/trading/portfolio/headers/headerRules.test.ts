@@ -19,7 +19,7 @@ test.each([
   [StatType.MarginLevel, { margin: { marginLevel: 153.456, marginUsed: 0 } }, 'USD', 'en', '-'],
   [StatType.MarginLevel, {}, 'USD', 'en', '-'],
 ] as const)(
-  'formats account values for the account currency and language (%s, %j, %s, %s: "%s")',
+  'formats account values for the account currency and language (%s of %j, currency %s, language %s: "%s")',
   (type, account, currency, language, expected) => {
     expect(formatStat(type, accountStats[type].select(account), currency, locales[language])).toBe(expected);
   },

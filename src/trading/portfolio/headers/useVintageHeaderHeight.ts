@@ -1,9 +1,9 @@
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { useHeaderFontScale } from './useHeaderFontScale';
 
-/** Height at the default font size, without the safe area. */
+/** Height of the header at the default font size, in pixels. Doesn't include the safe area. */
 const CONTENT_HEIGHT = 60;
-/** Part of the content that grows with the font size. */
+/** Part of `CONTENT_HEIGHT` that grows with the font size. */
 const TEXT_HEIGHT = 45;
 
 /** Returns the height of the Vintage header, including the safe area at the top. */

@@ -94,7 +94,7 @@ function ListRows<Row extends { id: string }>({
       <FlashList
         ref={list}
         data={items}
-        // Without `extraData`, rows that move up would keep their old index.
+        // Without `extraData`, rows that move up wouldn't be re-rendered with their new index.
         extraData={items}
         keyExtractor={({ id }) => id}
         {...initialRenderProps}

@@ -29,7 +29,7 @@ export function useFocusNextRow(rows: readonly { id: string }[]): RefObject<View
     if (!nextFocus) return;
     if (document.activeElement === document.body) nextFocus.focus();
     // A sheet that was opened from the removed row may have focus. Without a fallback, it would try to return focus to
-    // that row.
+    // that row when it closes.
     else setFocusFallback(nextFocus, focused);
   }, [rows]);
   return list;

@@ -39,7 +39,8 @@ export function OpenPositionsCard({ currency, openPositions, instrumentDetails, 
 
   const toggle = () => {
     setIsExpanded(!isExpanded);
-    // Cancels the delayed scroll. Otherwise, it could move the page while the user presses something else.
+    // Cancels the scroll that was scheduled when the card expanded. Otherwise, it could move the page while the user
+    // presses something else.
     cancelScroll.current?.();
     if (isExpanded) {
       openPositionsSelection$?.setState({ selectedPositionId: undefined });

@@ -5,7 +5,7 @@ import { TradeActionButtons } from './TradeActionButtons';
 type Props = {
   trade: CloseTradeActionConfig;
   isMarketOpen: boolean;
-  /** Called before another screen opens. */
+  /** Called before the screen for modifying or reducing the trade opens. */
   onBeforeNavigate: () => void;
   onModifyPress?: (tradeId: string) => void;
   onReducePress?: (tradeId: string) => void;

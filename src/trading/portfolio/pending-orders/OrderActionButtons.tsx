@@ -48,7 +48,7 @@ export const buildCancelOrderConfig = ({
 
 type Props = OrderActionHandlers & {
   order: CancelOrderConfig;
-  /** Called before another screen opens. */
+  /** Called before the screen for modifying the order opens. */
   onBeforeNavigate: () => void;
   /** Defaults to true. */
   canModify?: boolean;

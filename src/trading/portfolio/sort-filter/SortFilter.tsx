@@ -63,7 +63,7 @@ function SortFilterSheet({ instruments = [] }: { instruments?: readonly FilterIn
   const { getSortFilterState, setSortFilterState, isGrouped } = useSortFilterStorage();
   const config = useSortFilterConfig(view);
   const stored = getSortFilterState(view) ?? getDefaultSortFilterState(getDefaultSortKey(config));
-  // Uses `isGrouped`, because the user may have changed the grouping with the switch in the list.
+  // Uses `isGrouped` instead of the stored grouping, because the user may have changed it with the switch in the list.
   const viewMode = isGrouped ? ViewMode.Grouped : ViewMode.Single;
   const closeScreen = useCloseScreen();
   useDismissHandler(closeScreen);

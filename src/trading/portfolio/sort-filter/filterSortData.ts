@@ -10,8 +10,8 @@ type Context = {
 };
 
 /**
- * Returns the records that match the user's filters, in the selected order. Without a selection, returns all records in
- * the server's order.
+ * Returns the records that match the user's filters, in the selected order. If the user has selected neither, returns
+ * all records in the server's order.
  */
 export function filterSortData<Row extends { id: string }>(
   rows: readonly Row[],
