@@ -17,9 +17,9 @@ import { getRiskManagementValidity } from './levels/getRiskManagementValidity';
 
 export type RiskManagementHandle = {
   /**
-   * Finishes the calculation and returns the prices to send. Call this before opening a confirmation. Returns
-   * `undefined` if a price is invalid, and focuses its input, which shows the error. Also returns `undefined` if the
-   * engine doesn't respond.
+   * Finishes calculating the take profit and stop loss, and returns the prices to send. Call this before opening a
+   * confirmation. Returns `undefined` if a price is invalid, and focuses its input, which shows the error. Also returns
+   * `undefined` if the engine doesn't respond.
    */
   settle(options?: SettleLevelsOptions): Promise<Levels<number> | undefined>;
 };
@@ -44,7 +44,7 @@ export type RiskManagementProps = ExistingLevels & {
   engine?: LevelEngine;
 };
 
-/** Take profit and stop loss editor shared by tickets and modify screens. */
+/** Take profit and stop loss editor, shared by order tickets and the screens for modifying orders and trades. */
 export function RiskManagement({
   ref,
   instrument,

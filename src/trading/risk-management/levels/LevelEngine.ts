@@ -3,7 +3,7 @@ import { type ValidationResult } from '../../data/calculations/validators';
 import { type RiskManagementField } from '../../data/enumerations/trading';
 import { type Levels } from '../../data/orders/buildOrderRequest';
 
-/** Data for calculating levels. Engines read the market prices themselves. */
+/** Data for calculating a take profit and stop loss. Engines read the market prices themselves. */
 export type LevelOrderInput = {
   /** Instrument ID. */
   instrument: string;
@@ -24,7 +24,10 @@ export type LevelOrderInput = {
 
 export type EnteredLevel = { field: RiskManagementField; value: number };
 
-/** A level in several units, with validation results. Values that couldn't be calculated are undefined. */
+/**
+ * A take profit or stop loss in several units, with validation results. Values that couldn't be calculated are
+ * undefined.
+ */
 export type LevelCalculation = {
   values: Partial<Record<RiskManagementField, number>>;
   checks: Partial<Record<RiskManagementField, ValidationResult>>;

@@ -35,7 +35,7 @@ export type RiskManagementState = Record<LegName, RiskManagementLegState> & {
   riskManagementEnabled: boolean;
 };
 
-/** State of the levels, as reported to the screen that contains the panel. */
+/** State of the take profit and stop loss, as reported to the screen that contains the panel. */
 export type RiskManagementValidity = {
   takeProfitEnabled: boolean;
   stopLossEnabled: boolean;

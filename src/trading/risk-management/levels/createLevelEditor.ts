@@ -204,7 +204,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
      */
     settle: async ({ allowsEmpty = false }: SettleLevelsOptions = {}): Promise<Levels<number> | undefined> => {
       calculate();
-      // Levels that the user has edited in the meantime have to be calculated, too.
+      // Repeated, because the user may edit the levels while they are being calculated.
       while (store.getState().isPending) {
         if (!engine.settle) await new Promise<void>((resolve) => void pendingResolvers.push(resolve));
         else if (!(await engine.settle())) return undefined;

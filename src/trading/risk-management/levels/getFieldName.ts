@@ -10,7 +10,7 @@ const levelInputTypes = [
   TradingInputType.Percent,
 ] as const;
 
-/** Returns the unit for the input that was focused, edited or cleared. */
+/** Returns the unit of the take profit or stop loss input that was focused, edited or cleared. */
 export function getFieldName(change: SegmentChange): RiskManagementField | undefined {
   const input = levelInputTypes.find((key) => change.lastModified === key || key in change);
   return input && fieldByInputType[input];

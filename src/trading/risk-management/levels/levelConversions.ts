@@ -57,7 +57,7 @@ export const calculateHomeCurrencyFromPrice = (
     ? undefined
     : calculateHomeCurrency(calculatePipsFromPrice(price, otherPrice, pipLocation), pipValue);
 
-/** Returns the price difference that is worth one unit of the account currency. */
+/** Returns the price difference at which this number of units gains or loses one unit of the account currency. */
 export function calculateConversionRateFromHomeConversion(
   homeConversion: HomeConversion | Nullish,
   side: Side,

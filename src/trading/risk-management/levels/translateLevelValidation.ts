@@ -15,7 +15,7 @@ type TranslateValidation = (
 const getValidationStatus = (isInvalid: boolean, active: boolean) =>
   isInvalid ? InputStatus.Invalid : active ? InputStatus.Active : InputStatus.Default;
 
-/** Returns the input status for a percentage. Some error codes have special rules. */
+/** Returns the status of the input for a percentage of the balance. */
 const getBalanceStatus = ({ errorMessage, valid }: ValidationResult, active: boolean) => {
   if (errorMessage === 'NOT_POSITIVE_VALUE') return InputStatus.Invalid;
   // A percentage of 0 is only marked as invalid while its field is active, because the user may not have filled it in
