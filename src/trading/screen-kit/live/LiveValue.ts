@@ -11,13 +11,16 @@ const isLiveValue = <Value>(value: MaybeLive<Value>): value is LiveValue<Value> 
 
 const subscribeToConstant = () => () => undefined;
 
-/** Wraps constants, so that callers can treat all values as live. */
+/** Returns the value itself if it is live. Constants are wrapped, so that callers can treat all values as live. */
 export const toLiveValue = <Value>(value: MaybeLive<Value>): LiveValue<Value> =>
   isLiveValue(value) ? value : { get: () => value, subscribe: subscribeToConstant };
 
 type MaybeLiveValues<Values> = { [Index in keyof Values]: MaybeLive<Values[Index]> };
 
-/** Derives a value from other values. The result is only recalculated when one of them changes. */
+/**
+ * Calculates a value from other values. If any of them is live, so is the result. It is only recalculated when one of
+ * them changes.
+ */
 export function derive<Values extends readonly unknown[], Result>(
   sources: readonly [...MaybeLiveValues<Values>],
   calculate: (...values: Values) => Result,

@@ -54,7 +54,7 @@ test('renders frequent changes to a live value in batches without losing the las
   expect(bid.shown.at(-1)).toBe(3);
 });
 
-test('does not report pending changes to a live value after its listener has unsubscribed', async () => {
+test('drops pending changes to a live value when its listener unsubscribes', async () => {
   const [open, closed] = [subscribeTestValue(), subscribeTestValue()];
   open.change(1);
   await waitForMicrotasks();

@@ -10,7 +10,7 @@ export type SheetOpener = <Props extends object>(
   height?: number,
 ) => (props: Omit<Props, keyof SheetProps>) => void;
 
-/** For screens that open several sheets. `closeLatest` closes the most recent one, if it is still open. */
+/** Returns functions for opening sheets, and for closing the one that was opened last if it is still open. */
 export function useSheetOpener(navigation: Pick<MarginNavigation, 'dispatch'>) {
   const latest = useRef<SheetHandle>(undefined);
   const opener: SheetOpener = (name, component, height) => (props) => {
