@@ -47,7 +47,7 @@ type Props = PendingOrderScreenProps & {
   getLatestOrder: GetLatestSpotOrder;
   /** Reloads the order before it is modified. Only necessary if changes to the order aren't streamed. */
   refetchRecord?: RefetchRecord;
-  /** Whether the order has been executed or cancelled in the meantime. */
+  /** Whether the order has been executed or cancelled since it was loaded. */
   isGone: boolean;
   heldQuantity: number;
   reservedQuantity: number;
@@ -113,7 +113,7 @@ export function PendingOrderForm({
   const isBusy = mutationLoading || cancelOrderLoading;
   useLoader(isBusy || isChecking);
 
-  // Uses the latest values, because the user may edit the form while the app waits for the service.
+  // Uses the latest values of the form, because the user may edit it while the app waits for the service.
   const openConfirmation = useLatest(({ estimates }: CalculatedSpotOrder) => {
     if (price) displayConfirmationModal({}, estimates);
   });

@@ -10,7 +10,7 @@ export type EditableSpotOrder = Pick<PortfolioOrder, 'id' | 'type' | 'quantity' 
   side: Side;
 };
 
-/** The user's changes. If a field is undefined, the form shows the order's value. */
+/** The user's changes to a pending order. If a field is undefined, the form shows the order's value. */
 export type ModifySpotOrderFormState = CoinsAndCash & {
   side?: Side;
   /** Null while the field is empty. */

@@ -23,7 +23,7 @@ type Props = {
   /** Whether to show the reserved and the available amount. */
   showBottomInfo: boolean;
   fieldsDisabled?: boolean;
-  /** Whether the other field is still recalculated after the edited field loses focus. */
+  /** Whether price changes still update the calculated field after the user has left the edited one. */
   recalculatesAfterBlur?: boolean;
 };
 

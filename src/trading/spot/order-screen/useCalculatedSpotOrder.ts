@@ -23,7 +23,7 @@ export type SpotOrderInput = CoinsAndCash & {
 
 type FieldValidation = { valid: boolean | null; message: string };
 
-/** Calculated values and validation results for a spot order, from the device or from the GraphQL service. */
+/** Values and validation results of a spot order, calculated on the device or by the GraphQL service. */
 export type CalculatedSpotOrder = CoinsAndCash & {
   /** In the account's currency. */
   estimates: SpotOrderEstimates;

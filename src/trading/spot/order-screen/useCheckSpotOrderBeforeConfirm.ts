@@ -35,7 +35,7 @@ export function useCheckSpotOrderBeforeConfirm({
     }
     const latestOrder = await getLatestOrderRef.current();
     setIsChecking(false);
-    // The user may have left the screen in the meantime.
+    // The user may have left the screen while the order was being checked.
     if (!isMounted.current) return undefined;
     if (!latestOrder) onDisplayOrderErrorModal({ message: '' });
     return latestOrder && !hasInvalidField(latestOrder) ? latestOrder : undefined;

@@ -60,13 +60,14 @@ async function waitForLatestOrder(
     const serverTicket = await ticket.waitForTicket();
     if (!serverTicket) return undefined;
     const coins = getCoinsAndCash(input, serverTicket).coins;
-    // The service calculates the costs from `quantity`, which may still belong to an earlier input, so the latest one
-    // is sent.
+    // The service calculates the costs from `quantity`. The ticket may still contain the quantity of an earlier input,
+    // so the latest one is sent.
     const order = { ...buildTicketVariables(input), quantity: coins ?? 0 };
     ticket.updateVariables(order);
     const finalTicket = await ticket.waitForTicket();
     if (!finalTicket) return undefined;
-    // If the form has sent another quantity in the meantime, this replaces it, and the loop continues.
+    // The form may have sent another quantity in the meantime. In that case, this call replaces it, and the loop
+    // continues.
     ticket.updateVariables(order);
     if (ticket.state$.getState().isCurrent && shallow(input, getInput()))
       return { ...toCalculatedOrder(finalTicket, input), coins };

@@ -81,7 +81,7 @@ export function TicketActions({
   const isBuying = isSideBuy(form.selectedSide);
   const confirm = async () => {
     const latestOrder = await check();
-    // The user may have changed the form in the meantime.
+    // The user may have changed the form while the order was being checked.
     const currentForm = formStore$.getState();
     if (
       !latestOrder ||

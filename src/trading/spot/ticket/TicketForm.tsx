@@ -47,7 +47,7 @@ type TicketFormProps = {
   reservedQuantity: number;
   /** Card with the holding's quantity and value. */
   card: ReactNode;
-  /** Whether the other field is still recalculated after the edited field loses focus. */
+  /** Whether price changes still update the calculated field after the user has left the edited one. */
   recalculatesAfterBlur?: boolean;
   onDisplayExpirySelectorModal: DisplayExpirySelector;
 };

@@ -31,7 +31,9 @@ const ticketFields = `
       }
 `;
 
-/** Creates a subscription that calculates a spot order while the user is typing, and again for each new price. */
+/**
+ * Creates a GraphQL subscription that calculates a spot order while the user is typing, and again for each new price.
+ */
 export const createTicketSubscription = (operation: string, fields = ticketFields): TicketDocument =>
   graphql(`
   subscription ${operation}(
