@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { AnalyticsContext, type FundingAnalytics } from '../../core/analytics/AnalyticsProvider';
 
-/** Discards all analytics data. Callbacks are never called. */
+/** Discards all analytics data without calling any callbacks. */
 const muteAnalytics = () => Promise.resolve(null) as Promise<never>;
 
 const analytics: FundingAnalytics = {

@@ -9,7 +9,7 @@ import { AdjustmentTable, FailedTransactionsTable, FileUploadResultTable } from 
 
 jest.mock('~/platform/files', () => ({ pickFiles: jest.fn(), readAsBase64: jest.fn() }));
 
-test('tells the back office about a new bank account only if it was added successfully', async () => {
+test('notifies the back office of a new bank account only if it was added successfully', async () => {
   const { control } = await setUpFundingTest({ division: 4 });
   const { funding } = getServiceUrls('development');
   jest.spyOn(browser, 'origin').mockReturnValue(new URL(funding).origin);

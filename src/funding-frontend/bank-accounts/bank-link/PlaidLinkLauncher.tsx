@@ -20,7 +20,7 @@ export type PlaidLinkLauncherProps = {
   /** Called with the new bank accounts, or with undefined after an expired bank login has been renewed. */
   onSuccessCallback?: (accounts?: BankAccount[]) => void;
   onExitCallback?: () => void;
-  /** Adapts the loading indicators to a button in a line of text or a banner. */
+  /** Shows compact loading indicators, for buttons in a line of text or a banner. */
   smallSize?: boolean;
   /** ID of an expired bank login. If set, Plaid renews this login instead of adding accounts. */
   itemId?: string;
@@ -46,7 +46,7 @@ function PlaidLauncher({
 }: PlaidLinkLauncherProps) {
   const { lang } = useLocale();
   const [isInProgress, setIsInProgress] = useState(false);
-  // Preloads the component while the token is being requested.
+  // Preloads the Plaid component while the token is being requested.
   useEffect(() => LazyBankLink.preload?.(), []);
   const { linkToken, hasTokenFailed, retryToken, onPlaidSuccess, onPlaidExit } = usePlaid({
     onSuccessCallback,

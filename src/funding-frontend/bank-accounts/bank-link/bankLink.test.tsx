@@ -63,7 +63,7 @@ test.each([
   await screen.findByTestId('instantEVerification');
 });
 
-test('warns that the bank account may have been added if the response is lost', async () => {
+test('if the response is lost, warns that the bank account may have been added', async () => {
   const { control } = await openInstantVerificationCard();
   await screen.findByTestId('instantEVerification');
   control.fault({ path: '*/v2/plaid', kind: 'lose' });
@@ -121,7 +121,7 @@ test('selects a newly added bank account for an ACH deposit even if it is unveri
   await waitFor(() => expect(screen.getByTestId('banner')).toHaveStyle({ maxHeight: 0 }));
 });
 
-test('does not select a new bank account if the user has left the form before it is added', async () => {
+test('does not select a new bank account if the user leaves the form before the account is added', async () => {
   const { control, forward, dispatch, rerender, deposit } = await openAchDeposit();
   control.fault({ path: '*/v2/plaid', kind: 'slow', ms: 300 });
   await finishBankLink('one');

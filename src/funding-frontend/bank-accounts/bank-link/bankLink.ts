@@ -1,7 +1,7 @@
 import { deviceInfo } from '~/platform/deviceInfo';
 import { FeatureType, TransferType } from '../records/featureTypes';
 
-/** Shared ID of the banners about expired and renewed logins, so that they replace each other. */
+/** Shared ID of the banners about expired and renewed bank logins, so that they replace each other. */
 export const BANNER_ID = 'BANK_LINK_BANNER_ID';
 
 const capitalOneInstitutionIds = ['ins_128026', 'ins_9'];
@@ -22,7 +22,7 @@ export function getBannerFeatureType(transferType?: TransferType): FeatureType {
   return transferType === TransferType.Withdrawal ? FeatureType.Withdrawal : FeatureType.BankAccount;
 }
 
-/** Builds the request body for a link token. If `itemId` is set, the token renews an expired bank login. */
+/** Builds the request body for a Plaid link token. If `itemId` is set, the token renews an expired bank login. */
 export function getLinkTokenRequestData(itemId?: string) {
   const { platform, bundleIdentifier } = deviceInfo;
   const item = itemId ? { item_id: itemId } : {};

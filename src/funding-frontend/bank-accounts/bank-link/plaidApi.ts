@@ -1,7 +1,7 @@
 import { useAjax } from '../../core/api/useAjax';
 import { type getLinkTokenRequestData } from './bankLink';
 
-/** Returns the API call that creates a link token. */
+/** Returns the API call that creates a Plaid link token. */
 export function usePlaid() {
   const { post } = useAjax();
   return {

@@ -4,7 +4,10 @@ import { type CardScanResult } from './cardProfile';
 import { WorkInProgressTab } from './WorkInProgressTab';
 
 export type BrowserCardScanProps = {
-  /** Called with a scan, or with a card profile's status if the host has already created the profile. */
+  /**
+   * Called with a new scan. If the host has already created a card profile from the scan, called with null and the
+   * profile's status instead.
+   */
   handleCardScan: (scan: CardScanResult | null, status?: string) => void | Promise<void>;
   /** Shows or hides the rest of the page, which is hidden while the scanner fills the window. */
   changeVisibility?: (isVisible: boolean) => void;

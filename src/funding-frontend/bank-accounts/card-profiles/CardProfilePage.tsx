@@ -90,7 +90,7 @@ export function CardProfilePage({ changeVisibility, isHubComponent = false }: Pr
 /** Returns a link back to the app if the app has opened this page in a browser. */
 function useBackToAppLink() {
   const query = new URLSearchParams(useLocation().search);
-  // iOS needs a different link. Without a `platform` parameter, the link is for Android.
+  // The link back to the app is different on iOS. Without a `platform` parameter, it is for Android.
   const [system] = useState(() =>
     query.get('platform') && browser.getMobileOS() !== 'android' ? ('ios' as const) : ('android' as const),
   );

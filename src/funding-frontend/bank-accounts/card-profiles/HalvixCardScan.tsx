@@ -20,7 +20,7 @@ import { CardIllustration } from './cardIllustrations';
 import { SeparatorWithText } from './SeparatorWithText';
 
 export type HalvixCardScanProps = Pick<BrowserCardScanProps, 'handleCardScan'> & {
-  /** Latest result from the host. Each new object counts as a new result. */
+  /** Latest scan result from the host. Each new object counts as a new result. */
   cardScanResult?: HostCardScanResult | null;
   onCardScan?: (kind: CardScanType) => void;
 };

@@ -21,7 +21,7 @@ export type CardProfile = {
 
 export type CardImage = { name: string; data: string };
 
-/** Card scan in the common format for both scanners. */
+/** Result of a card scan, in the same format for the host's scanner and the browser's scanner. */
 export type CardScanResult = {
   brand: string | null;
   firstSix: string;

@@ -66,7 +66,7 @@ export type BrowserScanResult = {
   state: number;
   processingStatus: number;
 };
-/** Names for the scanner's numeric codes. */
+/** Names for the numeric codes of the browser's scanner. */
 export type ScannerCodeNames = Record<'state' | 'processingStatus', Readonly<Record<number, string>>>;
 
 export function transformResult(result: BrowserScanResult, names: ScannerCodeNames): CardScanResult {

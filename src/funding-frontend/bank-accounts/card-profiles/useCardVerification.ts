@@ -17,7 +17,7 @@ type Options = {
   feature: FeatureType;
   /** Whether the success banner links to the payment page. */
   withRedirect?: boolean;
-  /** Overrides the payment link. */
+  /** Replaces the link to the payment page in the success banner. */
   footer?: ReactNode;
   /** Called with the current card profiles. `confirmed` is true if the scanned card can be used. */
   onDone: (profiles: CardProfile[], confirmed: boolean) => void;
@@ -72,7 +72,10 @@ export function useCardVerification({ profiles, feature, withRedirect = false, f
 
   return {
     busy: running > 0,
-    /** Accepts a scan to send, or a card profile's status if the host has already created the profile. */
+    /**
+     * Verifies a new scan. If the host has already created a card profile from it, `scan` is null and `status` is the
+     * profile's status.
+     */
     report: async (scan: CardScanResult | null, status?: string) => {
       setRunning((count) => count + 1);
       await verify(scan, status).finally(() => setRunning((count) => count - 1));

@@ -11,7 +11,7 @@ import { TransferType } from '../records/featureTypes';
 import { CreateBankAccountParameters } from './CreateBankAccountParameters';
 
 type Props = {
-  /** Subset of the deposit state. */
+  /** Parts of the deposit state that this step needs. */
   state: {
     depositDetails: {
       selectedPaymentMethod?: { method?: string } | null;
@@ -79,8 +79,8 @@ export function CreateBankAccountInDeposit({
 }
 
 /**
- * Shows a banner with the ACH requirements while the step is mounted. If another banner has replaced it in the
- * meantime, that banner stays, because it shows the outcome.
+ * Shows a banner with the ACH requirements while the step is mounted. Returns a function that dispatches other banner
+ * actions. A banner that replaces this one stays when the step is unmounted, because it shows the outcome.
  */
 function useAchInfoBanner(isAch: boolean) {
   const dispatch = useBannerDispatch();

@@ -62,7 +62,7 @@ export type CreateBankAccountManuallyFormProps = {
    */
   attempt?: (create: () => Promise<void>) => Promise<void>;
   onCancel?: () => void;
-  /** Whether the form is part of a flow. */
+  /** Whether the form is part of a deposit or withdrawal. */
   formInComponent?: boolean;
   /** Used if the user has to confirm new accounts with two-factor authentication. */
   challenge?: MfaChallenge;
@@ -93,7 +93,7 @@ export function CreateBankAccountManuallyForm({
   const { identifiers } = getBankIdentifiers(country.cc2);
   const begin = useEffectEvent(() => {
     dispatch({ type: AccountAction.SUBMIT_BANK_IDENTIFIER_TYPE, payload: identifiers[0]!.identifier });
-    // Lets the host clear the previous outcome.
+    // Called without arguments, so that the host can clear the previous outcome.
     onCreate?.();
   });
   useEffect(() => begin(), []);

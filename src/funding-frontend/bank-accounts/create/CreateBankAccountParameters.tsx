@@ -43,14 +43,14 @@ type Props = {
   /** Called with the new account. If omitted, the account list opens instead. */
   goBack?: (account: BankAccount) => void;
   /**
-   * Called if the lists of bank accounts may be outdated, because an account may have been added without `goBack` being
-   * called.
+   * Called if a bank account may have been added without `goBack` being called. Lists of bank accounts may then be
+   * outdated.
    */
   onListsOutdated?: () => void;
   transferType?: TransferType;
   /** Trading account ID. */
   accountId?: string;
-  /** Whether the screen is part of a flow. */
+  /** Whether the screen is part of a deposit or withdrawal. */
   formInComponent?: boolean;
   /** Whether the screen is in a dialog. If so, the dialog shows the title. */
   isModal?: boolean;

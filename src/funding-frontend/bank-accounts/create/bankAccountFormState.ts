@@ -14,7 +14,7 @@ export const BankAccountType = { CHECKING: 'checking', SAVINGS: 'savings' } as c
 export type BankAccountType = (typeof BankAccountType)[keyof typeof BankAccountType];
 
 type ValidatedIdentifier = {
-  /** Identifier as entered by the user. Null while the user is editing it. */
+  /** Identifier entered by the user. Null until it has been checked, which happens when the field loses focus. */
   identifier: string | null;
   status: BankIdentifierStatus | null;
   validationMessage: string | null;

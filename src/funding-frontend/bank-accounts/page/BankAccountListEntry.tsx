@@ -17,8 +17,8 @@ type Props = {
   onClick: (accountId: number) => void;
   updateBankAccount: (account: BankAccount) => void;
   /**
-   * Whether no more details have to be loaded. Always true for confirmed accounts. Other accounts have to be loaded
-   * individually, because lists don't include the statements.
+   * Whether the account has been loaded individually, because lists don't include the statements. Always true for
+   * confirmed accounts, whose statements aren't needed.
    */
   hasDetails: boolean;
 };

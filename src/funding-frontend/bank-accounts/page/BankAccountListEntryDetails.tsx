@@ -30,7 +30,8 @@ export function BankAccountListEntryDetails({ bankAccount, hasDetails, updateBan
   const { account_id: id, status, bank, party } = bankAccount;
 
   const [loadState, setLoadState] = useState<'again' | 'failed'>();
-  // Updates the page even if the entry has been closed in the meantime, for example during a long upload.
+  // Updates the page even if the user has collapsed the account before the response arrives, for example during a long
+  // upload.
   const applyResponse = (response?: BankAccount) => {
     if (response) updateBankAccount(response);
     setLoadState(response ? undefined : 'failed');

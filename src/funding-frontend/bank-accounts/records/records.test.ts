@@ -32,7 +32,7 @@ test.each<[string, Partial<BankAccount>, string]>([
   expect(getMaskedBankAccountNumber(createAccount(fields))).toBe(shown),
 );
 
-test("displays the bank name from the broker's records if a bank account has none", () => {
+test("displays the bank name from the broker's records if the bank account itself has no bank name", () => {
   const number = { account_number: '5550100009' };
   const brokerBank = { broker_bank_account: { bank: { name: 'Harbour Trust' } } };
   expect(getBankAccountDisplayName(createAccount({ ...number, ...brokerBank }))).toBe('Harbour Trust ****0009 USD');

@@ -6,7 +6,7 @@ import { type BankAccount } from './bankAccount';
 const BANK_ACCOUNTS_PATH = '/api/v1/bank/bank-accounts';
 const getBankAccountPath = (id: number | string) => `${BANK_ACCOUNTS_PATH}/${encodeURIComponent(id)}`;
 
-/** Cache keys for all bank accounts. ACH deposits have a separate list. */
+/** Cache keys of both lists of bank accounts: the general list and the list for ACH deposits. */
 export const BANK_ACCOUNT_CACHE_KEYS = [CacheKey.BANK_ACCOUNTS, CacheKey.ACH_BANK_ACCOUNTS] as const;
 const refreshOptions = { keysToRefresh: BANK_ACCOUNT_CACHE_KEYS };
 

@@ -1,7 +1,7 @@
 import { type SelectOption } from '~/page-kit';
 import { type Country } from '../../records/bankAccount';
 
-/** Returned by the back end, although it isn't a separate country. */
+/** The back end includes this region in its list of countries, although it isn't a separate country. */
 const excludedCountryCode = 'PS-GZA';
 
 /** Returns the countries with localised names, in alphabetical order. */

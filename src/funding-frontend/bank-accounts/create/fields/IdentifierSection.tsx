@@ -92,7 +92,7 @@ export function IdentifierSection({
       dispatch({ type: AccountAction.SUBMIT_BANK, payload: bank });
       setStatus(text, bank ? BankIdentifierStatus.REGISTERED : BankIdentifierStatus.UNREGISTERED);
     };
-    // The error has already been displayed. The next blur triggers another lookup.
+    // If the lookup fails, its error has already been displayed. The next blur triggers another lookup.
     await findBank(text).then(applyResult, () => undefined);
     setShownCheck((previous) => (previous === currentCheck ? undefined : previous));
   };

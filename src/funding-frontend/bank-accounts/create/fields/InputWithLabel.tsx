@@ -26,7 +26,7 @@ export type InputWithLabelProps = {
   /** Shown below the field. */
   description?: string;
   showSpinner?: boolean;
-  /** Also determines the border colour. */
+  /** Validation status. Determines the border colour. */
   status?: InputStatus;
   variant?: InputVariant;
 };

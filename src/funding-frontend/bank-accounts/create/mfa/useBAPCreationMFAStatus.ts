@@ -10,7 +10,7 @@ export type MfaOutcome = {
   status: MfaChallengeStatus;
   result?: MfaChallengeStatusResponse['result'];
   error?: unknown;
-  /** Whether the back end may have added the account anyway. */
+  /** Whether it is unknown if the back end has added the account. */
   isUnknown?: boolean;
 };
 

@@ -15,12 +15,12 @@ import { MFAChallengeModal } from './MFAChallengeModal';
 import { type MfaOutcome, useBAPCreationMFAStatus } from './useBAPCreationMFAStatus';
 import { type MfaChallengeData, MfaChallengeStatus, useMfa } from './useMfa';
 
-/** The statement can't be sent with the challenge, so it is kept until the account exists. */
+/** The bank statement can't be sent with the challenge, so it is kept until the account exists. */
 type PendingChallenge = { statement: StatementUpload; data?: MfaChallengeData; operationId?: string };
 
 type Options = {
   onAdded: (account: BankAccount) => void;
-  /** `isUnknown` is true if the account may have been added anyway. */
+  /** `isUnknown` is true if it is unknown whether the account was added. */
   onFailed: (isUnknown: boolean) => void;
 };
 
