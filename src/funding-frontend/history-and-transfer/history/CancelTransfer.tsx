@@ -11,8 +11,8 @@ import { useTransfer } from '../transfer/useTransfer';
 type Props = { reference: string; onSettled: () => void };
 
 /**
- * Cancels a transfer. Uses `usePayment`, because a cancellation also moves money. Mounted in the page instead of the
- * row, because a reload may remove the row while the request is in flight.
+ * Cancels a transfer when mounted. Uses `usePayment`, because a cancellation also moves money. Mounted in the page
+ * instead of the table row, because a reload may remove the row while the request is in progress.
  */
 export function CancelTransferRequest({ reference, onSettled }: Props) {
   const { track } = useAnalytics();
@@ -22,8 +22,8 @@ export function CancelTransferRequest({ reference, onSettled }: Props) {
     const { kind } = await pay(reference);
     const properties = kind === 'done' ? undefined : { error: true };
     void track(events.FUNDING_HISTORY_CANCEL_TRANSACTION, undefined, properties);
-    // Reloads the rows in any case. After a lost response or a cancellation that came too late, only the reloaded rows
-    // show the outcome.
+    // Reloads the rows even if the cancellation has failed. After a lost response or a cancellation that came too late,
+    // only the reloaded rows show the outcome.
     onSettled();
   });
   useEffect(() => void cancel(), []);

@@ -21,7 +21,7 @@ const pillFilters = [filters.types, filters.statuses, filters.period];
 
 type Props = { chosen: SelectedFilters; onApply: (chosen: SelectedFilters) => void };
 
-/** Button that opens all filters, followed by the active ones. */
+/** Button that opens a drawer with all filters, followed by the selected filter values. */
 export function CompactFilters({ chosen, onApply }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

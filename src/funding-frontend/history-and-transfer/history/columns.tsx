@@ -25,10 +25,10 @@ import {
 } from './cells';
 import { type FundingHistorySortField, type FundingHistoryTransfer, type HistoryQuery } from './historyQuery';
 
-/** Minimum width of a column with names, in pixels. */
+/** Minimum width of the columns with account or card names, in pixels. */
 const MIN_COLUMN_WIDTH = 220;
 
-/** State of cancellations, identified by transfer reference. */
+/** Cancellations of transfers, which are identified by their references. */
 type CancellationState = {
   inProgress: readonly string[];
   /** Reference of the transfer that the user last tried to cancel. */
@@ -43,7 +43,7 @@ type Column = {
   /** Field by which the back end sorts when the user presses the column title. */
   sorting?: { field: FundingHistorySortField; testID?: string };
   sticky?: TableColumn<FundingHistoryTransfer>['sticky'];
-  /** Whether the column scrolls on phones, even if it is sticky. */
+  /** Whether a sticky column scrolls with the other columns on phones. */
   scrollsOnPhones?: boolean;
   cell: (transfer: FundingHistoryTransfer, cancelling: CancellationState) => React.ReactNode;
 };
@@ -96,7 +96,7 @@ const columns: readonly Column[] = [
     width: 130,
     sorting: { field: 'amount' },
     sticky: 'right',
-    // Otherwise "Cancel" would be pushed out of view.
+    // If this column were sticky on phones as well, "Cancel" would be pushed out of view.
     scrollsOnPhones: true,
     cell: ({ amount, amount_currency: currency }) => (
       <Amount amount={amount} currency={currency} testID={getCellTestId('amount')} />

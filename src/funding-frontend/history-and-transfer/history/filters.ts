@@ -100,7 +100,7 @@ export const toHistoryFilters = ({ types, period, statuses }: SelectedFilters): 
   statuses: [...statuses] as HistoryFilters['statuses'],
 });
 
-/** Toggles a value. `afterLast` is the selection after the last value has been deselected. */
+/** Selects or deselects a filter value. Returns the new selection, or `afterLast` if the last value was deselected. */
 export function toggleFilterValue(
   chosen: readonly string[],
   value: string,

@@ -81,7 +81,7 @@ test('shows the current status if it is too late to cancel a withdrawal', async 
   expect(screen.getByText(/\[2505\]/)).toBeOnTheScreen();
 });
 
-test('does not say that no money has been moved if a withdrawal cannot be cancelled', async () => {
+test('does not claim that no money was moved if it is too late to cancel a withdrawal', async () => {
   const { control } = await openHistory();
   control.moveTransfer({ reference: control.transfers()[0]!.reference, status: 'completed' });
   control.fault({ path: `${history}*`, kind: 'status', status: 503 });
@@ -90,7 +90,7 @@ test('does not say that no money has been moved if a withdrawal cannot be cancel
   expect(screen.queryByText(/No money has been moved/)).toBeNull();
 });
 
-test('reports that a withdrawal could not be cancelled even if the user has opened the next page', async () => {
+test('shows the error for a failed cancellation even after the user has opened the next page', async () => {
   const { control, forward, getRequestedPaths } = await openHistory();
   control.moveTransfer({ reference: control.transfers()[0]!.reference, status: 'completed' });
   control.fault({ path: '*/account-transfers/cancel/*', kind: 'slow', ms: 500 });

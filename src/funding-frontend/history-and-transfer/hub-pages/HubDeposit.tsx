@@ -23,7 +23,7 @@ type Props = Omit<ComponentProps<typeof Deposit>, OwnDepositProps | 'setSingleCo
 
 /**
  * Portal page for deposits. In the one-step flow, the page is wider, because the payment is shown next to the selection
- * of account and method. The page becomes narrower when only the last step is left.
+ * of account and method. When only the last step is shown, the page is as narrow as in other flows.
  */
 export function HubDeposit({ onCriticalError, ...deposit }: Props) {
   const { lang } = useLocale();

@@ -9,7 +9,7 @@ test.each([
   ['withdraw', 14, 'Select account'],
   ['transfer', 14, 'Select account'],
 ])(
-  'on the %s page in division %i, loads the accounts again after the session has expired',
+  'on the %s page in division %i, lets the user reload the accounts after the session has expired',
   async (page, division, account) => {
     const { control, logout } = await openPortalPage(`/funding/${page}`, { division, scene: 'idle-money' });
     control.fault({ path: '*-accounts', kind: 'status', status: 401 });
@@ -27,7 +27,7 @@ test.each([
   ['deposit', 1, 'No account is available for deposits'],
   ['deposit', 4, 'No account is available for deposits'],
   ['withdraw', 4, 'You have no open account to withdraw from.'],
-])('on the %s page in division %i, says that there is no account', async (page, division, reason) => {
+])('on the %s page in division %i, says that no account is available', async (page, division, reason) => {
   await openPortalPage(`/funding/${page}`, { division, scene: 'new-customer' });
   await screen.findByText(reason);
 });

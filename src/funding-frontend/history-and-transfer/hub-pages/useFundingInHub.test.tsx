@@ -34,7 +34,7 @@ test.each([
   ['/funding/deposit/', '/funding/deposit for undefined'],
   ['/funding', '/funding/deposit for undefined'],
   ['/funding/deposit/paypal_success?objid=7', '/funding/deposit/paypal_success?objid=7 for paypal_success'],
-])('converts the URL %s to the path and account "%s"', async (address, expected) => {
+])('normalises the URL %s and reads the account from it (%s)', async (address, expected) => {
   await open(address);
   await screen.findByText(expected);
 });

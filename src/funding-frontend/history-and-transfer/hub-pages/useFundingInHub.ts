@@ -19,7 +19,7 @@ const getTabPath = (tab: string, accountId?: string) => (accountId ? `${tab}/${e
 const isTabPath = (tab: string, accountId: string | undefined, pathname: string) =>
   accountId ? pathname.startsWith(`${tab}/`) && !pathname.slice(tab.length + 1).includes('/') : pathname === tab;
 
-/** Keeps the flow's account and the portal's URL in sync. */
+/** Keeps the selected account and the account in the portal's URL in sync. */
 export function useFundingInHub() {
   const { accountId } = useParams<'accountId'>();
   const { pathname } = useLocation();
