@@ -35,7 +35,7 @@ export function Withdrawal({ mode, source, initialAccountId, onCardScan }: Props
   const step = { state, dispatch };
   useWithdrawalNavigationBar(step);
   const { withdrawalFlowStep, selectedAccountConfirmed } = state.withdrawalDetails;
-  // In the app, the account is confirmed automatically, so this isn't a separate step.
+  // In the app, the selected account is confirmed automatically, so this isn't a separate step.
   const isAccountConfirmed = mode === WithdrawalMode.WebApp && selectedAccountConfirmed;
   useFocusTitleOnStepChange([withdrawalFlowStep, isAccountConfirmed, state.methodStep?.name].join());
   const flow = usePaymentFlow();

@@ -142,7 +142,7 @@ test.each([
   ['a wire transfer to a new bank account', 'wire', 0],
   ['a FAST transfer to an existing bank account', 'dbs_fast', 5],
   ['a cheque', 'check', null],
-])('lets the user continue with %s', (_name, method, bankAccountId) => {
+])('enables the "Continue" button for %s', (_name, method, bankAccountId) => {
   expect(canContinue(method, bankAccountId)).toBe(true);
   expect(canContinue(method, bankAccountId, false)).toBe(true);
 });
@@ -150,7 +150,7 @@ test.each([
 test.each([
   ['a wire transfer without a bank account', 'wire', null],
   ['a FAST transfer to a new bank account', 'dbs_fast', 0],
-])('does not let the user continue with %s', (_name, method, bankAccountId) => {
+])('does not enable the "Continue" button for %s', (_name, method, bankAccountId) => {
   expect(canContinue(method, bankAccountId)).toBe(false);
   expect(canContinue(method, bankAccountId, false)).toBe(true);
 });
@@ -175,7 +175,7 @@ test.each([
   ['spreedly', crypto, 'api/v1/spreedly/withdrawal', { id: '7' }],
   ['braintree', {}, 'api/v2/braintree/withdrawals', { id: '7' }],
   ['braintree', crypto, 'api/v2/braintree/withdrawals', { account_login: '7100007' }],
-] as const)('builds the request for a %s withdrawal from an account with %j', (method, kind, path, source) => {
+] as const)('builds the request for a %s withdrawal (account fields: %j)', (method, kind, path, source) => {
   const from = account({ ...kind, account_id: 7, display_account_id: '7100007' });
   const withdrawal = { account: from, method: methods(method)[0]!, card, amount: 12.5, fee: 0 };
   expect(withdrawalMethod(method).buildRequest(withdrawal)).toEqual({

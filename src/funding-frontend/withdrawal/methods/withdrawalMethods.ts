@@ -37,9 +37,7 @@ type CardWithdrawalOptions = {
   /** When to load the user's card profiles. "ifEnabled" loads them only if the division requires verified cards. */
   loadsProfiles: 'always' | 'ifEnabled' | 'ifEnabledAndNotLoaded';
   fetchesFeeWhileUnverified: boolean;
-  /**
-   * Whether to repeat the warning when the user returns to the amount page and the selected card is still unverified.
-   */
+  /** Whether to warn again that the selected card is unverified when the user returns to the amount page. */
   warnsOnReturn: boolean;
   /** Whether the verification step stays open until a scanned card has been confirmed. */
   staysUntilConfirmed?: boolean;
@@ -58,7 +56,7 @@ export type WithdrawalMethod = {
     code: FeeTransferMethod;
     feeAccount: 'source' | 'destination';
     field: 'amount' | 'domestic_amount';
-    /** Whether to also show a banner if the fee can't be loaded. */
+    /** Whether to show a banner in addition to the retry button if the fee can't be loaded. */
     showsErrorBanner?: boolean;
   };
   /** Returns the available amount before pending funds are subtracted. */

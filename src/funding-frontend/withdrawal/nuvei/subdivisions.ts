@@ -1,6 +1,6 @@
 import { FundingDivision } from '~/page-kit';
 
-/** Maps each subdivision's names, postal code and ISO code, in lower case, to the ISO code. */
+/** Maps the names, postal code and ISO code of each state or province, in lower case, to its ISO code. */
 const createSubdivisionCodeLookup = (names: Record<string, readonly string[]>): Readonly<Record<string, string>> =>
   Object.fromEntries(
     Object.entries(names).flatMap(([code, subdivisionNames]) =>

@@ -14,7 +14,7 @@ import {
 
 type WithdrawalAmounts = { amount: number; fee: number };
 
-/** Current step in the selected method. */
+/** Current step of the selected withdrawal method. */
 export type MethodStep =
   /** Checks whether the bank account is known to belong to the user. */
   | { name: 'ownership' }
