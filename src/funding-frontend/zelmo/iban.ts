@@ -15,7 +15,7 @@ export const extractIban = (value: string | null | undefined) =>
         .replace(/^[A-Za-z]{2}[0-9]{2}/, '')
         .trim();
 
-/** Returns the number without its country code, but otherwise unchanged. */
+/** Returns the IBAN without its country code. Unlike `extractIban`, keeps the check digits. */
 export const extractAccountNumberFromIban = (value: string | null | undefined) =>
   (value ?? '').trim().replace(/^[A-Za-z]{2}\s*/, '');
 

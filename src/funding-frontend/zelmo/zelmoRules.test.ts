@@ -72,10 +72,13 @@ test.each([
   ['transferSource', { balance: null }, funds],
   ['transferSource', isBlocked, undefined],
   ['transferDestination', { balance: '0.00' }, undefined],
-] as const)('for the purpose "%s" and an account with %j, returns the error %j', (purpose, changes, expected) => {
-  const reason = getAccountDisabledMessage(account(changes), purpose);
-  expect(typeof reason === 'string' ? reason : reason?.defaultMessage).toBe(expected);
-});
+] as const)(
+  'returns the reason why an account cannot be used, if there is one (purpose: %s, account: %j, reason: %j)',
+  (purpose, changes, expected) => {
+    const reason = getAccountDisabledMessage(account(changes), purpose);
+    expect(typeof reason === 'string' ? reason : reason?.defaultMessage).toBe(expected);
+  },
+);
 
 test('offers no payment providers if the permissions are unknown', () => {
   expect(getAllowedPaymentProviders({ blik_allowed: true, mbank_allowed: false }).map(({ method }) => method)).toEqual([

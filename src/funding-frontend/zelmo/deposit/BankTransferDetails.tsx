@@ -73,7 +73,8 @@ const styles = StyleSheet.create({
   step: { gap: 2 * GridBasis, padding: 2 * GridBasis },
   rows: { gap: GridBasis },
   value: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2, minHeight: 4 * GridBasis },
-  // Otherwise, the account number would take up the whole row on phones.
+  // Limits the account number to the space next to the country code. Otherwise, it would take up the whole row on
+  // phones.
   rest: { flex: 1 },
   illustration: { alignItems: 'center', marginTop: GridBasis },
 });

@@ -27,7 +27,7 @@ export function useOpenPaymentPage() {
   return {
     open: (url: string) =>
       run(async () => {
-        // The user may have left the page in the meantime.
+        // The user may have left the page while the payment was being created.
         if (!isMounted.current) return;
         const hasOpened = isPhone ? await openUrl(url) : browser.openPage(url);
         setBlockedUrl(hasOpened ? undefined : url);

@@ -38,7 +38,7 @@ type Props = {
   onChange: (change: Partial<WithdrawalDraft>) => void;
   operation: SmsConfirmedOperation;
   isBusy: boolean;
-  /** Whether the bank account has just been saved. */
+  /** Whether to show that the bank account has just been saved. */
   isSuccessBannerShown: boolean;
   onSuccessBannerClose: () => void;
   onWithdraw: (account: ZelmoAccount) => void;
