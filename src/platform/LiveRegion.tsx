@@ -70,7 +70,7 @@ export function LiveRegion({
   );
 }
 
-/** Errors in all mounted regions, including duplicates. */
+/** Form errors in all mounted live regions, including duplicates. */
 const announcedErrors: string[] = [];
 
 /** Browsers only need the role. With `aria-live` as well, some screen readers read the message twice. */

@@ -9,7 +9,7 @@ const SETTLE_MS = 1000;
 
 /** Registered back handlers, newest last. The last one with steps left is called first. */
 const backHandlers: { steps: number; goBack: () => void }[] = [];
-/** Step count stored in the current history entry or, during a navigation, in its target entry. */
+/** Number of back steps stored in the current history entry or, during a navigation, in its target entry. */
 let currentSteps: number | undefined;
 let isNavigating = false;
 

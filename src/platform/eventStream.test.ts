@@ -197,7 +197,7 @@ test.each([
   expect({ events, states }).toEqual({ events: [{ type: 'message', data: 1 }], states: ['open'] });
 });
 
-test('reports an open event stream after a "ping" event', async () => {
+test('reports the event stream as open after a "ping" event', async () => {
   sendsHeartbeats = false;
   const { states } = openStream();
   const connection = await waitUntil(() => connections[0]);

@@ -22,7 +22,7 @@ export type ShareOptions = {
 export type ShareOutcome = 'shared' | 'dismissed' | 'unknown';
 
 /**
- * Replaces characters that are invalid in file names. Names can contain untrusted text and must not lead to another
+ * Replaces characters that are invalid in file names. Names can contain untrusted text and must not refer to another
  * folder.
  */
 export const sanitizeFileName = (name: string) =>

@@ -1,9 +1,9 @@
-/** Strings that must be removed from all reports, newest last. */
+/** Tokens that must be removed from logs and crash reports, newest last. */
 const knownSecrets: string[] = [];
 const MAX_KNOWN_SECRETS = 20;
 const REDACTED_TEXT = '[removed]';
 
-/** Registers a token, so that it is removed from later reports. */
+/** Registers a token, so that it is removed from later logs and crash reports. */
 export function registerSecret(text: string | undefined) {
   if (!text || knownSecrets.includes(text)) return;
   knownSecrets.push(text);
