@@ -14,7 +14,9 @@ const getPlaceholders = (text: string) => [...new Set(text.match(/\{\{\w+\}\}|\{
 const getEmailAddresses = (text: string) => [...new Set(text.match(/[\w.]+@[\w.]*\w/g))].toSorted().join(' ');
 const hasStrayBrace = (text: string) => /[{}]/.test(text.replace(/\{\{\w+\}\}|\{\w+\}/g, ''));
 
-/** Whether an ID is a trading engine code. Languages without their own table show these messages in English. */
+/**
+ * Whether an ID is a trading engine code. Languages without their own translation table show these messages in English.
+ */
 const isEngineCode = (id: string) => /^[A-Z]/.test(id);
 
 const quotedStringPattern = /(?:'((?:[^'\\]|\\.)*)'|"((?:[^"\\]|\\.)*)")/.source;

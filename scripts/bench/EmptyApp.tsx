@@ -18,7 +18,7 @@ import Svg, { Circle } from 'react-native-svg';
 import styled from 'styled-components/native';
 import { create } from 'zustand';
 
-/** Set before the app is rendered. */
+/** Trading gateway URL and access token. Set before the app is rendered. */
 export const useSettings = create(() => ({ gateway: '', token: '' }));
 const queryClient = new QueryClient();
 const graphQLClient = new ApolloClient({

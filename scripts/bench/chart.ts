@@ -18,7 +18,10 @@ const MAX_RATIO = 1.25;
 const MOUSE_STEP_MS = 16;
 const IDLE_MS = 1500;
 
-/** Runs in the page and its iframes. Records when the first candles were painted, and the candles that the app has sent. */
+/**
+ * Runs in the page and its iframes. Records when the first candles were painted, and which candles the app has sent to
+ * the chart.
+ */
 const chartProbeScript = `{
   let drawn = 0;
   const { fillRect } = CanvasRenderingContext2D.prototype;
@@ -50,7 +53,7 @@ async function measureWork(clock: () => Promise<number>, action: () => Promise<u
 
 async function openChart(page: Page): Promise<Frame> {
   await page.getByRole('button', { name: 'Enlarge' }).click();
-  // The first iframe is the ticket's chart.
+  // The first iframe is the small chart in the ticket, and the second one is the enlarged chart.
   const element = await page.locator('iframe').nth(1).elementHandle();
   return (await element!.contentFrame())!;
 }
@@ -61,8 +64,7 @@ async function closeChart(page: Page, chart: Frame | Page) {
 }
 
 /**
- * Performs the same drags and zooms on both pages. They don't require any candles beyond those that are loaded at the
- * start.
+ * Performs the same drags and zooms on both pages. All candles that become visible were already loaded at the start.
  */
 async function dragAndZoom(page: Page, { x, y }: { x: number; y: number }) {
   const drag = async (distance: number) => {

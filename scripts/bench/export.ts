@@ -1,4 +1,5 @@
-// `npm run bench:export`: compares exporting 50,000 transactions with a plain page that writes them all at once.
+// `npm run bench:export`: measures how long the app takes to export 50,000 transactions. The baseline is a plain page
+// that writes them all at once.
 import type { Page } from 'playwright-core';
 import { type BenchmarkContext, median, openBenchmarkPage, pause, rotateOrder, runBenchmark } from './runBenchmark';
 
@@ -11,7 +12,8 @@ const desktopViewport = { width: 1280, height: 800 };
 type SavedExport = { duration: number; hash: string; rows: number; titles: string[] };
 
 /**
- * Runs in each page. Captures the exported file instead of downloading it, and records changes to the button's title.
+ * Runs in each page. Captures the exported file instead of downloading it, and records changes to the title of the
+ * export button.
  */
 const exportProbeScript = `{
   const seen = {};
@@ -33,7 +35,7 @@ const exportProbeScript = `{
 type TraceEvent = { name: string; pid: number; tid: number; dur?: number; args: { name?: string } };
 
 /**
- * Returns the duration of the longest main-thread task on all pages, in milliseconds. Idle pages don't affect the
+ * Returns the duration of the longest main-thread task across all pages, in milliseconds. Idle pages don't affect the
  * result, because they have no tasks.
  */
 function findLongestTask(trace: Buffer) {
@@ -45,7 +47,7 @@ function findLongestTask(trace: Buffer) {
   return tasks.reduce((longest, { dur = 0 }) => Math.max(longest, dur / 1000), 0);
 }
 
-/** Clicks the button and waits for the file. */
+/** Clicks the export button and waits for the file. */
 async function exportFile(page: Page, title: string): Promise<SavedExport> {
   await page.evaluate(`beginExport(${JSON.stringify(title)})`);
   await page.waitForFunction('seen.saved', undefined, { polling: 50 });

@@ -17,13 +17,13 @@ const CHANGES_PER_SECOND = 500;
 const ROUNDS = 7;
 const MAX_EXTRA_DELAY_MS = 16;
 const KEY_PAUSE_MS = 50;
-/** Gives the previous tab time to re-render. */
+/** Pause before each click, in milliseconds. Gives the previous tab time to re-render. */
 const CLICK_PAUSE_MS = 300;
 
 const repeatItems = <Item>(times: number, items: Item[]) => Array.from({ length: times }, () => items).flat();
 /**
- * Each round consists of 32 key presses and 18 clicks. Each key press has the text that the field should then contain.
- * Each click has a text that only appears on the opened tab.
+ * Each round consists of 32 key presses and 18 clicks. `value` is the text that the field should contain after the key
+ * press. `text` only appears on the tab that the click opens.
  */
 const keyPresses = repeatItems(4, [
   ...['1', '1.', '1.2', '1.25'].map((value) => ({ key: value.slice(-1), value })),
@@ -56,7 +56,8 @@ async function measureDelay(page: Page, type: string, isAnswered: string, action
 }
 
 /**
- * Each screen streams a different number of instruments, so the interval is adjusted to keep the total rate constant.
+ * Each screen streams a different number of instruments, so the interval between price updates is adjusted to keep the
+ * total number of price changes per second constant.
  */
 function keepPriceRateConstant({ sandbox: { control } }: BenchmarkContext) {
   let tickMs: number | undefined;

@@ -75,7 +75,10 @@ const getExpectedOlderRowValues: GetExpectedValues = ({ displayPrecision, pipLoc
   };
 };
 
-/** Returns the text that a row should contain for this price, and the position that its range dot should have. */
+/**
+ * Returns the text that a row should contain for this price, and the expected position of the dot that shows the price
+ * within the day's range.
+ */
 function getExpectedRowValues({ displayPrecision, pipLocation = 0 }: Instrument, price: InstrumentPrice): RowValues {
   const [bid = NaN, ask = NaN] = [price.bids?.[0]?.price, price.offers?.[0]?.price];
   const { change, lowPrice, highPrice } = price.dailyChanges!;
@@ -94,7 +97,7 @@ const readRowValues = (page: Page, ids: string[]) =>
     (names) =>
       names.map((id) => {
         const row = document.querySelector(`[data-testid="${id}"]`);
-        // The dot is the only element in a row that is positioned by a percentage.
+        // The dot in the day's price range is the only element in a row that is positioned by a percentage.
         const styles = [...(row?.querySelectorAll('[style]') ?? [])].map((element) => element.getAttribute('style'));
         return {
           text: row?.textContent?.replace(/\s/g, '') ?? '',
@@ -157,7 +160,7 @@ async function measureInterval({ page, clock, rounds }: MeasuredPage, round: num
   await resumePrices(page);
   await pause(INTERVAL_MS);
   const changes = await pausePrices(page);
-  // Waits until the last message has been painted.
+  // Waits until the prices from the last message have been painted.
   await page.evaluate('new Promise((done) => requestAnimationFrame(() => setTimeout(done)))');
   const sum = (rounds[round] ??= { ms: 0, changes: 0 });
   sum.ms += (await clock()) - start;

@@ -63,7 +63,10 @@ async function measureChangesPerHour(page: Page) {
 
 type HeapSnapshot = { snapshot: { meta: { node_fields: string[]; node_types: [string[]] } }; nodes: number[] };
 
-/** Compiled code is counted separately, because the browser recompiles functions that are used often. */
+/**
+ * Returns the size of the data and of the compiled code on the heap, in bytes. They are counted separately, because the
+ * browser recompiles functions that are used often.
+ */
 async function measureHeap(session: CDPSession) {
   let text = '';
   session.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => (text += chunk));
@@ -82,11 +85,11 @@ async function measureHeap(session: CDPSession) {
 
 /** Measures the page's memory after garbage collection. */
 async function measurePageMemory(page: Page) {
-  // Waits until messages and the arrows next to prices have disappeared.
+  // Waits until temporary messages and the arrows next to prices have disappeared.
   await pause(6000);
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable');
-  // Each collection may allow the next one to free more.
+  // Each garbage collection may allow the next one to free more memory.
   for (let turn = 0; turn < 5; turn += 1) {
     await session.send('HeapProfiler.collectGarbage');
     await pause(200);

@@ -9,7 +9,10 @@ import { type Account, type Sandbox, type SceneOptions, startSandbox } from '../
 export const tradingAppPath = '/?screen=Quenro&bare';
 export const phoneViewport = { width: 390, height: 844 };
 
-/** Font for the handwritten pages. The app uses the same font on systems that have none of its preferred fonts. */
+/**
+ * Font for the handwritten pages that the app is compared with. The app uses the same font on systems that have none of
+ * its preferred fonts.
+ */
 const fontFile = '../../node_modules/@fontsource-variable/roboto/files/roboto-latin-wght-normal.woff2';
 
 export type BenchmarkContext = { sandbox: Sandbox; browser: Browser; gateway: ReturnType<typeof createGatewayClient> };

@@ -21,7 +21,7 @@ const TARGET_RATIO = 1;
 const SLOW_ROUNDS = 9;
 const SLOW_TARGET_RATIO = 2;
 const SCRIPT_SIZE_TARGET_RATIO = 1;
-/** Applies to the two root screens of the trading app. */
+/** Target for the two root screens of the trading app, which may load larger scripts than the other screens. */
 const TRADING_SCRIPT_SIZE_TARGET_RATIO = 1.2;
 const desktopViewport = { width: 1440, height: 900 };
 const fixedPrice = { instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 };
@@ -42,7 +42,10 @@ const priceObserverScript = `window.firstPrice = new Promise((resolve) => {
   observer.observe(document, { subtree: true, childList: true, characterData: true });
 });`;
 
-/** A phone that is a few years old, on an average network. */
+/**
+ * Simulates a phone that is a few years old, on an average network. `latency` is in milliseconds, and `slowdown` is the
+ * factor by which the CPU is slowed down.
+ */
 const SLOW_PHONE = { latency: 80, slowdown: 4 };
 
 /**
