@@ -12,8 +12,8 @@ import Animated, {
 import { useTheme } from '../../foundations/theme/useTheme';
 
 /**
- * Slanted stripe that sweeps across a loading button. Measures the button itself, so that other buttons don't need a
- * second render.
+ * Slanted stripe that sweeps across a loading button. The button's width is measured here instead of in `Button`, so
+ * that buttons that aren't loading don't need a second render.
  */
 export function ButtonLoadingStripe() {
   const { type } = useTheme();

@@ -12,7 +12,8 @@ export function useRestoreFocusWhenEnabled(isDisabled: boolean): Pick<PressableP
   }, [isDisabled]);
   return {
     onFocus: ({ currentTarget }) => (focusedButton.current = currentTarget as unknown as HTMLElement),
-    // React doesn't call this if the button loses focus because it was disabled, so the ref is still set then.
+    // React doesn't call this if the button loses focus because it was disabled, so `focusedButton` is still set when
+    // the button is enabled again.
     onBlur: () => (focusedButton.current = undefined),
   };
 }

@@ -20,8 +20,8 @@ type DropdownPanelProps = Omit<DropdownProps, 'onSelection'> & {
 };
 
 /**
- * Space on each side of a list with the maximum width, in pixels. Assumes that the dropdown is at most this far from
- * the edge of the window.
+ * Space on each side of a list that is as wide as possible, in pixels. If the dropdown is further from the edge of the
+ * window, such a list may extend beyond the window.
  */
 const WINDOW_MARGIN = 10;
 
@@ -119,7 +119,7 @@ function Row({
       suffixIcon={showIconAsSuffix ? icon : undefined}
       showDivider={showDivider}
       enableHover={highlightHovered}
-      // Inset, because neighbouring rows would cover an outer focus ring.
+      // Draws the focus ring inside the row, because neighbouring rows would cover it otherwise.
       touchZoneStyle="outline-offset: -3px;"
       textStyle={`color: ${colors.fontPrimary}; ${item.textStyles ?? ''}`}
       textHoverStyle={highlightHovered ? `color: ${colors.fontSecondary};` : undefined}

@@ -8,7 +8,7 @@ import { InputSize } from './enumerations';
 
 interface HideIconProps {
   handleButtonPress: () => void;
-  /** Whether the text is hidden. */
+  /** Whether the password is currently masked. */
   secured: boolean;
   size?: InputSize;
 }

@@ -44,7 +44,7 @@ test.each([
   [600, [90, 80, 100, 70, 70], ['A,', 'B,', 'C,', 'D,', 'E']],
   [140, [90, 80, 100, 70, 70], ['+5']],
 ])(
-  'with %d px for its selected options, a select field displays labels with the widths %j as %j',
+  'if %d px are available for labels with the widths %j, a select field displays %j',
   (availableWidth, widths, expected) => {
     const labels = ['A', 'B', 'C', 'D', 'E'];
     const manyOptions = labels.map((label) => ({ value: label, label }));

@@ -77,7 +77,10 @@ export interface TypedNumber {
 }
 
 interface NumberEdit {
-  /** Undefined if the edit isn't allowed. */
+  /**
+   * Plain text after the edit. Undefined if the edit isn't allowed, or if more digits are needed to complete a valid
+   * number.
+   */
   plain: string | undefined;
   /** Typed text to remember for the next edit. Defaults to the displayed text. */
   typedText?: string;
@@ -189,7 +192,7 @@ function isValidNumber(plain: string, precision: number) {
   return Number.isFinite(Number(plain)) && new Big(plain).eq(Number(plain));
 }
 
-/** Languages that group digits with spaces use different space characters. */
+/** Languages that group digits with spaces use different space characters, so all of them are accepted. */
 const getDelimiterPattern = (delimiter: string) => (/\s/.test(delimiter) ? String.raw`\s` : `[${delimiter}]`);
 
 /** A grouped number never starts with 0, so "0.125" has three decimals even in German. */

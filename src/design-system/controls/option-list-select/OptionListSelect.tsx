@@ -40,7 +40,10 @@ export interface OptionListSelectProps<Value extends string | number, Option ext
   placement?: SelectPlacement;
   /** Whether to render only the visible rows plus a buffer. */
   enableVirtualization?: boolean;
-  /** Whether all rows use the first measured row's height. */
+  /**
+   * Whether the height of the open list is calculated from the row that was measured first, instead of the one that was
+   * measured last.
+   */
   useFirstOptionHeight?: boolean;
   'aria-label'?: string;
 }

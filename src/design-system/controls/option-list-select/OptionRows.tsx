@@ -14,7 +14,7 @@ type OptionRowsProps<Value extends string | number, Option extends ListOption<Va
 > & {
   isFullWidth: boolean;
   isScrollable: boolean;
-  /** Height of each row in pixels, for lists with uniform rows. Undefined or 0 until a row has been measured. */
+  /** Height of each row in pixels, or 0 until a row has been measured. Undefined if rows can have different heights. */
   rowHeight?: number;
   onRowHeight: (height: number) => void;
   onContentHeight: (height: number) => void;

@@ -10,7 +10,7 @@ import { Segment, type SegmentedControlOption } from './Segment';
 export interface SegmentedControlProps {
   options: readonly (string | SegmentedControlOption)[];
   onChange: (index: number) => void;
-  /** If `null`, the options' states determine the selection. */
+  /** If `null`, the first option with the state `Selected` is selected or, if there is none, the first option. */
   selectedIndex?: number | null;
   size?: SegmentedControlSize;
   type?: SegmentedControlType;

@@ -148,7 +148,7 @@ export function InlineNotification({
     <LiveRegion
       message={[title, body].filter((part) => typeof part === 'string').join(' ')}
       isUrgent={isUrgent}
-      // Browsers don't need this, because they don't announce messages that are on the page from the start.
+      // Only needed on phones, because browsers don't announce messages that are on the page from the start.
       isInitiallySilent={!isUrgent && !shouldAnnounce && Platform.OS !== 'web'}
       style={box}
     >

@@ -56,7 +56,6 @@ export function transformMarketHours(marketHours: OpeningHours, locale: Locale):
         open: true,
         displayString: `${time.format(Math.max(opens, start))} - ${closes >= end ? '24:00' : time.format(closes)}`,
       }));
-    // The keys aren't numbers, because objects sort numeric keys.
     return [
       `day-${index}`,
       { day: dayName.format(start), hours: hours.length > 0 ? hours : [{ open: false, displayString: '' }] },

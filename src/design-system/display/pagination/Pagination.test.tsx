@@ -68,7 +68,7 @@ test('on the last page, disables the buttons for the next and last page', async 
   expect(screen.getByRole('button', { name: 'Page 5' })).toBeSelected();
 });
 
-test("selecting another number of rows per page doesn't change the displayed range by itself", async () => {
+test('table pagination reports a new number of rows per page without changing the displayed range', async () => {
   const { onChangeRowsPerPage } = show({ variant: PaginationVariant.WithCounter });
   await userEvent.press(screen.getByRole('button', { name: 'Rows per page: 10' }));
   await userEvent.press(screen.getByRole('option', { name: '20' }));

@@ -17,10 +17,10 @@ export interface SidebarItemProps<Event = unknown> {
   isActive?: boolean;
   link?: string;
   event?: Event;
-  /** Called with the event and a function that opens the link. */
+  /** Called with the event when the link is pressed. Has to call `proceed` to open the link. */
   onTrack?: (event: Event, proceed: () => void) => void;
   onPress?: (link: string) => void;
-  /** Called to close the menu. */
+  /** Called after a link has been pressed, to close the menu. */
   onClose?: () => void;
   /** React key for the row. */
   myKey?: string;

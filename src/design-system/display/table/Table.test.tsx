@@ -68,7 +68,7 @@ test.each([
   }
 });
 
-test('scales all columns of a table, including pinned ones', () => {
+test('scales all columns of a compact table, including pinned ones', () => {
   const sticky = { ...name, sticky: true };
   const layout = getColumnLayout([sticky, { ...amount, width: 150 }, { ...id, sticky: true }], 0.82, 60, true);
   expect(layout.totalWidth).toBeCloseTo(370.6);

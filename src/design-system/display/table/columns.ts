@@ -5,7 +5,7 @@ export interface TableColumn<Item extends object> {
   /** Identifies the column. By default, cells display the item's field with this name. */
   name: string;
   title: string | (() => string);
-  /** Width in pixels, before the variant scales it. The columns share any remaining width. */
+  /** Width in pixels, before the table's variant scales it. The columns share any remaining width. */
   width: number;
   type?: ColumnType;
   /** Pins the column during horizontal scrolling. `true` pins it to the left edge. Only supported in browsers. */
@@ -23,7 +23,7 @@ export interface TableColumn<Item extends object> {
 }
 
 export interface TableActionColumn<Item extends object> {
-  /** Width in pixels. Not scaled by the variant. */
+  /** Width in pixels. Not scaled by the table's variant. */
   width: number;
   renderCell?(item: Item): ReactNode;
   /** Lets the user show and hide columns. */

@@ -39,7 +39,8 @@ export function MoreButton({ onPress, size, isOpen }: MoreButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  // The button is wider than its column, which would clip an outer focus ring.
+  // Draws the focus ring inside the button, because the button is wider than its column, which would clip an outer
+  // ring.
   button: { flexDirection: 'row', alignItems: 'center', outlineOffset: -6 },
   pressed: { opacity: 0.5 },
 });

@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
     // Keeps browsers from shrinking long labels. Phones don't support this width and reduce the font size instead.
     ...Platform.select({ web: { minWidth: 'max-content' as unknown as number } }),
   },
-  // Inset, because the tab bar would clip an outer focus ring.
+  // Draws the focus ring inside the tab, because the tab bar would clip an outer ring.
   tab: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', outlineOffset: -3 },
   icon: { marginRight: 12 },
   pressed: { opacity: 0.5 },

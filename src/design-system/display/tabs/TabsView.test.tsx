@@ -22,7 +22,7 @@ function show() {
 const getRenderedPages = () =>
   screen.getAllByText(/./, { includeHiddenElements: true }).map(({ props }) => props.children);
 
-test('swiping to the next tab reports it only once it is fully visible', () => {
+test('reports the tab that the user swipes to only when it is fully visible', () => {
   const { onPageChange, onPageScroll, scroll } = show();
   expect(getRenderedPages()).toEqual(['Trades']);
   scroll(100);

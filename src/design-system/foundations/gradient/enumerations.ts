@@ -4,7 +4,7 @@ export enum GradientSpeed {
   Fast = 'fast',
 }
 
-/** Whether the next sweep starts immediately or after a pause. */
+/** Whether the animation restarts immediately or after a pause. */
 export enum GradientRestart {
   Immediate = 'immediate',
   Delayed = 'delayed',

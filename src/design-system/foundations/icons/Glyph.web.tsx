@@ -14,7 +14,8 @@ export function Glyph({ layers, width, height, fill }: GlyphProps) {
       strokeWidth={2}
       strokeLinecap="round"
       strokeLinejoin="round"
-      // Set here rather than on the paths, so that public/index.html can override the colour in high-contrast mode.
+      // The colour is set here rather than on the paths, so that public/index.html can override it in high-contrast
+      // mode.
       style={{ flexShrink: 0, color: fill }}
       aria-hidden
     >

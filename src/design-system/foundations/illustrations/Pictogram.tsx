@@ -13,7 +13,7 @@ interface PictogramFrameProps extends PictogramProps {
   children: ReactNode;
 }
 
-/** Renders an 88 x 88 drawing on a round plate. Lines use the theme's text colour. */
+/** Renders an 88 x 88 drawing on a round background. Lines use the theme's text colour. */
 export function Pictogram({ size = 90, children }: PictogramFrameProps) {
   const { colors } = useThemeWithoutLayout();
   return (

@@ -25,8 +25,8 @@ export function ScrollToScrollView({ children, ...rest }: ScrollViewProps) {
     // On iPhones, users can scroll beyond the end of the content.
     lastScroll.current = { top: Math.min(top, end), height };
   };
-  // Busy browsers report a new size only after a timeout, and a new scroll position only in the next frame. By then,
-  // the second tap of a double tap may have arrived.
+  // Observes the size of the content directly, because busy browsers report a new size only after a timeout, and a new
+  // scroll position only in the next frame. By then, the second tap of a double tap may have arrived.
   const handleContentResize = useEffectEvent(handleScrollChange);
   useEffect(() => browser.onContentResize(scrollRef.current, (...sizes) => handleContentResize(...sizes)), []);
   return (

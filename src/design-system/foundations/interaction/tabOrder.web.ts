@@ -30,7 +30,7 @@ function onKeyDown(event: KeyboardEvent) {
     event.preventDefault();
     next.focus();
   } else {
-    // From this element, the browser's default action moves focus out of the list.
+    // The browser's default action then moves focus from this element out of the list.
     inDomOrder.at(event.shiftKey ? 0 : -1)?.focus({ preventScroll: true });
   }
 }

@@ -38,7 +38,7 @@ export interface ThemeTraits {
   switchSizes: { medium: SwitchMetrics; large: SwitchMetrics };
   switchDisabled: Record<'on' | 'off', SwitchTints>;
   switchThumbShadow: ShadowStyle | undefined;
-  /** Whether select lists with a bordered variant have a border. */
+  /** Whether the bordered variants of select lists have a visible border. */
   selectListBordered: boolean;
   /** Whether `dropdownWidth` sets the width of a select list. Otherwise the list is as wide as its anchor. */
   selectListOwnWidth: boolean;

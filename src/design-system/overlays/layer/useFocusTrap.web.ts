@@ -8,7 +8,7 @@ const isFocusable = (element: HTMLElement) =>
   !element.matches(':disabled, [aria-disabled="true"], [inert] *') &&
   element.getClientRects().length > 0;
 
-/** Topmost overlay last. */
+/** Elements of the open overlays, topmost last. */
 const openFocusTraps: HTMLElement[] = [];
 
 /**

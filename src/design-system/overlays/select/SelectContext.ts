@@ -50,11 +50,11 @@ export interface ContextMenuProps extends OverlayOwnerProps {
 }
 
 export interface SelectContextValue {
-  /** Returns the ID for updating and closing the list or menu. */
+  /** Opens a list or menu. Returns the ID for updating and closing it. */
   open: (props: SelectProps | ContextMenuProps) => number;
   close: (id: number) => void;
   update: (id: number, props: SelectProps | ContextMenuProps) => void;
 }
 
-/** Empty without a provider. */
+/** Empty if there is no `SelectProvider`. */
 export const SelectContext = createContext<Partial<SelectContextValue>>({});

@@ -23,7 +23,7 @@ const createTooltip = (props: TooltipProps) => (
 );
 const isTooltipShown = () => screen.queryByText('Too small') !== null;
 
-test('a tooltip appears after its delay, unless it is deactivated in the meantime', () => {
+test('a tooltip appears after its delay, unless its active prop becomes false in the meantime', () => {
   const { rerender } = render(createTooltip({ active: false }));
   rerender(createTooltip({ active: true }));
   advanceTime(124);
