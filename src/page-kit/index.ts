@@ -1,6 +1,6 @@
 /**
- * Code shared by the funding and hub pages. This file only lists names. The bundler replaces each import with one from
- * the file that defines the name (scripts/bundler/directImports.js).
+ * Code shared by the funding and hub pages. This file only re-exports it. The bundler replaces each import with one
+ * from the file that defines the name (scripts/bundler/directImports.js).
  */
 
 // Host

@@ -140,7 +140,10 @@ export function AccountSelectorOption({
   );
 }
 
-/** Returns the translated reason, or an empty string if there is none. */
+/**
+ * Returns the reason why an account can't be selected, translated if necessary. Returns an empty string if there is
+ * none.
+ */
 export function getDisabledReason(message: DisabledMessage, lang: ReturnType<typeof useLocale>['lang']) {
   if (typeof message === 'string') return message;
   return typeof message === 'object' && message?.id

@@ -3,7 +3,6 @@ import { type EventTracker } from '~/platform/eventTracker';
 
 type EventProperties = Record<string, unknown>;
 
-/** The callback runs exactly once, when the event has been sent or has failed, or after one second. */
 export type TrackEvent = (event: string, callback?: () => void, properties?: EventProperties) => Promise<void>;
 
 /** Maximum time for which an event may delay the user, in milliseconds. */
@@ -15,7 +14,10 @@ type TrackOptions = {
   getCommonProperties: () => Promise<EventProperties>;
 };
 
-/** Creates the `track` function for funding or hub. Events that can't be sent are dropped silently. */
+/**
+ * Creates the `track` function for the funding or hub pages. The callback runs exactly once, when the event has been
+ * sent or has failed, or after one second. Events that can't be sent are dropped silently.
+ */
 export const createTrackFunction =
   ({ tracker, getCommonProperties }: TrackOptions): TrackEvent =>
   async (event, callback, properties) => {

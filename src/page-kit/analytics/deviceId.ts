@@ -14,7 +14,7 @@ async function getOrCreateDeviceId() {
 
 let pendingDeviceId: Promise<string> | undefined;
 
-/** Returns the ID that funding and hub report for this device. Simultaneous calls create only one ID. */
+/** Returns the ID that the funding and hub pages report for this device. Simultaneous calls create only one ID. */
 export function getDeviceId(): Promise<string> {
   pendingDeviceId ??= getOrCreateDeviceId().finally(() => {
     pendingDeviceId = undefined;

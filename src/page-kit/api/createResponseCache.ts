@@ -48,7 +48,7 @@ export function createResponseCache<Action>({ reducer, getRemovedKeys, lifetimeM
     },
     /**
      * Call this when a read is sent. The returned function checks whether its response may be cached. It returns false
-     * if a write has removed the key in the meantime, because the response may then be outdated.
+     * if a write has removed the key since then, because the response may be outdated.
      */
     createFreshnessCheck(key: string) {
       const initialRemovals = removals.get(key);

@@ -16,7 +16,10 @@ type ResponseCacheContextOptions<Action> = Omit<ResponseCacheOptions<Action>, 'l
   remove: (keys: readonly string[]) => readonly Action[];
 };
 
-/** Creates the response cache of one back end, with its provider and hooks. Funding and hub each have their own. */
+/**
+ * Creates the response cache for one back end, with its provider and hooks. The funding and hub pages have separate
+ * caches.
+ */
 export function createResponseCacheContext<Action, Key extends string = string>({
   add,
   remove,

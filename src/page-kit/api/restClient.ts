@@ -76,8 +76,8 @@ export const joinUrl = (baseUrl: string, path: string) =>
   isAbsoluteUrl(path) ? path : baseUrl + (path.startsWith('/') ? '' : '/') + path;
 
 /**
- * Creates a REST client. The clients of funding and hub are based on it. Reads may be answered from the cache. Writes
- * are sent only once, and remove outdated responses from the cache even if they fail.
+ * Creates a REST client. The clients for the funding and hub back ends are based on it. Reads may be answered from the
+ * cache. Writes are sent only once, and remove outdated responses from the cache even if they fail.
  */
 export function createRestClient({
   baseUrl,

@@ -4,8 +4,8 @@ import { cookies } from '~/platform/cookies';
 export const COOKIE_LANGUAGE = 'torvek_lang';
 
 /**
- * Creates an entry with a language's own name and its codes in external services. The translations are in funding and
- * hub.
+ * Creates an entry with a language's own name and its codes in external services. The translated messages are in the
+ * funding and hub packages.
  */
 const language = (
   locale: Locale,

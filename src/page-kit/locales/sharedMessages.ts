@@ -1,6 +1,6 @@
 /**
  * Messages for this package's own components. They include the English text, so that no component has to load a
- * catalogue. Funding and hub translate them.
+ * catalogue. The translations are in the funding and hub packages.
  */
 export const sharedMessages = {
   back: { id: 'common.back', defaultMessage: 'Back' },

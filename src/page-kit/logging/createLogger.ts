@@ -12,7 +12,10 @@ type LoggerOptions = {
   onFailure?: (error: unknown) => void;
 };
 
-/** Creates a logger for funding or hub. Callers don't wait for it, and its errors are only passed to `onFailure`. */
+/**
+ * Creates a logger for the funding or hub pages. Callers don't wait for it, and its errors are only passed to
+ * `onFailure`.
+ */
 export function createLogger({ path, post, getDetails, onFailure = () => undefined }: LoggerOptions): Logger {
   const logAs =
     (level: string): LogFunction =>

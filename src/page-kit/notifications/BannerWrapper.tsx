@@ -12,7 +12,7 @@ export const MAX_BANNER_WIDTH = 500;
 export const MAX_BANNER_WIDTH_HUB = 600;
 export const testIds = { mainContainer: 'mainContainer', banner: 'banner' };
 
-/** Space below the full-bleed layout, in pixels. */
+/** Space below content that fills the screen, in pixels. */
 const FULL_BLEED_BOTTOM_MARGIN = 54;
 
 type Props = {
@@ -22,8 +22,8 @@ type Props = {
   noPadding?: boolean;
   isHub?: boolean;
   /**
-   * Whether this covers a page and hides its banners. New banners are then shown here and also added to the page, where
-   * they stay until they are removed.
+   * Whether this is an overlay that hides the page's banners. New banners are then shown here and also added to the
+   * page, where they stay until they are removed.
    */
   coversPage?: boolean;
   /**

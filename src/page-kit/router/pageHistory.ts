@@ -19,7 +19,7 @@ export function parseLocation(path: string, state: unknown, from: string): PageL
   return { pathname: pathname || from, search: search.length > 1 ? search : '', state: state ?? null };
 }
 
-/** Creates a history for pages in a screen that has no URL. */
+/** Creates a history that is only kept in memory, for pages that don't change the browser's URL. */
 export function createMemoryHistory(start = '/'): PageHistory {
   const listeners = new Set<() => void>();
   let visited = [parseLocation(start, null, '/')];

@@ -127,7 +127,7 @@ export function ResponsiveSelect({
     else controller.open(id, renderDrawer, getRequestedHeight(), selectAlways);
   };
 
-  // The open list has to cover the elements below it. Android keeps the default drawing order.
+  // Keeps the open list in front of the elements below it.
   const zIndex = (isOpen && 1000) || (isClosing && 999) || undefined;
   return (
     <View style={zIndex && Platform.OS !== 'android' ? [styles.raised, { zIndex }] : undefined}>

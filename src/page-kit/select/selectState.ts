@@ -8,7 +8,7 @@ export type SelectDrawerRequest = {
   /** Whether the options are always in a list below the header instead of the drawer. */
   selectAlways: boolean;
 };
-/** `opening` increases each time a select opens. */
+/** `opening` increases each time a select opens. The drawer uses it as a key, to remount its content. */
 type RegisteredSelect = SelectDrawerRequest & { isClosing: boolean; opening: number };
 
 /** The most recently opened select is last. The drawer shows it until it has closed. */

@@ -23,7 +23,7 @@ const badgeColors = {
 type Props = {
   label: string;
   type: BadgeType;
-  /** Smaller badge with a larger font, for the header of an account list. */
+  /** Whether to show a smaller badge with a larger font, for the header of an account list. */
   isAccountsHeaderBadge?: boolean;
   stretch?: boolean;
 };

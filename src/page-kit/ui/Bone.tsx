@@ -16,7 +16,7 @@ export function Bone({ height = 20, ...bar }: Props) {
 export const AmountBone = (props: Props) => <Bone {...props} width={40} />;
 export const AmountAvailableBone = (props: Props) => <Bone {...props} height={10} width={40} />;
 
-/** Tells screen readers that its content is loading. */
+/** Container that tells screen readers that its content is loading. */
 export function SkeletonContainer(props: ViewProps) {
   const { lang } = useLocale();
   return <View {...props} role="status" aria-label={lang('loading')} />;

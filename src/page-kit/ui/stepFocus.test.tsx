@@ -31,7 +31,7 @@ function TestFlowWithTitle(flow: ComponentProps<typeof TestFlow>) {
   );
 }
 
-test('moves the screen reader’s focus to the heading, field or title of each new step', async () => {
+test('moves screen reader focus to the heading, field or title of each new step', async () => {
   const send = jest.mocked(AccessibilityInfo.sendAccessibilityEvent);
   const getFocusedTexts = async () => {
     await act(() => wait(0));
