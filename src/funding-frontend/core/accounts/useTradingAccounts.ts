@@ -3,7 +3,7 @@ import { useAjax } from '../api/useAjax';
 import { type FundingTradingAccount, getDisplayId, type TradingAccountResponse } from './FundingTradingAccount';
 
 /**
- * Returns the API calls for the user's trading accounts. `appEnv` determines whether they are live or demo accounts.
+ * Returns the API calls for the user's trading accounts. They request live or demo accounts, depending on `useAppEnv`.
  */
 export function useTradingAccounts() {
   const { get } = useAjax();

@@ -10,7 +10,7 @@ import { useEventTrackerOptions } from './useEventTrackerOptions';
 
 export type FundingAnalytics = {
   track: TrackEvent;
-  /** Reports the page load time once per mounted flow. */
+  /** Tracks an event with the page's loading time, once per mounted flow. */
   trackPerformance: TrackEvent;
   trackGTM: (record: GtmCompletionRecord) => void;
   page: () => Promise<null>;

@@ -74,8 +74,8 @@ export function AjaxHandler({
 
   function isHandled({ status, data }: RequestError, method: string) {
     if (status === 401) {
-      // In the portal, a 401 logs the user out only for DELETE requests. Otherwise, the page shows the error and lets
-      // the user retry.
+      // In the portal, a 401 logs the user out only after a DELETE request. After other requests, the page shows the
+      // error and lets the user retry.
       if (source.toLowerCase() === FundingSource.HUB && method !== 'DELETE') return false;
       endSession();
       return true;

@@ -20,7 +20,7 @@ type Props = {
   type: InstantMessageType;
   paymentMethod?: { method: TransferMethod } | null;
   account?: FundingTradingAccount | null;
-  /** In grid units, like the margin of `Box`. */
+  /** Margin in grid units, passed to `Box`. */
   margin?: readonly number[];
   /** Called with true if the message blocks the next step, otherwise with false. */
   isNextStepDisabled?: (isDisabled: boolean) => void;

@@ -40,7 +40,8 @@ export type FundingPaths = ReturnType<typeof getPathsConfigByEnv>;
 export const defaultPaths: Readonly<FundingPaths> = getPathsConfigByEnv();
 
 /**
- * Called by each provider instead of once at startup, because a phone may not have the sandbox's address at startup.
+ * `SettingsProvider` calls this function instead of using a constant, because a phone may not have the sandbox's
+ * address at startup.
  */
 export function getSettings(env: HALVIX_ENV = HALVIX_ENV.Prod) {
   const services = getServiceUrls(buildEnvironments[env]);

@@ -23,7 +23,7 @@ export type WireInstructions = {
 };
 
 export type FundingDivisionConfig = {
-  /** The screens are disabled only if this is `false`, not if it is missing. */
+  /** The division's funding screens are disabled only if this is `false`, not if it is missing. */
   isEnabled?: boolean;
   oneStepDepositFlow?: boolean;
   newDepositMethodsEndpoint?: boolean;
