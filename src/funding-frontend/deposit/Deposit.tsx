@@ -40,7 +40,10 @@ export type DepositScreenProps = DepositHostProps &
     initialState?: DepositState;
     /** Actions that the app has sent to this page in its web view, newest last. */
     actionsToDispatch?: readonly DepositAction[];
-    /** Called after each state change. `isSingle` is true if only the last step is left on the page. */
+    /**
+     * Called after each state change. `isSingle` is true if only the last page of the deposit is shown, without the
+     * selection of account and payment method next to it.
+     */
     setSingleContainer?: (isSingle: boolean) => void;
   };
 

@@ -61,7 +61,7 @@ export function DepositContentOneStepFlow(props: DepositContentProps) {
 
   const details = <DepositDetails {...props} parameters={parameters} isComplete={isSingleColumn} />;
   return (
-    // Dialogs are rendered inside the deposit's providers, because the content of the dialogs uses these providers.
+    // Dialogs are rendered inside the deposit's context providers, because their content uses these contexts.
     <ModalProvider>
       <PaymentFlowContext value={{ ...flow, onLockChange: setIsLocked }}>
         {isSingleColumn ? (

@@ -43,7 +43,7 @@ import { useDepositParameters } from './useDepositParameters';
 
 export const testIds = { mainPage: 'mainDepositPage', continueButton: 'continueButton' };
 
-/** First step, for selecting the account and the payment method. */
+/** First step of a deposit, for selecting the account and the payment method. */
 export function DepositParameters(props: DepositContentProps) {
   useScrollToTopOnMount();
   const { state, dispatch, depositLimit } = props;

@@ -19,7 +19,7 @@ import { PaymentMethodLogo } from '../payment-methods/methods/PaymentMethodIcon'
 type Props = {
   title: string;
   titleSuffix?: string;
-  /** Whether both card processors are available. If so, the suffix is added to their names. */
+  /** Whether Braintree and Nuvei are both available. If so, `titleSuffix` is added to the title. */
   isBraintreeAndNuvei?: boolean;
   paymentMethod: TransferMethod;
   processingTime: string;

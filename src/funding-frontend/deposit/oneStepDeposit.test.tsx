@@ -33,7 +33,7 @@ test('opens the steps of a payment method as soon as it is selected', async () =
   expect(control.calls('*/payflow-ach/deposit')[0]?.body).toMatchObject({ ach_advance: true });
 });
 
-test('shows the warning about an unknown outcome again next to the payment methods', async () => {
+test('repeats the warning about an unknown outcome when the user returns to the payment methods', async () => {
   const { control } = await open();
   await press('ACH');
   await screen.findByText('****0008');

@@ -16,7 +16,10 @@ import { DepositFlowStep } from '../payment-methods/state/depositDetails';
 import { type DepositContentProps } from './DepositContentProps';
 import { useDepositLoadErrorHandler } from './useDepositLoadErrorHandler';
 
-/** Manages the selection of the trading account, payment method and bank account. Both layouts use this hook. */
+/**
+ * Manages the selection of the trading account, payment method and bank account. Used by the one-step layout and by the
+ * layout that shows one step at a time.
+ */
 export function useDepositParameters(
   {
     state,

@@ -19,7 +19,7 @@ import { OverlayProvider } from '../../ui-kit/OverlayProvider';
 import { DepositInWebView } from './DepositInWebView';
 import { useWebViewDeposit } from './useWebViewDeposit';
 
-/** Card deposit page for the app's web view. Includes all providers that the deposit needs. */
+/** Card deposit page for the app's web view, with all React context providers that the deposit needs. */
 export function FundingMobile({ isHub = false }: { isHub?: boolean }) {
   const page = useWebViewDeposit();
   const scrollView = useRef<ScrollView>(null);
@@ -67,7 +67,7 @@ export function FundingMobile({ isHub = false }: { isHub?: boolean }) {
   );
 }
 
-/** Like `FundingMobile`, but for the hub, which already has the providers. */
+/** Like `FundingMobile`, but for the hub, which already has the context providers. */
 export function HubFundingMobile() {
   const page = useWebViewDeposit();
   useDisableGestures();

@@ -24,7 +24,9 @@ const backActionTypes: readonly string[] = [
 
 const firstSteps: readonly unknown[] = [SpreedlyStep.INIT, NuveiStep.INIT];
 
-/** Continues a deposit that was started in the app. */
+/**
+ * Connects the deposit page in the web view to the app, so that the page can continue a deposit that was started there.
+ */
 export function useWebViewDeposit() {
   const [handover, setHandover] = useState<DepositHandover>();
   const [updates, setUpdates] = useState<readonly DepositAction[]>([]);
@@ -55,7 +57,10 @@ export function useWebViewDeposit() {
   const [flow] = useState(() => {
     const update = (payload: WebPageUpdate) => dispatch({ type: WebViewActionType.UPDATE, payload });
     const close = () => dispatch({ type: WebViewActionType.CLOSE });
-    /** The app closes the deposit when it receives the logout message. */
+    /**
+     * The app closes the deposit when it receives the logout message, so the message is delayed until the user has seen
+     * the outcome of a payment.
+     */
     const session = createDelayedLogout(payments, () => dispatch({ type: WebViewActionType.LOGOUT }));
     return {
       update,
