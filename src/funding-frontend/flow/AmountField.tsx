@@ -21,7 +21,7 @@ export type AmountFieldProps = {
   label: string;
   currency: string;
   value?: number;
-  /** Called with undefined when the field is cleared. */
+  /** Called with the new amount, or with undefined when the field is cleared. */
   onChange: (amount?: number) => void;
   /** Only the first error message is shown. */
   validators: readonly AmountValidator[];

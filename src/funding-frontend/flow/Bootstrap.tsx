@@ -19,7 +19,7 @@ import { translations } from '../translations';
 
 export type BootstrapProps = { theme: Theme; locale: Locale; env?: HALVIX_ENV; children?: ReactNode };
 
-/** Providers for the funding screens in the app. */
+/** React context providers for the funding screens in the app. */
 export const Bootstrap = ({ theme, locale, env, children }: BootstrapProps) => (
   <SettingsProvider env={env}>
     <HostTypeProvider hostType="phone">
@@ -48,7 +48,7 @@ export const Bootstrap = ({ theme, locale, env, children }: BootstrapProps) => (
   </SettingsProvider>
 );
 
-/** Provides the app's session for requests. */
+/** Provides the app's access token and logout function for requests to the funding back end. */
 function HostFundingApiProvider({ children }: { children: ReactNode }) {
   const { getAccessToken, logout } = useAuth();
   const api: FundingApi = {

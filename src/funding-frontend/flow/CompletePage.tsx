@@ -96,7 +96,7 @@ export function CompletePage({
   );
 }
 
-/** Returns a function that closes the flow in the app and opens the accounts in the portal. */
+/** Returns a function that leaves the flow. In the app, it closes the flow. In the portal, it opens the accounts. */
 function useLeaveFlow() {
   const hostType = useHostType();
   const { close } = useContext(PaymentFlowContext);

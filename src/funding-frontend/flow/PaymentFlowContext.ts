@@ -30,7 +30,7 @@ export type RefetchAccounts = () => Promise<() => void>;
 type PaymentFlow = {
   /** Height between the navigation bar and the on-screen keyboard. */
   pageHeight?: number;
-  /** Pass undefined to restore the flow's title. */
+  /** Sets the navigation bar for the current step. Pass undefined to restore the flow's default bar. */
   setNavigationBar: (bar: FlowNavigationBar | undefined) => void;
   /**
    * Registers a payment. The user can't leave the step while it is being sent. Returns a function that removes the
@@ -51,8 +51,9 @@ type PaymentFlow = {
    */
   onSendingChange?: (isSending: boolean) => void;
   /**
-   * Called to lock or unlock the account and payment method next to the step. They also stay locked after an unknown
-   * outcome, because the user may not have read it yet.
+   * In the one-step layout, called to lock or unlock the selection of account and payment method, which is next to the
+   * payment. The selection also stays locked after an unknown outcome, because the user may not have read the warning
+   * yet.
    */
   onLockChange?: (isLocked: boolean) => void;
   /** Called after a refused payment. */

@@ -23,8 +23,8 @@ export function createDelayedLogout<Options>(
       endUnlessOpen();
     },
     onSendingChange: (isSending: boolean) => {
-      // If the session has ended, the logout can be requested before the start of the payment is reported here. The
-      // start must therefore not cancel a pending logout.
+      // A pending logout isn't cancelled when a payment starts. If the session has ended, the logout can be requested
+      // before the start of the payment is reported here.
       if (!isSending) endUnlessOpen();
     },
     /** Runs a delayed logout immediately, because the flow is being closed. */

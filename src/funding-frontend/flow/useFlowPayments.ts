@@ -12,8 +12,8 @@ export function useFlowPayments() {
 export type FlowPayments = ReturnType<typeof createFlowPayments>;
 
 /**
- * Time in milliseconds for which presses are ignored after an unknown outcome appears, because the user can't have read
- * it yet.
+ * Time in milliseconds for which presses are ignored after an unknown outcome, because the user can't have read the
+ * warning yet.
  */
 export const MIN_READING_TIME_MS = 600;
 
@@ -62,7 +62,7 @@ export function createFlowPayments() {
     onSendingChange: (isSending: boolean) => {
       if (!isSending) unreadUntil = getElapsedTime() + MIN_READING_TIME_MS;
     },
-    /** Whether an unknown outcome has appeared so recently that the user can't have read it yet. */
+    /** Whether the warning about an unknown outcome has appeared so recently that the user can't have read it yet. */
     isUnread: () => getLastOutcome() === 'unknown' && getElapsedTime() < unreadUntil,
     /** Sets the listener for closed receipts. */
     onReceiptClose: (listener: () => void) => {

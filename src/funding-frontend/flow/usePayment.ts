@@ -65,7 +65,9 @@ export function usePayment<Request, ResponseBody>(
   const shouldLogErrors = useCurrentUser()?.division_id !== FundingDivision.KT;
 
   const isPaymentPending = useRef(false);
-  /** Whether the outcome before the last reset was unknown. The user may have started over before reading it. */
+  /**
+   * Whether the outcome before the last reset was unknown. The user may have started over before reading the warning.
+   */
   const wasUnknown = useRef(false);
   const { isSending, getOutcome } = payment;
   useEffect(() => {
@@ -81,8 +83,8 @@ export function usePayment<Request, ResponseBody>(
   useLayoutEffect(() => {
     if (isUnknown) unreadUntil.current = getElapsedTime() + MIN_READING_TIME_MS;
   }, [isUnknown]);
-  // Also blocks navigation while the user can't have read an unknown outcome yet. Otherwise, pressing a menu item could
-  // reopen the same form without a warning.
+  // Also blocks navigation until the user has had time to read the warning about an unknown outcome. Otherwise,
+  // pressing a menu item could reopen the same form without a warning.
   useBlockNavigationWhile(() => isSending() || (getOutcome() === 'unknown' && getElapsedTime() < unreadUntil.current));
 
   async function pay(request: Request): Promise<PaymentResult<ResponseBody>> {
