@@ -4,11 +4,11 @@ import { type DepositAction } from './state/depositState';
 
 /** Environment in which a deposit runs. */
 export const DepositMode = {
-  /** Native screens in the app. */
+  /** Native deposit screens in the app. */
   Halvix: 'halvix',
-  /** Page in the portal. */
+  /** Deposit page in the portal. */
   WebApp: 'webApp',
-  /** Page in the app's web view. */
+  /** Web page for card deposits that the app shows in a web view. */
   HalvixWebApp: 'halvixWebApp',
 } as const;
 export type DepositMode = (typeof DepositMode)[keyof typeof DepositMode];

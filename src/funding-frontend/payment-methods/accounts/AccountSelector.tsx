@@ -44,7 +44,7 @@ function getAccountBadges(account: FundingTradingAccount) {
   return isTorvekOne(account) ? ['TORVEK ONE'] : [];
 }
 
-/** Converts an account to the selector's format. */
+/** Converts a trading account to the format that the account selector from page-kit expects. */
 export const toSelectorAccount = (account: FundingTradingAccount): SelectorAccount => ({
   account_id: String(account.account_id),
   name: account.name,

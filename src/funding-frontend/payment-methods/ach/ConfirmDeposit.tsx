@@ -40,8 +40,8 @@ export function ConfirmDeposit({ state, dispatch }: DepositStepProps) {
   useEffect(() => () => removeBanner(), []);
 
   const send = async (deposit: AchDeposit) => {
-    // Other deposits may have used up the credit in the meantime. If the remaining credit doesn't load in time, the
-    // receipt omits the instant credit.
+    // Other deposits may have used up the credit since it was last loaded. If the remaining credit doesn't load in
+    // time, the receipt omits the instant credit.
     const credit = deposit.achAdvance && (await resolveWithin(CREDIT_TIMEOUT_MS, getAchAdvanceRemainingCredit()));
     const { createdAt, achAdvanceCreditRemaining: creditAfter } = await createAchDeposit(deposit);
     // A deposit without an instant credit doesn't change the remaining credit.

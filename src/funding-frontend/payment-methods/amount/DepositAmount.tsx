@@ -11,7 +11,7 @@ import { type AmountLimits, useDepositAmountValidators } from './useDepositAmoun
 
 type Props = AmountLimits & {
   amount?: number;
-  /** Called with undefined when the field is cleared. */
+  /** Called with the new amount, or with undefined when the field is cleared. */
   onChange: (amount?: number) => void;
   /** Called after each change. `isValid` is true if the amount is within the limits. */
   onValidation?: (isValid: boolean) => void;

@@ -53,7 +53,7 @@ export function AchBankPaymentOption({
   const isInstantUnavailable =
     isChosen && (selected.status !== BankAccountStatus.E_VERIFIED || isCapitalOne(selected.institution_id));
   return (
-    // Keeps the open list in front of the content below. Android uses the default stacking order.
+    // Keeps the open list in front of the content below.
     <View style={Platform.OS !== 'android' && styles.raised}>
       <BankAccountSelector
         accounts={options}

@@ -11,7 +11,7 @@ export type PaymentOptionProps = {
   state: DepositState;
   dispatch: DepositDispatch;
   onBankAccountSelect: (account: BankAccount | null) => void;
-  /** Set if the user has to confirm the bank account before the payment continues. */
+  /** Called when the user confirms the selected bank account. If omitted, there is no confirmation button. */
   onConfirm?: () => void;
 };
 

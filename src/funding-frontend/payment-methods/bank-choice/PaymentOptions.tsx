@@ -2,7 +2,7 @@ import { TransferMethod } from '../../core/accounts/TransferMethod';
 import { AchBankPaymentOption } from './AchBankPaymentOption';
 import { BankPaymentOption, type PaymentOptionProps } from './BankPaymentOption';
 
-/** Bank account dropdown, if the payment method needs one. */
+/** Bank account dropdown for the selected payment method. Renders nothing if the method doesn't need a bank account. */
 export function PaymentOptions({
   onAchAdvanceCheck,
   ...option

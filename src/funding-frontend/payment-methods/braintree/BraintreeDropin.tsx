@@ -26,7 +26,7 @@ export function BraintreeDropin({ state, isAmountNotValid, onSubmit, onVerificat
   const holderRequired = useDivisionConfig()?.paymentMethods?.creditCard?.cardholderNameRequired;
   const locale = useCardProcessorLocale();
   const [hasFailed, setHasFailed] = useState(false);
-  /** Card entered while the amount was invalid. */
+  /** Card that was entered while the amount was invalid. The user has to press "Continue" to submit it. */
   const [pendingCard, setPendingCard] = useState<ProcessedCard>();
   const { token, amount, cardProfiles } = state.creditCardPayment;
   const { currency } = getDestinationAccount(state);

@@ -16,7 +16,7 @@ type Props = Pick<DepositStepProps, 'state' | 'depositLimit'> & {
   onChange: (amount?: number) => void;
 };
 
-/** Amount field for card deposits. Checks the card limits, but only displays the deposit limit. */
+/** Amount field for card deposits. Checks the amount against the card limits. The deposit limit is only displayed. */
 export function CardAmountField({ state, depositLimit, method, amount, remainingContribution, onChange }: Props) {
   const { showDepositLimit } = useDepositConfig();
   const { currency } = getDestinationAccount(state);

@@ -42,7 +42,10 @@ function createPngChunk(name: string, content: readonly number[]) {
   return [...toUint32Bytes(content.length), ...typeAndData, ...toUint32Bytes(crc32(typeAndData))];
 }
 
-/** Returns a QR code as a black-and-white PNG image. Phones have no canvas to draw it on. */
+/**
+ * Returns a QR code as a black-and-white PNG image. Builds the file byte by byte, because phones have no canvas to draw
+ * the code on.
+ */
 export function createQrCodePng(text: string) {
   const { data, size } = encode(text, { border: 4 });
   // Each module is eight pixels wide, which is one byte. Set bits are white.

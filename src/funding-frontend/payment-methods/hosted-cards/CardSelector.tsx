@@ -11,7 +11,7 @@ import { type SavedCard } from '../card-payment/SavedCard';
 
 type Props = {
   cards: readonly SavedCard[];
-  /** Null for a new card. */
+  /** Selected saved card, or null for a new card. */
   selected: SavedCard | null;
   onSelect: (card: SavedCard | null) => void;
 };

@@ -104,7 +104,7 @@ function useNuveiFramePayment() {
   );
   return {
     state: payment.state,
-    /** Returns the outcome if this event starts the payment, otherwise undefined. */
+    /** If this event starts the payment, returns a promise for its outcome. Otherwise, returns undefined. */
     handleEvent: (event: 'paying' | 'paid' | 'declined') => {
       const outcome = settlePayment.current ? undefined : payment.pay(undefined);
       if (event !== 'paying') settlePayment.current?.(event === 'paid');

@@ -8,7 +8,7 @@ import { type DepositStepProps } from '../steps/DepositStepProps';
 import { getConfirmDepositAction, isCardVerified } from './spreedlyRules';
 import { useDepositStepNavigation } from './useDepositStepNavigation';
 
-/** Step for verifying the card. In the app, the host scans it. */
+/** Step for verifying the card. In the app, the host's card scanner is used. */
 export function SpreedlyVerifyCardStep({ state: { spreedlyPayment: payment } }: DepositStepProps) {
   const { isHalvixWebMode, onCardScan } = useDepositConfig();
   const { sendAction, restart } = useDepositStepNavigation();

@@ -55,7 +55,7 @@ export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
   const user = useCurrentUser();
   const { type: theme } = useTheme();
   const { locale, lang } = useLocale();
-  // This height excludes the on-screen keyboard, because the page scrolls to the focused field only within its own
+  // This height excludes the on-screen keyboard, because the web page scrolls to the focused field only within its own
   // window.
   const { pageHeight = Infinity } = usePaymentFlow();
   const height = Math.min(useSafeContentHeight(BAR_HEIGHT), pageHeight);
@@ -139,9 +139,9 @@ export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
 }
 
 /**
- * Reports the payment on the web page to the surrounding flow. The user can't leave the page during the payment. If the
- * page doesn't respond within `PAGE_TIMEOUT_MS`, the user can leave, and the outcome counts as unknown. Errors don't
- * replace the receipt or the warning about an unknown outcome.
+ * Reports the payment on the web page to the surrounding flow, so that the user can't leave during the payment. If the
+ * page doesn't respond within `PAGE_TIMEOUT_MS`, the outcome counts as unknown, and the user can leave. Failed requests
+ * don't replace the receipt or the warning about an unknown outcome with an error page.
  */
 function useWebPagePayment(isComplete: boolean) {
   const [state, setState] = useState<'paying' | 'timedOut'>();

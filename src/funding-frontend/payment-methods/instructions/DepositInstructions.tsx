@@ -11,7 +11,7 @@ import { MissingInstructionsMessage } from './MissingInstructionsMessage';
 type Props = DepositStepProps & {
   printId: PrintID;
   events: readonly string[];
-  /** Tag manager name for the payment method. */
+  /** Name of the payment method in tag manager records. */
   method: string;
   /** Whether to show the deposit limit even if `showDepositLimit` is false. */
   alwaysShowsLimit?: boolean;

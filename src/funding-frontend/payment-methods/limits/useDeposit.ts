@@ -11,7 +11,7 @@ export function useDeposit() {
   return {
     getDepositLimits: async (): Promise<DepositLimit | undefined> => {
       const response = await get<DepositLimitResponse>('/api/v1/deposit-limits');
-      // Without this check, the limit would appear to be used up.
+      // Otherwise, a missing allowance would be treated as a limit that is used up.
       if (response && response.allowance == null)
         throw new HttpError('ERR_UNREADABLE', 'The response contains no limit');
       return (

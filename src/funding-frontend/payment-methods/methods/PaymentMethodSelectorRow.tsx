@@ -21,7 +21,7 @@ export type PaymentMethodSelectorRowProps = {
   recommended?: boolean;
   /** Usually a fee. */
   additionalInfo?: string;
-  /** Whether both card processors are available. If so, the suffix is added to their names. */
+  /** Whether Braintree and Nuvei are both available. If so, `suffix` is added to the label. */
   isBraintreeAndNuvei?: boolean;
   suffix?: string;
   /** Whether the row is in the select's field, which has space for only two lines of details. */

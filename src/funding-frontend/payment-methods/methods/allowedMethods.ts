@@ -37,6 +37,8 @@ export function getInitialPaymentMethodIndex(
   return selectedIndex >= 0 ? selectedIndex : getIndex(preferredMethods.find((method) => getIndex(method) >= 0));
 }
 
-/** Whether both card processors are available. If so, a suffix is added to their names. */
+/**
+ * Whether Braintree and Nuvei are both available. If so, a suffix is added to their names, because both accept cards.
+ */
 export const hasBraintreeAndNuvei = (all: AllPaymentMethods | null | undefined) =>
   !!all && TransferMethod.Braintree in all && TransferMethod.Nuvei in all;

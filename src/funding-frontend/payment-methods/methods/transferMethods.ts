@@ -27,7 +27,7 @@ type DirectionDetails = {
   event: string;
   time: Duration | ((conditions: TransferMethodConditions) => Duration | FundingMessage);
   extraLine?: (conditions: TransferMethodConditions) => FundingMessage | undefined;
-  /** Whether to use the general name instead of the division's. */
+  /** Whether to use the method's general name, even if the division has its own name for it. */
   hasPlainLabel?: boolean;
 };
 

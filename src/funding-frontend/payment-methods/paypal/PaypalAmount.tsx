@@ -85,7 +85,7 @@ function useOpenPaypal({ state, dispatch }: Pick<DepositStepProps, 'state' | 'di
   const go = async (amount: number) => {
     setIsBusy(true);
     const transfer = await withErrorHandling(createPaypalTransfer(String(id), amount, currency)).catch(() => undefined);
-    // Don't redirect a user who has left the page in the meantime.
+    // Don't open PayPal if the user has left the page while the payment was being created.
     if (!isMounted.current) return;
     if (!transfer) {
       setIsBusy(false);

@@ -21,7 +21,10 @@ import { message } from '../../translations';
 import { PaypalLogo } from '../methods/PaypalLogo';
 import { getReturnToAppLink } from './paypalStatus';
 
-/** Page in the phone's browser with a button that opens the app, where the deposit continues automatically. */
+/**
+ * Page in the phone's browser for users who return from PayPal. Its button opens the app, where the deposit continues
+ * automatically.
+ */
 export function PaypalMobileConfirmationScreen({ pathname }: { pathname: string }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

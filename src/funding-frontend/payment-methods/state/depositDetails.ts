@@ -18,14 +18,14 @@ export type DepositDetailsState = {
   allPaymentMethods: AllPaymentMethods | null;
   selectedPaymentMethod: TransferMethodConfig | null;
   depositFlowStep: DepositFlowStep;
-  /** Set to null to reload them. The same applies to `achBankAccounts`. */
+  /** Set to null to reload the bank accounts. The same applies to `achBankAccounts`. */
   bankAccounts: BankAccount[] | null;
   achBankAccounts: BankAccount[] | null;
   selectedBankAccount: BankAccount | null;
   achAdvanceOptedOut: boolean;
   /** Whether this deposit requests an instant credit. Null until the payment begins. */
   achAdvance: boolean | null;
-  /** Set by the "Deposit" button in the one-step layout. */
+  /** Whether the user has confirmed the bank account with the "Deposit" button. Only set in the one-step layout. */
   confirmBankAccountSelected: boolean;
   showPlaidSpinner: boolean;
 };

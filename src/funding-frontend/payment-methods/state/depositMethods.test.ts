@@ -128,7 +128,7 @@ test.each(Object.entries(methods))(
   },
 );
 
-test('going back changes one payment at a time if the deposit state contains several payments', () => {
+test('going back returns only one payment to its previous step if the deposit state contains several', () => {
   const { creditCardPayment, achPayment, spreedlyPayment, nuveiPayment } = initialState;
   const state: DepositState = {
     ...initialState,

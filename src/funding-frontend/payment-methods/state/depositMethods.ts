@@ -17,7 +17,7 @@ import { initialSpreedlyPayment, spreedlyReducers, SpreedlyStep } from './spreed
 
 type SliceWithStep = { currentStep: string };
 
-/** Functions that return the state changes for going back, by the step that the user leaves. */
+/** For each step, a function that returns the state changes for going back from it. */
 type BackTransitions<Slice extends SliceWithStep> = {
   readonly [step in Slice['currentStep']]?: (slice: Slice) => Partial<Slice> | undefined;
 };
@@ -27,9 +27,12 @@ type MultiStepPayment<Name extends string, Slice extends SliceWithStep, Table ex
   slice: Name;
   initial: Slice;
   changes: Table;
-  /** Steps without an entry return to the selection of account and method. */
+  /**
+   * Changes for going back. From a step without an entry, the user returns to the selection of account and payment
+   * method.
+   */
   back?: BackTransitions<Slice>;
-  /** Like `back`, but only used if `back` doesn't apply to any payment. */
+  /** Like `back`, but only checked after the `back` entries of all payments. */
   backAfterOthers?: BackTransitions<Slice>;
   lastStep: Slice['currentStep'];
   /** Whether the user can also go back from the last step in the app. */
@@ -51,7 +54,7 @@ const defineMultiStepPayment = <
 ) => ({ ...payment, reducer: createSliceReducer(payment.initial, payment.changes) });
 
 export type Instructions = {
-  /** The only page contains payment instructions, so it is also the last one. */
+  /** The payment method has a single page with payment instructions, which is therefore also its last page. */
   hasOnlyInstructions: true;
   /** Whether nothing is left to select once the bank account has been confirmed. */
   isCompleteWithBankAccount?: true;

@@ -133,7 +133,7 @@ test('restores the initial state when a deposit is reset', () => {
   expect(reducer(state, { type: 'RESET' })).toBe(initialState);
 });
 
-test('recognises the last page of every deposit except virtual funds', () => {
+test('treats a deposit as complete on its last page, except for virtual funds', () => {
   const ends: DepositAction[] = [
     { type: 'CC_SHOW_COMPLETE_DEPOSIT' },
     { type: 'ACH_SHOW_COMPLETE_DEPOSIT', payload: { remainingCreditAfterDeposit: 0, createdAt: '' } },

@@ -60,7 +60,10 @@ function reduceSlices(state: DepositState, action: AnyAction): DepositState {
 
 type AnyBackTransitions = { readonly [step: string]: ((slice: never) => object | undefined) | undefined };
 
-/** Goes back one step in the first payment that allows it, otherwise to the selection of account and method. */
+/**
+ * Goes back one step. The state contains several payments, and only the first one that can go back changes. If none of
+ * them can, the user returns to the selection of account and payment method.
+ */
 function goBack(state: DepositState): DepositState {
   for (const order of ['back', 'backAfterOthers'] as const)
     for (const payment of multiStepPayments) {
@@ -80,8 +83,8 @@ function goBack(state: DepositState): DepositState {
 }
 
 /**
- * Returns a key for the deposit's current page. In the one-step layout, the selection stays next to the payment, and
- * the form for a new bank account opens on top of it.
+ * Returns a key for the deposit's current page. In the one-step layout, the key doesn't depend on `depositFlowStep`,
+ * because the selection stays next to the payment, and the form for a new bank account opens on top of it.
  */
 export const getDepositPageKey = ({ depositDetails: details, ...slices }: DepositState, isOneStep = false) =>
   [
@@ -102,7 +105,7 @@ function getSelectedMethodDefinition({ depositDetails }: DepositState) {
   return method && methods[method];
 }
 
-/** Whether only the last page is shown, without the selection next to it. */
+/** Whether only the deposit's last page is shown, without the selection of account and payment method next to it. */
 export const isCompleteStateDeposit = (state: DepositState) =>
   getCompletedPayments(state).some(({ keepsSelectionAtLastStep }) => !keepsSelectionAtLastStep) ||
   (!!getSelectedMethodDefinition(state)?.isCompleteWithBankAccount && state.depositDetails.confirmBankAccountSelected);

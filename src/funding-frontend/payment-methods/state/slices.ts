@@ -1,4 +1,7 @@
-/** Functions that return a slice's changes, by action type. Their first parameter is the payload. */
+/**
+ * For each action type, a function that returns the changes to a slice of the state. Its first parameter is the
+ * action's payload.
+ */
 export type SliceReducers<Slice> = Record<string, (payload: never, slice: Slice) => Partial<Slice>>;
 
 /** Actions that a table of reducers handles, with their payloads. */

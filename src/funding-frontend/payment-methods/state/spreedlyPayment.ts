@@ -82,9 +82,9 @@ export const spreedlyReducers = {
   SPREEDLY_SHOW_CONFIRM_DEPOSIT_WITH_NEW_CARD: () => ({ currentStep: SpreedlyStep.CONFIRM }),
   SPREEDLY_SHOW_COMPLETE_DEPOSIT: () => ({ currentStep: SpreedlyStep.COMPLETE }),
   /**
-   * The app also sends back steps that the page itself has reported, so an unchanged step is ignored. A completed
-   * deposit stays at its last step. When the user returns to the first step, the card details are cleared, because the
-   * card has to be entered again.
+   * The app sends its current step to the page, even if the page itself has just reported this step. An unchanged step
+   * is therefore ignored. A completed deposit stays at its last step. When the user returns to the first step, the card
+   * details are cleared, because the card has to be entered again.
    */
   SPREEDLY_MOBILE_BACK: (currentStep: SpreedlyStep, slice: Slice) =>
     slice.currentStep === SpreedlyStep.COMPLETE || slice.currentStep === currentStep

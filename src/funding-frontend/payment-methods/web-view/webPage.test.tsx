@@ -140,7 +140,7 @@ test('logs the user out after a payment is rejected with status 401', async () =
   expect(order.map(({ type, payload }) => payload?.payload ?? type)).toEqual([true, false, 'logout']);
 });
 
-test('continues a deposit from the app on the hub page without requesting an access token', async () => {
+test('continues a deposit on the hub page without requesting an access token from the app', async () => {
   const control = await handOverDeposit(<HubFundingMobile />);
   expect(mockApp.received.slice(1)).toContainEqual({
     type: 'UPDATE',
@@ -207,7 +207,7 @@ test('keeps showing the receipt for a deposit after the deposit limit has been u
   await screen.findByText(/Your last transaction has been accepted/);
 });
 
-test('still says on the error page that the outcome of a payment is unknown', async () => {
+test('repeats on the error page that the outcome of a payment is unknown', async () => {
   const { sendFromPage, control, getDismissCount } = await openPage();
   sendFromPage('init');
   sendFromPage('UPDATE', { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' });
