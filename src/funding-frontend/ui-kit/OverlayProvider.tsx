@@ -7,7 +7,7 @@ import { runAfter } from '~/platform/clock';
 type Overlay = {
   showOverlay: () => void;
   hideOverlay: () => void;
-  /** Undefined before the first animation. */
+  /** Whether the overlay is fading in or out. Undefined before the first animation. */
   animationInProgress?: boolean;
 };
 

@@ -30,7 +30,7 @@ type Props = {
   rightBadge?: ComponentProps<typeof Badge>;
   showRightIconOnHover?: boolean;
   bold?: boolean;
-  /** Whether an adjacent control does the same. Hides the row from the keyboard and screen readers. */
+  /** Whether an adjacent control does the same. If so, the row is hidden from the keyboard and screen readers. */
   isDuplicate?: boolean;
   'aria-current'?: boolean;
 };

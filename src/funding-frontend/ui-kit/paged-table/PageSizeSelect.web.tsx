@@ -1,7 +1,7 @@
 import { useTheme } from '~/design-system/funding-ui-kit';
 import { type PageSizeProps, pageSizes } from './pageSizes';
 
-/** Uses the browser's native select. */
+/** Selector for the number of rows per page. Uses the browser's native select. */
 export function PageSizeSelect({ size, onChange }: PageSizeProps) {
   const { colors } = useTheme();
   return (
