@@ -2,7 +2,10 @@ import { useEffect, useEffectEvent } from 'react';
 import { runAfter } from './clock';
 import { getRefetchDelay, isPermanentError } from './retries';
 
-/** Like `refetchUntilLoadedOptions`, but for data that isn't loaded by a query. */
+/**
+ * Refetches data after a failure until it is loaded or fails permanently. For data that is loaded without a query.
+ * Queries use `refetchUntilLoadedOptions` instead.
+ */
 export function useRefetchUntilLoaded(error: unknown, refetch: () => unknown, delayMs?: number) {
   const refetchSafely = useEffectEvent(async () => {
     try {

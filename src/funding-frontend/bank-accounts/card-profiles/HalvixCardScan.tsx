@@ -32,7 +32,10 @@ const hasCreatedCardProfile = ({ errorMessage, status }: HostCardScanResult) => 
 export function HalvixCardScan({ cardScanResult, handleCardScan, onCardScan }: HalvixCardScanProps) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  /** Latest scan request. `before` is the host's result at that time, so that a new result can be recognised. */
+  /**
+   * Latest request for a scan. `before` is the host's result at the time of the request, so that a new result can be
+   * recognised.
+   */
   const [pendingRequest, setPendingRequest] = useState<{ before?: HostCardScanResult | null }>();
   const [settled, setSettled] = useState<HostCardScanResult>();
 

@@ -25,7 +25,7 @@ import { useCardVerification } from './useCardVerification';
 
 type Props = {
   cardProfiles?: readonly CardProfile[];
-  /** Determines which messages the banners use. */
+  /** Feature whose messages the banners use. */
   feature: FeatureType;
   /** Called with the current card profiles. `confirmed` is true if the scanned card can be used. */
   cardProfileCreated: (profiles: CardProfile[], confirmed: boolean) => void;

@@ -47,6 +47,6 @@ export function RedirectToBannerActionLink({ bannerId, message, redirectPath }: 
 }
 
 const styles = StyleSheet.create({
-  // Banners are dark in both themes.
+  // Doesn't depend on the theme, because banners are dark in both themes.
   link: { alignSelf: 'flex-start', marginTop: 12, marginLeft: 32, color: Color.greyBlue400 },
 });

@@ -13,7 +13,7 @@ import { useShowPredefinedBanner } from './useShowPredefinedBanner';
 
 type Options = {
   profiles?: readonly CardProfile[];
-  /** Determines which messages the banners use. */
+  /** Feature whose messages the banners use. */
   feature: FeatureType;
   /** Whether the success banner links to the payment page. */
   withRedirect?: boolean;

@@ -13,7 +13,7 @@ import { UploadBankDocumentDetails } from './UploadBankDocumentDetails';
 
 type Props = { bankAccount: BankAccount; hasDetails: boolean; updateBankAccount: (account: BankAccount) => void };
 
-/** Display names for the identifier types. */
+/** Display names for the types of bank identifiers. */
 const identifiers: Partial<Record<string, string>> = { swift: 'SWIFT', aba: 'ABA', sentinel: 'Sentinel' };
 const sortCode = message('BankDepositInstructions.transferInformation.labels.sortCode');
 

@@ -113,7 +113,10 @@ export function toggleFilterValue(
   return value === ALL ? [ALL] : [...chosen.filter((chosenValue) => chosenValue !== ALL), value];
 }
 
-/** Like `toggleFilterValue`, but also supports single-value filters. */
+/**
+ * Selects or deselects a value of one filter. Returns the selected values of all filters. If the filter allows only one
+ * value, a new value replaces the previous one.
+ */
 export const selectFilterValue = (
   { name, single }: Filter,
   chosen: SelectedFilters,

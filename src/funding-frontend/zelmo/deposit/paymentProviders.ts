@@ -21,7 +21,7 @@ type PaymentProvider = {
   stocksLines?: readonly FundingMessage[];
 };
 
-/** Contains a placeholder for the link to the regulations. */
+/** Message with a placeholder for the link to the regulations. */
 export const feesLine = message('zelmo.lines.fees');
 const fastLine = message('dbs.FASTTransfer');
 const banksLine = message('zelmo.lines.allMajorBanks');

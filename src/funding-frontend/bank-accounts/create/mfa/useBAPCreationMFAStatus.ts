@@ -20,7 +20,7 @@ type Options = {
   onEnd: (outcome: MfaOutcome) => void;
 };
 
-/** Polls a challenge's status until it ends or times out. Requests never overlap. */
+/** Polls the status of a two-factor authentication challenge until it ends or times out. Requests never overlap. */
 export function useBAPCreationMFAStatus({ challengeId, onEnd }: Options) {
   const { getChallengeStatus } = useMfa();
   const [lastOutcome, setLastOutcome] = useState<MfaOutcome & { id: string }>();
