@@ -8,7 +8,7 @@ type Stat = {
   /** Selects the displayed value, so that changes to other account values don't cause a re-render. */
   select: (account: AccountSummary) => number | undefined;
   isPercentage?: true;
-  /** Whether gains are coloured. Losses never are. */
+  /** Whether the value is a profit or loss. Profits use the success colour, and losses the normal text colour. */
   isProfit?: true;
 };
 

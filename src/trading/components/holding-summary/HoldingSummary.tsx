@@ -14,7 +14,7 @@ import { LiveText } from '../../screen-kit/live/LiveText';
 import { PressableCard } from '../summary-card/PressableCard';
 import { CardRow, CardSecondaryText, CardTitle } from '../summary-card/cardParts';
 
-/** A holding's value and profit in the account currency. Undefined if unknown. */
+/** A holding's value and profit, in the account currency. Unknown values are undefined. */
 export type HoldingValues = { value?: number; profitLoss?: number; profitLossPercentage?: number };
 
 type Props = {

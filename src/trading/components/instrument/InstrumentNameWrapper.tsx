@@ -10,8 +10,7 @@ export const InstrumentNameWrapper = (props: Props) => <View {...props} style={s
 export const InstrumentTextWrapper = (props: Props) => <View {...props} style={styles.text} />;
 
 const styles = StyleSheet.create({
-  // Don't add `staticPosition` here. Without it, browsers put the row on its own layer, which they only repaint when
-  // the arrow changes.
+  // Omits `staticPosition`, so that browsers put the row on its own layer and only repaint it when the arrow changes.
   line: { flexDirection: 'row', alignItems: 'center', width: '100%' },
   text: { flexShrink: 1, ...staticPosition },
 });

@@ -3,7 +3,7 @@ import { Icon, IconName, IconSize, useLocale, useTheme } from '~/design-system';
 import { getImageProps } from '~/platform/getImageProps';
 
 type Props = {
-  /** If false, trading is blocked because an older trade must be closed first. */
+  /** Whether the market is closed. If false, trading is blocked because an older trade must be closed first. */
   isMarketClosed: boolean;
   size?: IconSize;
 };

@@ -5,7 +5,7 @@ import { MarketClosedMessage } from './MarketClosedMessage';
 import { VintageDailyChange } from './VintageDailyChange';
 
 export interface OrderHeaderProps extends InstrumentRowBlockProps {
-  /** Instrument ID. Determines whether the change is in pips or points. */
+  /** Instrument ID. Determines whether the daily change is in pips or points. */
   symbol: string;
   dailyPercentChange?: number;
   dailyPipsChange?: number;

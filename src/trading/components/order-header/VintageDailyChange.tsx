@@ -9,7 +9,7 @@ export interface VintageDailyChangeProps {
   pips?: MaybeLive<number>;
   priceMovement: MaybeLive<PriceMovement>;
   marketHalted?: boolean;
-  /** Instrument ID. For CFDs, the change is in points instead of pips. */
+  /** Instrument ID. For CFDs, the daily change is in points instead of pips. */
   symbol?: string;
 }
 

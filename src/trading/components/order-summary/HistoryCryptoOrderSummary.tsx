@@ -17,7 +17,7 @@ import { OrderDetails } from './OrderDetails';
 import { type PastOrder, useFormattedPastOrder } from './useFormattedPastOrder';
 
 export type HistoryCryptoOrderSummaryProps = PastOrder & {
-  /** In coins, like `filledAmount` and `remainingAmount`. */
+  /** Quantity in coins, like `filledAmount` and `remainingAmount`. */
   cryptoQuantity: number;
   cryptoPrecision?: number;
   cryptoSymbol: string;

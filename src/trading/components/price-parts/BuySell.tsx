@@ -17,7 +17,7 @@ export interface BuySellProps {
   selectedSide?: Side;
   hasError?: boolean;
   onSelect: (side: Side) => void;
-  /** Only changes the appearance. `onSelect` is still called. */
+  /** Makes the buy button look disabled, but pressing it still calls `onSelect`. The same applies to `sellDisabled`. */
   buyDisabled?: boolean;
   sellDisabled?: boolean;
   design?: PriceDesign;
@@ -81,7 +81,7 @@ const isZeroSpread = (spread: number) => !spread;
 const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 4 } });
 const rows = StyleSheet.create({ current: { height: 44 }, vintage: { height: 48 } });
 
-/** Overlays the spread on the prices, 3 px below their top edge, or 20 px in the older design. */
+/** Places the spread in front of the prices, 3 px below their top edge, or 20 px in the older design. */
 const spreadStyles = StyleSheet.create({
   current: { height: 41, marginTop: -41, alignItems: 'center' },
   vintage: { height: 28, marginTop: -28, alignItems: 'center' },

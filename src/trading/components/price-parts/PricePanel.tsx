@@ -27,7 +27,7 @@ export interface PricePanelProps {
   side: Side;
   labelText?: string;
   selected?: boolean;
-  /** Only changes the appearance. `onSelect` is still called. */
+  /** Makes the button look disabled, but pressing it still calls `onSelect`. */
   pricePanelDisabled?: boolean;
   onSelect: (side: Side) => void;
   design?: PriceDesign;

@@ -11,8 +11,8 @@ export type LiveTickDirection = LiveValue<PriceMovement> & {
 };
 
 /**
- * Creates a live value with the direction of the last price movement. The direction resets after two seconds. Further
- * movements in the same direction don't restart the timer.
+ * Creates a live value with the direction of the last price movement. After two seconds, the value is reset to
+ * `PriceMovement.None`. Further movements in the same direction don't restart the timer.
  */
 export function createLiveTickDirection(instrumentId: string, initialChartPrice?: number): LiveTickDirection {
   const getChartPrice = () => priceStore$.get(instrumentId)?.chartPrice ?? initialChartPrice;

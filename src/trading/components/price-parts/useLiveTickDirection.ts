@@ -4,8 +4,8 @@ import { useIsAppInForeground } from '~/platform/appState';
 import { createLiveTickDirection, type LiveTickDirection } from './createLiveTickDirection';
 
 /**
- * Returns the direction of an instrument's last price movement. The direction resets after two seconds. The timer stops
- * while the screen isn't focused.
+ * Returns the direction of an instrument's last price movement. After two seconds, the direction is reset to
+ * `PriceMovement.None`. The timer stops while the screen isn't focused.
  */
 export function useLiveTickDirection(instrumentId: string, initialChartPrice?: number): LiveTickDirection {
   // Memoised because it stores the last price.

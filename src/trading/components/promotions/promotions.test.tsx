@@ -10,7 +10,7 @@ test.each([
   [3, 'Share CFDs', 'Unlock share CFDs today', /^Before we can offer you share CFDs, /, 'Share'],
   [4, 'ETF CFDs – US', sharesAndEtfs, /^Before we can offer you share CFDs, /, 'ETF'],
 ])(
-  'for customers of division %s, the locked list "%s" shows the promotion "%s"',
+  'for customers in division %s, the locked list "%s" shows the promotion "%s"',
   async (division, entry, heading, explanation, kind) => {
     const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
     const { control, forward, host } = await openTradingApp({

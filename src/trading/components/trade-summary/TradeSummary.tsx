@@ -13,7 +13,7 @@ import { TradeSummaryHeader, TradeSummaryInstrumentHeader } from './TradeSummary
 import { TrailingStopRow } from './TrailingStopRow';
 
 export type TradeSummaryProps = {
-  /** Instrument ID. Its price stream must include conversions and daily changes. */
+  /** Instrument ID. The instrument's price stream must include currency conversions and daily changes. */
   symbol: string;
   instrumentName?: string;
   instrumentIcons?: readonly string[];
@@ -39,7 +39,7 @@ export type TradeSummaryProps = {
   /** Whether the stop loss is guaranteed. */
   isGSLO?: boolean;
   isMarketClosed?: boolean;
-  /** Whether older trades in the instrument must be closed first. */
+  /** Whether older trades in the instrument must be closed before this one. */
   isFifoRestricted?: boolean;
   /** Whether the card represents an order or is part of an order form. */
   isOrderTicket?: boolean;

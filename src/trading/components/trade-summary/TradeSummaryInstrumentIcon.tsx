@@ -8,7 +8,7 @@ type Props = {
   instrumentName: string;
   symbol: string;
   isMarketClosed?: boolean;
-  /** Whether the market is closed or an older trade must be closed first. */
+  /** Whether the market is closed or an older trade must be closed before this one. */
   isClosedOrFifo?: boolean;
 };
 

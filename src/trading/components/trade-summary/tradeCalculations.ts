@@ -22,7 +22,7 @@ export const getPipsDistance = (from?: number, to?: number, pipLocation?: number
 type Trade = { direction: TradeDirection; price: number; quantity: number };
 
 export type NetProfit = {
-  /** In the home currency. Undefined if unknown. */
+  /** Profit or loss in the account currency. Undefined if unknown. */
   profitLoss?: number;
   percentage?: number;
 };
