@@ -15,7 +15,7 @@ const Screen = () => <Button title={(useRoute().params as { title: string }).tit
 test.each([
   ['ios', ['home', 'ticket', 'sheet']],
   ['android', ['home', 'sheet']],
-] as const)('on %s, closing the screen below an open sheet leaves the screens %j', (system, remaining) => {
+] as const)('on %s, closing the screen below an open sheet leaves the screens %j open', (system, remaining) => {
   const container = createNavigationContainerRef();
   render(
     <NavigationContainer ref={container}>

@@ -29,7 +29,7 @@ export function TabbedPages({ tabs, selected, onSelect, event, property, 'aria-l
     setOffset(0);
     onSelect(index);
     const properties = { [property]: tabs[index]?.key, isLiveAccount, platform: deviceInfo.platform };
-    // A lost analytics event doesn't affect the user.
+    // Errors are ignored, because a lost analytics event doesn't affect the user.
     track({ event, properties }).catch(() => undefined);
   };
   return (

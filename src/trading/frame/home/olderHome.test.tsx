@@ -66,7 +66,7 @@ const findAccountValue = async () => (await screen.findAllByRole('button', { nam
 test.each([
   ['Practice USD', ['Equity', 'Unrealized P/L', 'Balance', 'Margin', 'Free margin', 'Margin level'], 175],
   ['Practice EUR', ['Equity', 'Unrealized P/L', 'Balance', 'Credit', 'Margin', 'Free margin', 'Margin level'], 200],
-])('lists the account values of "%s" in the header drawer', async (account, labels, height) => {
+])('lists the values of the account "%s" in the header drawer', async (account, labels, height) => {
   const defaultWindow = { ...Dimensions.get('window'), fontScale: 1 };
   Dimensions.set({ window: defaultWindow, screen: defaultWindow });
   const { forward } = await openTradingApp({ flags: restFlags, account });

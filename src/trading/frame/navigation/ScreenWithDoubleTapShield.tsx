@@ -4,8 +4,8 @@ import { DoubleTapShield } from '~/design-system';
 type Props = { route: { name: string }; children: ReactElement };
 
 /**
- * These routes don't need a shield, because the home screen doesn't open in response to a press, and sheets have their
- * own shield.
+ * These routes don't need protection against double taps, because the home screen doesn't open in response to a press,
+ * and sheets have their own shield.
  */
 const unshieldedRoutes = ['Home', 'ModalDrawer'];
 

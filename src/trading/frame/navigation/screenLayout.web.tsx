@@ -13,7 +13,7 @@ export const getPresentationOptions = (
   presentation: 'transparentModal',
 });
 
-/** Sheets keep the screen below visible and manage the focus themselves. */
+/** Sheets don't need `StackedScreen`, because they keep the screen below visible and manage the focus themselves. */
 const isSheetRoute = ({ name }: { name: string }) => name === 'ModalDrawer';
 
 type ScreenLayoutProps = { route: { name: string }; children: ReactElement };

@@ -24,7 +24,7 @@ function countBackSteps(state: State | undefined): number {
   return activeRoutes.reduce((steps, route) => steps + countBackSteps(route.state), ownSteps);
 }
 
-/** An open drawer covers everything else, so it closes first. */
+/** Goes back one step. An open drawer closes first, because it covers everything else. */
 function goBack(container: NavigationContainerRefWithCurrent<ParamListBase>) {
   const root = container.getRootState() as DrawerNavigationState<ParamListBase> | undefined;
   if (root && getDrawerStatusFromState(root) === 'open') container.dispatch(DrawerActions.closeDrawer());

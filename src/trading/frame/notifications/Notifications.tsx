@@ -141,7 +141,7 @@ function InboxMessages({ inbox: { items, loading, error, refetch, presentMessage
       <FlashList
         data={onlyShowNew ? items.filter(({ isRead }) => !isRead) : items}
         keyExtractor={({ id }) => String(id)}
-        // Otherwise, new messages would be added above the visible area.
+        // Without this, new messages would be added above the visible area.
         maintainVisibleContentPosition={{ disabled: true }}
         contentContainerStyle={{ paddingHorizontal: inset, paddingBottom: bottom + GridBasis }}
         ListEmptyComponent={

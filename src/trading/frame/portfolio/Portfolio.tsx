@@ -46,8 +46,8 @@ function useSelectRequestedTab() {
 }
 
 /**
- * Reloads the portfolio list when the user opens the tab. The list may have been rendered long before, and the streams
- * don't report every change.
+ * Reloads the selected portfolio list when the user opens the portfolio tab. The list may have been rendered long
+ * before, and the streams don't report every change.
  */
 function useRefetchOnTabPress() {
   const navigation = useNavigation<HomeTabNavigation>();

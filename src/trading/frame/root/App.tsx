@@ -57,7 +57,7 @@ function DeferredNavigation() {
   return isReady ? <Navigation /> : <Spinner />;
 }
 
-/** Reports to the attribution service which account the next orders belong to. */
+/** Adds the selected account's ID and currency to the events for the marketing attribution service. */
 function AccountAttributionManager() {
   const { id: accountId, currency } = useAccount();
   const { setTrackingData } = useAdjust();

@@ -14,7 +14,7 @@ import { AccountScreen } from './AccountScreen';
 export const Drawer = createDrawerNavigator<{ Root: undefined }>();
 const Stack = createNativeStackNavigator<{ Account: undefined }>();
 
-/** Gives the navigation library's headers the same fonts as the rest of the app. */
+/** Fonts for the navigation library's headers, the same as in the rest of the app. */
 const navigationFonts = {
   regular: { fontFamily: 'System', fontWeight: '400' },
   medium: { fontFamily: 'System', fontWeight: '500' },
@@ -40,7 +40,7 @@ function RootScreen() {
 export function Navigation() {
   const { navigation, colors } = useTheme();
   const { lang } = useLocale();
-  // Keeps the instrument lists loaded while the app is open.
+  // Loads the instrument lists and keeps them cached while the app is open.
   useInstrumentListsQuery();
   const { ref, onReady, onStateChange } = useNavigationTracking();
   useBrowserBackButton(ref);

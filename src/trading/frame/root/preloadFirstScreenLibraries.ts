@@ -1,5 +1,6 @@
-// Modules run on first use. For these libraries, that would be during the first screen's render. Importing them here
-// runs them as soon as the app has loaded, while the root screen is still waiting for the host's settings.
+// Modules are only executed when they are first used. For these libraries, that would be during the first screen's
+// render. Importing them here executes them as soon as the app has loaded, while the root screen is still waiting for
+// the host's settings.
 import '@react-navigation/drawer';
 import '@react-navigation/native';
 import '@react-navigation/native-stack';

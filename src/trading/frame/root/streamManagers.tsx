@@ -9,7 +9,7 @@ import { usePriceStreamV3 } from '../../data/prices/usePriceStreamV3';
 // from the stores.
 // Don't use `memo` here, see docs/decisions/no-effect-events-in-memo.md.
 
-/** Streams whether markets are open. */
+/** Keeps track of which markets are open. */
 export function InstrumentStreamManager() {
   useInstrumentStream();
   return null;
@@ -17,7 +17,7 @@ export function InstrumentStreamManager() {
 
 const emptySubscription = { instruments: [] };
 
-/** Streams the prices that the active screen has subscribed to. */
+/** Streams prices for the instruments that the active screen has subscribed to. */
 export function PriceStreamManager() {
   usePriceStreamV3(
     useStore(subscriptionStore$, ({ selectedKey, subscriptions }) =>
@@ -27,7 +27,7 @@ export function PriceStreamManager() {
   return null;
 }
 
-/** Streams the balance and margin. */
+/** Updates the selected account's balance and margin in `accountUpdateStore$`. */
 export function AccountUpdateManager() {
   useAccountUpdateV3({ subscribe: useStore(accountUpdateStore$, ({ subscribe }) => subscribe) });
   return null;

@@ -9,7 +9,7 @@ import { useNavigationStoreValue } from '../../data/navigation/navigationStore';
 import { getFavouritePagesQueryOptions } from '../../markets/lists/useFavoriteInstrumentsWithPrices';
 
 /**
- * Prefetches the list that the home screen starts with. Returns whether the account's screens may be rendered.
+ * Prefetches the favourites if the home screen starts with them. Returns whether the account's screens may be rendered.
  * Rendering starts one task later, so that slow phones send the requests first.
  */
 export function usePrefetchFirstList(): boolean {
@@ -29,7 +29,7 @@ export function usePrefetchFirstList(): boolean {
   const [hasStarted, setHasStarted] = useState(false);
   useEffect(() => {
     if (!hasAccount) return undefined;
-    // Errors are ignored here, because the list retries and shows them.
+    // Errors are ignored here, because the favourites list repeats failed requests and displays their errors.
     prefetch().catch(() => undefined);
     return runAfter(0, () => setHasStarted(true));
   }, [hasAccount]);

@@ -37,7 +37,7 @@ test.each<[Partial<SettingsConditions>, string]>([
 test.each([
   [DivisionId.KGM, { webPage: 'manageFunds' }],
   [DivisionId.KT, { action: 'deposit' }],
-])('for ZELMO accounts of division %s, the section for managing funds contains only the row %j', (division, row) => {
+])('for ZELMO accounts in division %s, the section for managing funds contains only the row %j', (division, row) => {
   const sections = buildSettingsSections({ ...defaultConditions, type: 'ZELMO', division });
   expect(sections[0]).toMatchObject({ title: 'manage_funds', rows: [row] });
 });

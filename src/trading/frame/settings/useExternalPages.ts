@@ -20,7 +20,7 @@ export function useExternalPages() {
     UI: `${division ?? ''}_${selectedAccount.id}`,
     S: `qn-${deviceInfo.platform}`,
   });
-  // The survey for spot accounts expects this parameter in lower case.
+  // The survey for spot accounts expects this parameter's name in lower case.
   survey.append(experience === 'SPOT' ? 'd' : 'D', division ? DivisionId[division] : '');
   return {
     accounts: hub.uri + hub.accounts,

@@ -24,13 +24,13 @@ const retailStatistics: Statistics = {
   margin_level: { label: 'margin_level' },
 };
 
-/** The labels depend on the account type. */
+/** Account values and their labels by account type. Other types use `defaultStatistics`. */
 const statisticsByAccountType: Partial<Record<string, Statistics>> = {
   KEL: retailStatistics,
   KGM: { ...retailStatistics, credit: creditStatistic },
 };
 const defaultStatistics: Statistics = {
-  // Included because the header of margin accounts passes a `StatType`, regardless of the account type.
+  // Included because the header of margin accounts uses these keys for all account types.
   ...retailStatistics,
   credit: creditStatistic,
   nav: { label: 'nav', amount: ({ netAccountValue }) => netAccountValue },

@@ -46,7 +46,7 @@ export function useModalHandler({ navigation, lastActiveScreen }: Options) {
       opener(
         'instrument_information',
         sheets.InstrumentInfoModalDrawerContent,
-        // Otherwise, a short window would only have space for the instrument's name.
+        // Minimum height, because a short window would otherwise only have space for the instrument's name.
         Math.max(Dimensions.get('window').height - 165, 400),
       )(props),
     handleDisplayExpirySelector: opener('expiry_date', sheets.OrderExpirySelector, EXPIRY_DATE_MODAL_HEIGHT),

@@ -79,7 +79,10 @@ export const Ticket = withLivePrice<'Ticket'>('TicketScreen', ({ navigation, rou
   );
 });
 
-/** Returns the props shared by the modify screens, including callbacks for going back and opening sheets. */
+/**
+ * Returns the props shared by the screens for modifying an order or a holding, including callbacks for going back and
+ * opening sheets.
+ */
 function useModifyScreenProps(navigation: SpotNavigation, symbol: string, list: 'OpenTrades' | 'PendingOrders') {
   const sheets = useModalHandler({ navigation });
   return {

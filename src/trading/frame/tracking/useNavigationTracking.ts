@@ -43,7 +43,7 @@ export function useNavigationTracking() {
       };
       addNavigationBreadcrumb(route.name, properties);
       const viewEvent = trackingEvents(route.name, experience ?? 'SPOT');
-      // A lost analytics event doesn't affect the user.
+      // Errors are ignored, because a lost analytics event doesn't affect the user.
       if (viewEvent)
         track({ event: viewEvent.event, properties: { ...viewEvent.properties, ...properties } }).catch(
           () => undefined,

@@ -2,8 +2,8 @@ import { Platform, StatusBar } from 'react-native';
 import { Theme, useTheme } from '~/design-system';
 
 /**
- * Adapts the status bar's text colour to the theme. On iPhones, the status bar stays visible above a modal card, in
- * front of the dimmed screen.
+ * Adapts the status bar's text colour to the theme. Only needed on iPhones, where the status bar stays visible above a
+ * modal card, in front of the dimmed screen.
  */
 export function ModalStatusBar() {
   const { type } = useTheme();

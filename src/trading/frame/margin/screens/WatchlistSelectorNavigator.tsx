@@ -14,7 +14,7 @@ import { ModalStatusBar } from './ModalStatusBar';
 type WatchlistSelectorRoutes = { WatchlistSelectorMain: undefined; ShareCfdsSelector: undefined };
 const Stack = createNativeStackNavigator<WatchlistSelectorRoutes>();
 
-/** Closes the whole watchlist selector from any of its screens. */
+/** Provides a function that closes the whole watchlist selector from any of its screens. */
 const CloseSelectorContext = createContext<() => void>(() => undefined);
 
 /**
