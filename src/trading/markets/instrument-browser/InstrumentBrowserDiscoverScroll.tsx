@@ -27,7 +27,7 @@ export type InstrumentBrowserDiscoverScrollProps = {
 
 const dividerMargin = [3, 0];
 
-/** Groups the gateway's instrument lists into markets, trending and top categories. */
+/** Instrument lists from the gateway in three sections: markets, trending lists and top categories. */
 export const InstrumentBrowserDiscoverScroll = memo(function InstrumentBrowserDiscoverScroll({
   onListPress,
   onShareCfdsPress,

@@ -32,7 +32,7 @@ export const InstrumentBrowserSearchBar = memo(function InstrumentBrowserSearchB
   const [isFocused, setIsFocused] = useState(false);
   return (
     <Pressable
-      // Keyboards and screen readers focus the input directly.
+      // Not focusable, because keyboard and screen reader users focus the input directly.
       accessible={false}
       tabIndex={-1}
       onPress={() => field.current?.focus()}

@@ -2,7 +2,8 @@ import { getInstrumentListsByCategory, type InstrumentListCategory } from '../..
 import { useInstrumentListsQuery } from '../../data/instruments/useInstrumentListsQuery';
 
 /**
- * Returns the gateway's lists by category, in their original order. Categories are empty until the lists have loaded.
+ * Returns the gateway's instrument lists by category, in the order in which the gateway returns them. Categories are
+ * empty until the lists have loaded.
  */
 export function useInstrumentListsByCategory() {
   const { data, isError, isFetching, refetch } = useInstrumentListsQuery();

@@ -17,7 +17,7 @@ export function RefreshControl({ onRefresh, ...rest }: Props) {
     try {
       await onRefresh();
     } catch {
-      // The list displays the error.
+      // Errors are ignored here, because the list displays them.
     }
     setIsRefreshing(false);
   };

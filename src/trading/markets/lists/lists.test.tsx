@@ -135,7 +135,7 @@ test('after scrolling stops, streams prices only for the visible instruments', a
   await advanceUntil(app, () => expect(getStreamedInstruments(app)).toEqual(['EURUSD,GBPUSD']));
 });
 
-test('closes the watchlist selector when the user selects the share CFDs of a country', async () => {
+test("closes the watchlist selector when the user selects a country's share CFDs", async () => {
   const { control } = await openTradingApp();
   await pressButton('My watchlist');
   await pressButton('Share CFDs');

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useLatest } from '../../screen-kit/useLatest';
 
 /**
- * Returns an `onEndReached` handler that loads the next page. While loading is blocked, the request is deferred,
- * because the list reports its end only once.
+ * Returns an `onEndReached` handler that loads the next page. If loading is blocked when the user reaches the end, the
+ * page is loaded later, because the list calls the handler only once.
  */
 export function useLoadMoreOnEndReached(lastRow: string | undefined, isBlocked: boolean, loadMore: () => void) {
   const [reachedRow, setReachedRow] = useState<string>();

@@ -16,7 +16,7 @@ export interface InstrumentRateProps {
   pipLocation: number;
   displayPrecision: number;
   selectedSide?: Side;
-  /** Direction of the last price change while it is highlighted. */
+  /** Direction of the last price change, or `PriceMovement.None` once it is no longer highlighted. */
   currentPriceMovement?: MaybeLive<PriceMovement>;
   dailyPriceMovement?: MaybeLive<PriceMovement>;
   changes?: { daily?: { pips?: MaybeLive<number>; percent: MaybeLive<number> }; highLow?: DailyHighLow };

@@ -8,7 +8,7 @@ import { InstrumentNameTooltip } from './InstrumentNameTooltip';
 const TOOLTIP_HIDE_DELAY_MS = 500;
 
 export type InstrumentNameAreaProps = {
-  /** Full name, which the row may truncate. */
+  /** Full instrument name, which the row may truncate. */
   name: string;
   onPress?: () => void;
   /** Screen reader equivalent of the swipe action. */

@@ -4,8 +4,8 @@ import { ListItem, type ListItemProps } from './ListItem';
 import { SwipeableFavouriteRow, type SwipeableFavouriteRowProps } from './SwipeableFavouriteRow';
 
 /**
- * List row in the older design. Reveals a star when swiped left. The other star, which is always visible, never looks
- * active.
+ * List row in the older design. Reveals a star when swiped left. The other star, which is always visible, looks
+ * inactive even for favourites.
  */
 export function SwipeableListItem({
   onInstrumentRatePress,

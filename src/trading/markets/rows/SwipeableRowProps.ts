@@ -12,7 +12,7 @@ export interface SwipeableRowHandle {
 }
 
 export interface SwipeableRowProps {
-  /** Revealed at the right end of the row. */
+  /** Element that is revealed at the right end of the row when the user swipes left. */
   action: ReactNode;
   actionWidth: number;
   children: ReactNode;

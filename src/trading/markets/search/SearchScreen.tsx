@@ -24,7 +24,7 @@ const SEARCH_DEBOUNCE_MS = 200;
 export const MIN_PHRASE_LENGTH = 3;
 
 type Props = Pick<SearchProps, 'onNavigationGoBack'> & {
-  /** Called with the current input and the debounced search phrase. */
+  /** Renders the search results. Called with the current input and the debounced search phrase. */
   children: (typed: string, phrase: string) => ReactNode;
 };
 

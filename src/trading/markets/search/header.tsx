@@ -1,7 +1,7 @@
 import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
-/** In pixels, including the status bar on iPhones. */
+/** Height of the search header in pixels, including the status bar on iPhones. */
 export const HEADER_HEIGHT = 40 + (Platform.OS === 'ios' ? (initialWindowMetrics?.insets.top ?? 0) : 50);
 
 /** Transparent header above the list. */

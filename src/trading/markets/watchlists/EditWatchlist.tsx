@@ -43,7 +43,7 @@ export function EditWatchlist() {
             getName={({ displayName, id }) => displayName || id}
             rowHeight={WATCHLIST_ITEM_HEIGHT + SEPARATOR_HEIGHT}
             onMove={(from, to) => setWatchlistItems((items) => moveRow(items, from, to))}
-            // Otherwise, dragging a row down would also drag the screen down.
+            // The screen can't be swiped away during a drag. Otherwise, dragging a row down would also drag the screen.
             onDragChange={(isDragging) => navigation.setOptions({ gestureEnabled: !isDragging })}
             renderRow={(item, drag, handle) => (
               <DraggableWatchlistItem item={item} onToggleFavorite={toggle} drag={drag} handle={handle} />
