@@ -15,7 +15,8 @@ export type OrderConfirmationParams = {
   /** Determines how many decimals the quantity has. */
   minTradeSize?: number;
   /**
-   * Sends the request. Further calls are no-ops. `dismiss` is called once the outcome is known, before it is displayed.
+   * Sends the request. Further calls are no-ops. Once the outcome is known, `dismiss` is called to close the sheet
+   * before the outcome is displayed.
    */
   onConfirmButtonPress: (dismiss: () => void) => void;
   /** Only for new and modified orders. */

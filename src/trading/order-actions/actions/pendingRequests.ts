@@ -15,7 +15,7 @@ export const hasPendingRequest = (subject: RequestSubject): boolean => pendingRe
 export const useHasPendingRequest = (subject: RequestSubject): boolean =>
   useStore(pendingRequestSubjects$, (subjects) => subjects.has(subject));
 
-/** Marks the subject as pending until `run` has settled. */
+/** Runs a request and marks its ticket, order or trade as pending until the request has settled. */
 export async function trackPendingRequest<Result>(
   subject: RequestSubject,
   run: () => Promise<Result>,

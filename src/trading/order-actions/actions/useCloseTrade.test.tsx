@@ -9,7 +9,7 @@ test.each([
   ['grown', 0.2, 0.05],
   ['shrunk', 0.02, 0.02],
 ])(
-  'does not close more of a trade than the user confirmed if the trade has %s in the meantime',
+  'does not close more of a trade than the user confirmed if the trade has %s since the confirmation opened',
   async (_, newQuantity, closedQuantity) => {
     const { control, getAccountByName, render, waitFor } = await setUpTradingDataTest();
     const { trades } = control.books(getAccountByName('Practice USD').id) as {

@@ -33,7 +33,7 @@ type Props = {
   onModify?: (values: Levels<number> & { price?: number }) => void;
   onDisplayConfirmationModal: DisplayOrderConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
-  /** Closes the screen after a success. */
+  /** Closes the screen after the order or trade has been modified. */
   onNavigationGoBack: () => void;
 };
 
