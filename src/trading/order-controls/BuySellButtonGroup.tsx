@@ -229,7 +229,7 @@ const styles = StyleSheet.create({
   spreadAtRight: { paddingLeft: GridBasis, paddingRight: SPREAD_INSET },
   spreadAtLeft: { paddingLeft: SPREAD_INSET, paddingRight: GridBasis },
   content: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', columnGap: 4 },
-  // Otherwise, the price would wrap into a second column with a large font.
+  // Prevents wrapping, because the price would otherwise move to a second column with a large font.
   stacked: { flexDirection: 'column', flexWrap: 'nowrap' },
   line: { lineHeight: LINE_HEIGHT },
   price: { flexDirection: 'row', alignItems: 'flex-start' },

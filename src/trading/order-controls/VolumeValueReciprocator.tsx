@@ -203,7 +203,7 @@ type QuantityFieldProps = {
   message: string;
   isFocused: boolean;
   showsMessage: boolean;
-  /** Whether either field is invalid. Both are then marked. */
+  /** Whether either of the two fields is invalid. Both fields are then marked as invalid. */
   hasError: boolean;
   disabled: boolean;
   precision: number;
@@ -216,7 +216,10 @@ type QuantityFieldProps = {
   testID: string;
 };
 
-/** Shows its message below the field, so that the user's holding above stays visible. */
+/**
+ * Field for the number of coins or their value. Its message is shown below the field, so that the user's holding above
+ * stays visible.
+ */
 const QuantityField = ({ message, isFocused, showsMessage, hasError, ...field }: QuantityFieldProps) => (
   <Input
     {...field}

@@ -139,7 +139,7 @@ test.each([
   [OrderActionType.Reduce, OrderType.Market, false, ['Reduce Trade', 'Reduce Trade', 'Cancel']],
   [OrderActionType.Modify, OrderType.Market, true, ['Confirm modification', 'Confirm', 'Hide']],
 ])(
-  'for the action %s on a %s order (sent: %s), the confirmation has the title and buttons %j',
+  'for the action %s on a %s order (already sent: %s), the confirmation has the title and buttons %j',
   (action, type, isSent, [title, ...buttons]) => {
     renderControl(
       <OrderConfirm

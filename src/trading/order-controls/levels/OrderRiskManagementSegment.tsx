@@ -58,7 +58,8 @@ export function OrderRiskManagementSegment({
   const [focusedField, setFocusedField] = useState<TradingInputType>();
   const inputs = useRef<Partial<Record<TradingInputType, TextInput | null>>>({});
 
-  // Pressing a field of a disabled take profit or stop loss focuses the field once the parent has enabled it.
+  // Pressing a field enables the take profit or stop loss if necessary. The field can't receive focus until the parent
+  // has applied this change.
   const fieldToFocus = enabled && lastModified === focusedField ? focusedField : undefined;
   useEffect(() => {
     if (fieldToFocus) inputs.current[fieldToFocus]?.focus();

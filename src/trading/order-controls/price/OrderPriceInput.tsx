@@ -31,7 +31,7 @@ type Props = OrderPriceNumericInputProps & {
   pipLocation?: number;
   /** Only used together with `usePriceSteppers`. */
   pricePlaceholderText?: string;
-  /** Starting price for the first step if the field is empty. */
+  /** Price from which the plus and minus buttons start if the field is empty. */
   initialEntryPrice?: number;
   testID?: string;
 };

@@ -39,8 +39,8 @@ export type OrderVolumeInputProps = {
   currency?: string;
   volumeValidationMessage?: string;
   /**
-   * Shown after the field has rejected a character. Otherwise, users might not notice that they have typed 6 instead of
-   * 60 lots.
+   * Shown after the field has rejected a character. Otherwise, users might not notice that the field contains 6 instead
+   * of 60 lots.
    */
   limitsMessage?: string;
   orderPreviewMargin?: OrderPreviewMargin;

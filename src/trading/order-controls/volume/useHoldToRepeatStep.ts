@@ -27,7 +27,8 @@ function createHoldToRepeat() {
     cancel?.();
     cancel = undefined;
   };
-  // Stops at a limit, because the button is then disabled and may not report its release.
+  // Stops repeating once the value no longer changes, because the button is then disabled and may not report its
+  // release.
   const repeat = (step: () => boolean, elapsed: number) => {
     const pause = getRepeatStepMsForHold(elapsed);
     cancel = runAfter(pause, () => {

@@ -96,7 +96,7 @@ test.each([
   ['a volume above the maximum', 'the user deletes a digit', 50, ['150', '15.', '15.5'], '15.'],
   ['a third decimal', 'a separator turns the decimals into thousands', 15_678, ['15.', '15.67', '15.678'], '15.67,'],
 ])(
-  'after the user has typed %s, shows the volume limits until %s',
+  'shows the volume limits after the user types %s, and hides them when %s',
   (_, _until, maxVolume, rejectedEdits, acceptedEdit) => {
     const { wait, field } = renderVolumeInput({ value: 15, maxVolume, limitsMessage: 'At most 50' });
     fireEvent(field, 'focus');
