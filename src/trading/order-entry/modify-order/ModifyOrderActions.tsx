@@ -28,7 +28,7 @@ export type ModifyOrderActionsProps = Pick<
     priceField: RefObject<TextInput | null>;
     /** Offset added to a newly selected expiry time for some instruments, in milliseconds. */
     expirationTimeOffset?: number;
-    /** Whether the order has been executed or cancelled in the meantime. */
+    /** Whether the order is no longer pending, for example because it has been executed or cancelled. */
     isGone: boolean;
     formStore$: ModifyOrderFormStore;
     showsLevels: boolean;

@@ -18,7 +18,7 @@ export type ModifyOrderComponentProps = Omit<ModifyOrderFormProps, 'order' | 'fo
   onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
 };
 
-/** Pending order form in the current design. */
+/** Form for changing a pending order, in the current design. */
 export function ModifyOrderComponent({ onDisplayInstrumentInfoModal, ...form }: ModifyOrderComponentProps) {
   const { order, onNavigationGoBack } = form;
   const { instrument, side, type, quantity } = order;

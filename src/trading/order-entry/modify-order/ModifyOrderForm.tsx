@@ -32,7 +32,10 @@ type Props = ModifyOrderFormProps & {
   engine?: LevelEngine;
 };
 
-/** Pending order form shared by all designs. Unedited fields follow changes to the order. */
+/**
+ * Form for changing a pending order, shared by all designs. Fields that the user hasn't edited are updated when the
+ * order changes.
+ */
 export function ModifyOrderForm({
   header,
   summary,

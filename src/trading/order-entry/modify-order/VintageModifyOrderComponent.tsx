@@ -15,7 +15,7 @@ import { type ModifyOrderComponentProps } from './ModifyOrderComponent';
 import { ModifyOrderForm } from './ModifyOrderForm';
 import { createModifyOrderFormStore, getEditedPrice } from './modifyOrderFormStore';
 
-/** Pending order form in the older design. */
+/** Form for changing a pending order, in the older design. */
 export function VintageModifyOrderComponent({ onDisplayInstrumentInfoModal, ...form }: ModifyOrderComponentProps) {
   const { order, onNavigationGoBack } = form;
   const { id, instrument, side, type, quantity, takeProfit, stopLoss, expiryTime } = order;
@@ -27,7 +27,7 @@ export function VintageModifyOrderComponent({ onDisplayInstrumentInfoModal, ...f
     isRiskManagementEnabled: Boolean(takeProfit || stopLoss),
   });
 
-  // Based on the order's current price, not on the price being edited.
+  // Distance between the market price and the order's saved price, not the price being edited.
   const distance = getPipsDistance(order.price, currentPrice, pipLocation);
   const orderInput = { amount: quantity, orderType: type, side, instrument };
   const { validateOrder } = useLocalOrderValidation({ ...orderInput, price });

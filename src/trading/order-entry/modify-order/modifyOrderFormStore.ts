@@ -18,7 +18,10 @@ export type EditableOrder = Pick<
   >;
 };
 
-/** The user's changes. Unedited fields are undefined and follow the order. */
+/**
+ * The user's changes. Fields that the user hasn't edited are undefined, and the order's current values are used
+ * instead.
+ */
 export type ModifyOrderFormState = {
   /** `null` if the field is empty. */
   price?: number | null;

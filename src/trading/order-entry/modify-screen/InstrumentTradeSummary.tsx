@@ -7,7 +7,7 @@ import { type PortfolioTrade } from '../../data/portfolio/records';
 
 type Props = Pick<ComponentProps<typeof TradeSummary>, 'isOrderTicket' | 'instrumentName' | 'openPrice'> & {
   instrument: InstrumentDetails;
-  /** Current values, without the user's unsaved changes. */
+  /** Current values of the order or trade, without the user's unsaved changes. */
   subject: Pick<PortfolioTrade, 'direction' | 'quantity' | 'price' | 'takeProfit' | 'stopLoss' | 'swap'>;
 };
 

@@ -21,7 +21,7 @@ import { FooterButtons } from './FooterButton';
 type Props = {
   header: ReactNode;
   summary: ReactNode;
-  /** Message that the order or trade has changed in the meantime. */
+  /** Message that the order or trade was changed on another device or no longer exists. */
   notice?: MessageKey;
   /** Fields shown above the take profit and stop loss. */
   info: ReactNode;

@@ -11,7 +11,7 @@ type ModificationOptions = Parameters<typeof useModifyOrder>[0] & Parameters<typ
 export function useValidatedModification(order: ModificationOptions, settleOptions?: SettleLevelsOptions) {
   const { displayConfirmationModal, mutationLoading } = useModifyOrder(order);
   const { check, isChecking } = useCheckOrderBeforeConfirm(order);
-  // The user may edit the form while a server calculates the take profit and stop loss.
+  // Uses the latest input, because the user may edit the form while a server calculates the take profit and stop loss.
   const latestConfirm = useLatest(displayConfirmationModal);
   return {
     modify: async () => {

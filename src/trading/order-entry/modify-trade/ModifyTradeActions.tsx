@@ -12,7 +12,7 @@ import { useValidatedModification } from '../modify-screen/useValidatedModificat
 type ModificationOptions = Parameters<typeof useValidatedModification>[0];
 type CloseTradeOptions = Parameters<typeof useCloseTrade>[0];
 
-/** Open trade data required by the form, from either back end. */
+/** Data that the form needs about an open trade, from either back end. */
 export type EditableTrade = {
   trade: Pick<PortfolioTrade, 'id' | 'direction' | 'quantity' | 'price' | 'takeProfit' | 'stopLoss'>;
   instrument: Pick<

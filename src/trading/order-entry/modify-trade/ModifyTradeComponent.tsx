@@ -14,7 +14,7 @@ type Props = Omit<ModifyTradeFormProps, 'trade'> & {
   onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
 };
 
-/** Open trade form whose values are calculated on the device. */
+/** Form for changing an open trade, with values calculated on the device. */
 export function ModifyTradeComponent({ onDisplayInstrumentInfoModal, ...form }: Props) {
   const { trade, instrument } = form.trade;
   const { direction, price, quantity } = trade;

@@ -15,7 +15,7 @@ export type ModifyTradeFormProps = Omit<
   ModifyTradeActionsProps,
   'isModifyDisabled' | 'isCloseDisabled' | 'isMarketOpen' | 'levels' | 'onModify' | 'validateOrder'
 > & {
-  /** Whether the trade has been closed in the meantime. */
+  /** Whether the trade has already been closed. */
   isGone: boolean;
 };
 
@@ -25,12 +25,15 @@ type Props = ModifyTradeFormProps &
     summary: ReactNode;
     onePipValue?: number;
     tradeValue?: number;
-    /** Whether the form is waiting for the service. The trade can't be modified or closed in the meantime. */
+    /** Whether the form is waiting for the service. Until it responds, the trade can't be modified or closed. */
     isWaiting?: boolean;
     engine?: LevelEngine;
   };
 
-/** Open trade form for both back ends. Fields that the user hasn't edited are updated when the trade changes. */
+/**
+ * Form for changing an open trade, for both back ends. Fields that the user hasn't edited are updated when the trade
+ * changes.
+ */
 export function ModifyTradeForm({
   isGone,
   isMarketOpen,

@@ -26,7 +26,7 @@ import { ReduceTradeByBlock } from './ReduceTradeByBlock';
 import { useLocalValidation } from './useLocalValidation';
 
 type Props = Omit<ReduceTradeActionsProps, 'reducedLots' | 'onSend'> & {
-  /** Whether the trade has been closed in the meantime. */
+  /** Whether the trade has already been closed. */
   isGone: boolean;
   onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
 };
@@ -47,7 +47,7 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
     setExpectedQuantity(undefined);
     form.onLotsChange();
   }
-  // The trade may have changed while the confirmation was open.
+  // Uses the latest trade, because it may have changed while the confirmation was open.
   const expectReduction = useLatest((lots: number) => setExpectedQuantity(addDecimals(trade.quantity, -lots)));
   const isShortScreen = useIsShortScreen();
   const header = (

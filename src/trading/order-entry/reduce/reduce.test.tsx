@@ -17,7 +17,7 @@ test.each([
   [80, 0.01, 50, 'CHANGE_PERCENT', 50, [40, 50, 40, true]],
   [80, 0.01, 50, 'CHANGE_PERCENT', 100, [80, 100, 0, false]],
 ] as const)(
-  'for a trade of %d lots (minimum %d, maximum %d), calculates the quantity to close after %s %s',
+  'for a trade of %d lots (minimum %d, maximum %d), calculates the quantity to close after %s with the value %s',
   (position, min, max, type, value, expected) => {
     const range = { type: 'SET_ALLOWED_LOTS_RANGE', payload: { min, max, position } } as const;
     const { lots, percent, lotsRemaining } = [range, { type, value }].reduce(
@@ -71,7 +71,7 @@ test.each([
   ['Lots', '0.75', 0.75, 0.5],
   ['%', '50', 0.25, 0.25],
 ])(
-  'with "%s" set to %s, closes no more than confirmed if the trade has shrunk in the meantime',
+  'with "%s" set to %s, closes no more than the user confirmed if the trade has shrunk since the confirmation opened',
   async (field, typed, sent, remaining) => {
     const { getRequestBodies, sendFromOtherDevice, forward, trade, type } = await openReduceTradeScreen();
     await type(field, typed);

@@ -7,7 +7,7 @@ import { useDeveloperMenu } from '../../data/developerMenu/useDeveloperMenu';
 export function ChartLogTapArea({ chartStore$, children }: { chartStore$: ChartStore; children: ReactNode }) {
   const { handleEmailTap } = useDeveloperMenu(() => chartStore$.setState({ isShowingChartLogs: true }));
   return (
-    // No-op for other users, so keyboards and screen readers skip it.
+    // Keyboards and screen readers skip this, because pressing it only has an effect for staff members.
     <Pressable accessible={false} tabIndex={-1} onPress={handleEmailTap}>
       {children}
     </Pressable>

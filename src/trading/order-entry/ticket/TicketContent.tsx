@@ -60,8 +60,8 @@ export function TicketContent({
   useImperativeHandle(entry, () => ({
     focusInvalidField: (field) => {
       (field === 'volume' ? volume : price).current?.focus();
-      // On short screens, only the chart is visible at the top of the ticket. Don't scroll there, because focusing the
-      // field has already scrolled it into view.
+      // On short screens, the top of the ticket only shows the chart, so don't scroll there. Focusing the field has
+      // already scrolled it into view.
       if (!isShortScreen) scroll.scrollToY(0);
     },
   }));

@@ -21,7 +21,7 @@ type OrderFormValues = Pick<
 type Market = { bid?: number; offer?: number };
 type Translate = LocaleRecord['lang'];
 
-/** Whether the order requires an open market, but the market is closed. */
+/** Whether the market order can't be placed yet because the market is closed. False until the user selects a side. */
 export const isWaitingForMarketOpen = (
   { selectedSide, selectedOrderType }: OrderFormValues,
   isMarketOpen: boolean,
@@ -58,7 +58,7 @@ export function getPriceErrorMessage(
   return generatePriceValidationMessage({ priceValidation, lang });
 }
 
-/** Returns a suggested price for a limit or stop order, at twice the minimum distance from the market. */
+/** Returns a suggested price for a limit or stop order, at twice the minimum distance from the market price. */
 export function getSuggestedEntryPrice(
   { selectedSide: side, selectedOrderType }: OrderFormValues,
   { pipLocation = FALLBACK_PIP_LOCATION, minStopDistance = 0 }: InstrumentDetails,

@@ -49,7 +49,7 @@ export function useCheckOrderBeforeConfirm({
     if (!validateOrder) await settleLevels();
     const failure = await validateOrder?.(settleLevels);
     setIsChecking(false);
-    // The user may have left the screen in the meantime.
+    // The user may have left the screen during the validation.
     if (!isMounted.current) return undefined;
     if (failure === 'timeout') onDisplayOrderErrorModal({ message: '' });
     else if (failure) focusInvalidField?.(failure);
