@@ -1,4 +1,4 @@
-/** The broker's legal divisions. */
+/** IDs of the broker's divisions. */
 export enum FundingDivision {
   KC = 1,
   KCAN = 2,
