@@ -16,7 +16,7 @@ export type FundingAnalytics = {
   page: () => Promise<null>;
 };
 
-/** Sends nothing and calls the callback immediately. */
+/** Doesn't send the event, and calls the callback immediately. */
 const noopTrack: TrackEvent = (_event, callback) => {
   callback?.();
   return Promise.resolve();

@@ -12,7 +12,7 @@ export const CacheKey = {
   DEPOSIT_METHODS: 'deposit_methods',
   WITHDRAWAL_METHODS: 'withdrawal_methods',
   EXPERIMENTS: 'EXPERIMENTS',
-  /** Last cache action, for components that react to cache changes. */
+  /** Last action that changed the cache. `CacheProvider` passes it to `refresh`. */
   LAST_ACTION: 'last_action',
 } as const;
 export type CacheKey = (typeof CacheKey)[keyof typeof CacheKey];
@@ -51,7 +51,7 @@ export { useCache, useClientCache };
 
 type Props = {
   children?: ReactNode;
-  /** Called with undefined on mount, and with the last action after each cache change. */
+  /** Called with undefined on mount, and after each change to the cache with the action that caused it. */
   refresh?: (action?: CacheAction) => void;
 };
 

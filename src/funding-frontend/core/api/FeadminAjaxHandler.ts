@@ -7,7 +7,9 @@ import { generateRequestId } from './requestIds';
 
 const returnNull = () => null as never;
 
-/** Client for pages in the back office, which authorises the requests itself. Supports only GET and POST. */
+/**
+ * REST client for funding pages in the back office, which authorises the requests itself. Supports only GET and POST.
+ */
 export function FeadminAjaxHandler(appEnv: FundingAppEnv): AjaxClient {
   const { read, write } = createRestClient({
     baseUrl: browser.origin(),

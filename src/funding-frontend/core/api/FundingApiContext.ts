@@ -10,7 +10,9 @@ export const FundingSource = {
 } as const;
 export type FundingSource = (typeof FundingSource)[keyof typeof FundingSource];
 
-/** Session and redirects, provided by the host of the funding screens. */
+/**
+ * Access token, logout and redirects for requests to the funding back end. Provided by the host of the funding screens.
+ */
 export type FundingApi = {
   source: FundingSource | '';
   getToken: () => Promise<string | null | undefined> | null;

@@ -15,7 +15,7 @@ import { ErrorLink } from './ErrorLink';
 type Code = number | string | null | undefined;
 type MessageParams = Readonly<Record<string, string | number>>;
 
-/** Returns the values for placeholders that the back end doesn't fill in. */
+/** Returns the values for message placeholders that the back end doesn't fill in, such as `emailSupport`. */
 const getBuiltInMessageValues = ({ id }: FundingMessage) => ({
   emailSupport: CAREDESK,
   file_types: ALLOWED_BANK_DOCUMENTS_EXTENSIONS.join(', '),

@@ -16,7 +16,7 @@ export function SafeAreaProvider({ children }: { children?: ReactNode }) {
   );
 }
 
-/** Returns the height that is available for content below a bar of `extra` pixels. */
+/** Returns the height that is available for content below a bar. `extra` is the height of the bar, in pixels. */
 export function useSafeContentHeight(extra = 0) {
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();

@@ -37,7 +37,7 @@ type Props = {
   children?: ReactNode;
   /** If omitted, errors open the error page. */
   onError?: (error: unknown) => void;
-  /** Called on each render while the user's division isn't allowed to use these screens. May throw. */
+  /** Called on each render while the user's division isn't allowed to use the funding screens. May throw. */
   onNotAllowedDivision: () => void;
 };
 
