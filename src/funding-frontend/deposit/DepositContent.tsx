@@ -7,7 +7,7 @@ import { DepositFlowStep } from '../payment-methods/state/depositDetails';
 import { type DepositContentProps } from './DepositContentProps';
 import { DepositParameters } from './DepositParameters';
 
-/** Shows one step of the deposit at a time. */
+/** Layout that shows one step of a deposit at a time. */
 export function DepositContent(props: DepositContentProps) {
   const { state, dispatch } = props;
   switch (state.depositDetails.depositFlowStep) {

@@ -43,7 +43,7 @@ import { useDepositParameters } from './useDepositParameters';
 
 type DepositSelection = ReturnType<typeof useDepositParameters>;
 
-/** Shows the selection of account and method next to the payment steps. */
+/** One-step layout of a deposit. Shows the selection of account and payment method next to the payment. */
 export function DepositContentOneStepFlow(props: DepositContentProps) {
   const { state, dispatch } = props;
   const { isSmallOrLess, isMedium } = useResponsive();

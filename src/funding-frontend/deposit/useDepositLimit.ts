@@ -37,7 +37,7 @@ export function useDepositLimit(state: DepositState) {
       const newLimit = await withErrorHandling(getDepositLimits(), (error) => {
         const { data } = error as Partial<FundingRequestError>;
         if (data?.code === DEPOSIT_NOT_ALLOWED_ERROR) {
-          // The receipt still has to be shown for a payment that is being sent or has just used up the limit.
+          // While a payment is being sent, or if it has just used up the limit, its receipt still has to be shown.
           if (!isPaymentOpen() && !hasReturnedFromPaymentPage(state)) setFailure('notAllowed');
         } else handleFailure(error, hasLimit.current);
       });

@@ -14,7 +14,7 @@ import {
 } from '../../payment-methods/web-view/messages';
 import { useNativeAppMessaging } from '../../payment-methods/web-view/useNativeAppMessaging';
 
-/** Data sent by the app once the page has loaded. */
+/** Data that the app sends to the page once the page has loaded. */
 export type DepositHandover = { state: DepositState; user: FundingUser; theme: Theme; locale: Locale };
 
 const backActionTypes: readonly string[] = [
@@ -31,7 +31,8 @@ export function useWebViewDeposit() {
   const [handover, setHandover] = useState<DepositHandover>();
   const [updates, setUpdates] = useState<readonly DepositAction[]>([]);
   /**
-   * After an unknown outcome, going back would let the user send the same payment again, so the app resets the deposit.
+   * Whether the app has to reset the deposit. After an unknown outcome, going back would let the user send the same
+   * payment again.
    */
   const [needsReset, setNeedsReset] = useState(false);
   const payments = useFlowPayments();
