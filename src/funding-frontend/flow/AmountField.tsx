@@ -23,7 +23,7 @@ export type AmountFieldProps = {
   value?: number;
   /** Called with the new amount, or with undefined when the field is cleared. */
   onChange: (amount?: number) => void;
-  /** Only the first error message is shown. */
+  /** Functions that validate the amount. Only the first error message is shown. */
   validators: readonly AmountValidator[];
   disabled?: boolean;
   /** Whether to focus the field on mount. */

@@ -56,8 +56,8 @@ export function CompletePage({
   const leave = onLeave ?? defaultLeave;
   const { run } = useExclusiveTask();
   /**
-   * Sends the event before running the action. Ignores further presses in the meantime, because they would reset a
-   * payment that has just been started.
+   * Sends the event before running the action. Ignores further presses until the action has run, because they would
+   * reset a payment that has just been started.
    */
   const trackAndRun = (event: string, action: () => void, properties?: Record<string, unknown>) =>
     void run(async () => {

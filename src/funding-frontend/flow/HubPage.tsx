@@ -27,7 +27,8 @@ export type HubPageProps = {
   /** Data that has to be loaded before the content is rendered. */
   requiredData?: readonly ('user' | 'config')[];
   /**
-   * Shows the server's general message in a banner or on the page. If omitted, no messages are loaded from the server.
+   * Whether to show the server's general message in a banner or inline on the page. If omitted, no messages are loaded
+   * from the server.
    */
   messages?: 'banner' | 'inline';
   /** Called for critical errors. If omitted, the error page opens. */

@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   blocks: { gap: 4 * GridBasis },
   block: { gap: 2 * GridBasis },
   row: { flexDirection: 'row', gap: GridBasis },
-  // Long words need more than 35% on narrow phones.
+  // Long words need more than 35% of the width on narrow phones.
   label: { width: '35%', minWidth: 14 * GridBasis },
   value: { flex: 1, gap: 2 },
 });

@@ -33,8 +33,8 @@ type PaymentFlow = {
   /** Sets the navigation bar for the current step. Pass undefined to restore the flow's default bar. */
   setNavigationBar: (bar: FlowNavigationBar | undefined) => void;
   /**
-   * Registers a payment. The user can't leave the step while it is being sent. Returns a function that removes the
-   * payment.
+   * Registers a payment. The user can't leave the step while the payment is being sent. Returns a function that removes
+   * the payment.
    */
   addPayment: (payment: FlowPayment) => () => void;
   /**
@@ -63,8 +63,8 @@ type PaymentFlow = {
 };
 
 /**
- * Connects the steps of a flow to the page around them. By default, there is no navigation bar to update, so the
- * functions do nothing.
+ * Connects the steps of a flow to the page around them. The functions do nothing by default, because there may be no
+ * navigation bar to update.
  */
 export const PaymentFlowContext = createContext<PaymentFlow>({
   setNavigationBar: () => undefined,

@@ -13,7 +13,8 @@ export function createDelayedLogout<Options>(
   };
   const endUnlessOpen = () => {
     const outcome = getLastOutcome();
-    // Between a payment and its receipt, neither is registered, so the last outcome has to be checked as well.
+    // When a payment's step has closed but its receipt hasn't opened yet, neither is registered. The last outcome
+    // therefore has to be checked as well.
     if (!hasOpenPayment() && (!outcome || outcome === 'refused')) end();
   };
   onReceiptClose(endUnlessOpen);
