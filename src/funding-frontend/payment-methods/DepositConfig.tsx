@@ -46,7 +46,7 @@ export const useDepositConfig = () => useContext(DepositConfigContext);
 
 type Props = Partial<Omit<DepositConfig, 'isHalvixMode' | 'isHalvixWebMode'>> & { children: ReactNode };
 
-/** Provides the mode and the host's callbacks to the deposit steps. */
+/** Provides the deposit mode and the host's callbacks to the steps of a deposit. */
 export function DepositConfigProvider({ children, mode = defaultDepositConfig.mode, ...overrides }: Props) {
   const definedOverrides = Object.fromEntries(Object.entries(overrides).filter(([, value]) => value !== undefined));
   const config: DepositConfig = {

@@ -15,7 +15,7 @@ export const AccountChecksType = {
 } as const;
 export type AccountChecksType = (typeof AccountChecksType)[keyof typeof AccountChecksType];
 
-/** Each flag is undefined until the rollouts have loaded. */
+/** Crypto features that are enabled for the user. Each flag is undefined until the rollouts have loaded. */
 export type CryptoRolloutFlags = {
   isCryptoDepositEnabled?: boolean;
   isCryptoWithdrawalEnabled?: boolean;

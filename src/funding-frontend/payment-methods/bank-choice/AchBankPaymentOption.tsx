@@ -74,7 +74,7 @@ export function AchBankPaymentOption({
                   ? commonMessages.importantInformation
                   : message('ach.selectedBankAccountIsNotEVerified'),
               )}
-              // Passed as a link, because the body is text and phones can't wrap a view inside text.
+              // Passed in `links`, because `body` is rendered as text, and phones can't place a view inside text.
               links={[
                 <AchBankPaymentOptionInformation
                   key="information"

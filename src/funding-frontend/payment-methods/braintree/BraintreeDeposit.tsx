@@ -17,7 +17,7 @@ import { type DepositStepProps, getDestinationAccount } from '../steps/DepositSt
 import { BraintreeDropin } from './BraintreeDropin';
 import { ConfirmBraintreeDepositModal } from './ConfirmDeposit';
 
-/** Amount field with the processor's card form below it. */
+/** Amount field for a Braintree deposit, with Braintree's card form below it. */
 export function BraintreeDeposit({ state, dispatch, depositLimit }: DepositStepProps) {
   const { lang } = useLocale();
   const { track } = useAnalytics();

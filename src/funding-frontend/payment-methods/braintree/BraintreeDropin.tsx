@@ -20,7 +20,7 @@ type Props = {
   on3DsFailedOrCancel: () => void;
 };
 
-/** The processor's card form. In the app, the host has a separate page for it. */
+/** Braintree's card form. In the app, the host shows it on a separate page. */
 export function BraintreeDropin({ state, isAmountNotValid, onSubmit, onVerificationFailed, ...props }: Props) {
   const { isHalvixMode } = useDepositConfig();
   const holderRequired = useDivisionConfig()?.paymentMethods?.creditCard?.cardholderNameRequired;

@@ -16,8 +16,8 @@ import { useBraintree } from './useBraintree';
 type Props = Pick<DepositStepProps, 'state' | 'dispatch'>;
 
 /**
- * Returns the deposit's state and confirmation handler. If the card has to be verified first, the handler opens the
- * card profiles page.
+ * Returns the state of the payment and a function that confirms it. If the card has to be verified first, the function
+ * opens the card profiles page.
  */
 function useConfirmBraintreeDeposit({ state, dispatch }: Props) {
   const { track } = useAnalytics();

@@ -48,7 +48,7 @@ function createPngChunk(name: string, content: readonly number[]) {
  */
 export function createQrCodePng(text: string) {
   const { data, size } = encode(text, { border: 4 });
-  // Each module is eight pixels wide, which is one byte. Set bits are white.
+  // Each module (square) of the QR code is eight pixels wide, which is one byte. Set bits are white.
   const rows = data.flatMap((modules) => {
     const row = [0, ...modules.map((isDark) => (isDark ? 0 : 255))];
     return Array.from({ length: PIXELS_PER_MODULE }, () => row).flat();

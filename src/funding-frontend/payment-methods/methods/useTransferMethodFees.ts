@@ -7,7 +7,7 @@ import { type FundingMessage } from '../../translations';
 
 const fees: Readonly<Record<string, FundingMessage>> = commonMessages.paymentMethods.fees;
 
-/** Returns the fee for a payment method. Only some divisions charge fees. */
+/** Returns a function that describes the fee for a payment method. Only some divisions charge fees. */
 export function useTransferMethodFees() {
   const { lang } = useLocale();
   const division = useCurrentUser()?.division_id;
