@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   },
   smallBar: { height: 64, paddingHorizontal: GridBasis },
   region: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, marginHorizontal: 2 * GridBasis },
-  // Only the header's outer edges have margins, because a 320 px window has no space between the regions.
+  // Only the header's outer edges have margins, because a 320 px window has no room for gaps between the regions.
   smallRegion: { gap: 0.5 * GridBasis, marginHorizontal: 0 },
   logo: { width: 146, height: 39 },
   smallLogo: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
