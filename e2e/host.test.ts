@@ -60,10 +60,10 @@ journey('opens only safe URLs when a screen asks for a page in the browser', asy
 
 journey('hides the settings panel behind a button in a narrow window', async ({ openPanel }) => {
   const page = await openPanel();
-  await page.getByRole('button', { name: 'Open the panel' }).click();
+  await page.getByRole('button', { name: 'Open settings' }).click();
   await page.getByRole('radio', { name: 'Light' }).check();
   await page.keyboard.press('Escape');
-  await page.getByRole('complementary', { name: 'Panel' }).waitFor({ state: 'detached' });
+  await page.getByRole('complementary', { name: 'Settings' }).waitFor({ state: 'detached' });
   await page.frameLocator('iframe').locator('html[data-theme=light]').waitFor();
 });
 

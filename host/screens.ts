@@ -60,7 +60,7 @@ const hostPages: Record<string, { title: string }> = {
 /** Groups of screens in the panel. */
 export const screenGroups: Record<string, string[]> = {
   Trading: ['Quenro', 'AccountsList'],
-  Money: ['Deposit', 'Withdrawal', 'Transfer'],
+  Funding: ['Deposit', 'Withdrawal', 'Transfer'],
   Details: ['Transactions', 'OrderFill', 'DailyFinancing', 'InstrumentInfo', 'SupportCode', 'Splash'],
   'New products': ['CryptoOnboardingStatus', 'CryptoActivationForm', 'NativeScreenComponent', 'HalvixMarketingManager'],
   'Design system': ['Gallery'],

@@ -24,7 +24,7 @@ export function SettingsPanel({ host, onClose }: { host: Host; onClose: (() => v
   const settings = getHostSettings(view);
 
   return (
-    <aside className="panel" aria-label="Panel">
+    <aside className="panel" aria-label="Settings">
       <header className="panel-head">
         <h1>
           <Wordmark />
@@ -36,7 +36,7 @@ export function SettingsPanel({ host, onClose }: { host: Host; onClose: (() => v
         )}
       </header>
       <p className="welcome">
-        The broker, its prices and all money are simulated on this computer. Tap a price to place an order.
+        All accounts, prices and payments are simulated on this computer. Tap a price to place an order.
       </p>
 
       <section>
@@ -72,7 +72,7 @@ export function SettingsPanel({ host, onClose }: { host: Host; onClose: (() => v
           ))}
         </SelectField>
         {view.scenes.length > 0 && (
-          <SelectField label="Customer" value={view.scene ?? ''} onChange={(scene) => host.applySettings({ scene })}>
+          <SelectField label="Scene" value={view.scene ?? ''} onChange={(scene) => host.applySettings({ scene })}>
             {view.scenes.map((name) => (
               <option key={name}>{name}</option>
             ))}
@@ -122,7 +122,7 @@ export function SettingsPanel({ host, onClose }: { host: Host; onClose: (() => v
           ))}
         </SelectField>
         <SelectField
-          label="Card scan"
+          label="Scan result"
           value={view.cardScan}
           onChange={(result) => host.setCardScan({ cardScan: result as CardScanResult })}
         >
@@ -132,7 +132,7 @@ export function SettingsPanel({ host, onClose }: { host: Host; onClose: (() => v
         </SelectField>
         {view.signedIn ? (
           <button type="button" onClick={() => host.send({ type: 'APP_FOREGROUND' })}>
-            Return from another app
+            Bring app to foreground
           </button>
         ) : (
           <button type="button" className="primary" onClick={() => host.signIn()}>
@@ -142,8 +142,8 @@ export function SettingsPanel({ host, onClose }: { host: Host; onClose: (() => v
       </section>
 
       <section>
-        <h2>Other apps for this customer</h2>
-        <nav className="places" aria-label="Other apps">
+        <h2>Other pages</h2>
+        <nav className="places" aria-label="Other pages">
           <a href="/portal/accounts" target="_blank" rel="noreferrer">
             Web portal
           </a>
@@ -151,7 +151,7 @@ export function SettingsPanel({ host, onClose }: { host: Host; onClose: (() => v
             Back office
           </a>
           <a href="/portal/kit" target="_blank" rel="noreferrer">
-            Component gallery
+            Components
           </a>
         </nav>
       </section>

@@ -73,7 +73,7 @@ export function SimulatorPage() {
             ref={openButton}
             type="button"
             className="quiet"
-            aria-label="Open the panel"
+            aria-label="Open settings"
             aria-expanded={panelOpen}
             onClick={() => setPanelOpen(true)}
           >
@@ -82,7 +82,7 @@ export function SimulatorPage() {
               <circle cx="16" cy="8" r="2.5" fill="none" stroke="currentColor" strokeWidth="2" />
               <circle cx="8" cy="16" r="2.5" fill="none" stroke="currentColor" strokeWidth="2" />
             </svg>
-            Panel
+            Settings
           </button>
         </header>
       )}

@@ -16,7 +16,7 @@ export function BankAccountPanel({ client }: { client: Client }) {
   return (
     <View style={styles.panel}>
       <Text role="status" size={TextSize.size12} variant={TextVariant.Secondary}>
-        {`Last result from the form: ${lastOutcome}`}
+        {`Last event: ${lastOutcome}`}
       </Text>
       <FeAdminCreatBankAccountForm
         countries={countries}

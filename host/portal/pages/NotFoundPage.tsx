@@ -8,7 +8,7 @@ export function NotFoundPage() {
   return (
     <PortalPage title="Page not found">
       <View style={styles.content}>
-        <Text>The address may have been mistyped, or the page has moved.</Text>
+        <Text>The address may be incorrect, or the page may have moved.</Text>
         <Button fit type={ButtonType.Primary} title="Go to accounts" onPress={() => navigate('/accounts')} />
       </View>
     </PortalPage>
