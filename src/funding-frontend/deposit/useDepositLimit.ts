@@ -37,7 +37,8 @@ export function useDepositLimit(state: DepositState) {
       const newLimit = await withErrorHandling(getDepositLimits(), (error) => {
         const { data } = error as Partial<FundingRequestError>;
         if (data?.code === DEPOSIT_NOT_ALLOWED_ERROR) {
-          // While a payment is being sent, or if it has just used up the limit, its receipt still has to be shown.
+          // Ignored while a payment is open, because that payment may have used up the limit, and its receipt still has to
+          // be shown.
           if (!isPaymentOpen() && !hasReturnedFromPaymentPage(state)) setFailure('notAllowed');
         } else handleFailure(error, hasLimit.current);
       });

@@ -24,8 +24,8 @@ export function createDelayedLogout<Options>(
       endUnlessOpen();
     },
     onSendingChange: (isSending: boolean) => {
-      // A pending logout isn't cancelled when a payment starts. If the session has ended, the logout can be requested
-      // before the start of the payment is reported here.
+      // Keeps a pending logout when a payment starts, because the payment itself may have requested it. If the session
+      // has ended, that can happen before the start of the payment is reported here.
       if (!isSending) endUnlessOpen();
     },
     /** Runs a delayed logout immediately, because the flow is being closed. */

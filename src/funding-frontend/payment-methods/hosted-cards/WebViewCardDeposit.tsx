@@ -140,8 +140,8 @@ export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
 
 /**
  * Reports the payment on the web page to the surrounding flow, so that the user can't leave during the payment. If the
- * page doesn't respond within `PAGE_TIMEOUT_MS`, the outcome counts as unknown, and the user can leave. Failed requests
- * don't replace the receipt or the warning about an unknown outcome with an error page.
+ * page doesn't report an outcome within `PAGE_TIMEOUT_MS`, the outcome counts as unknown, and the user can leave. Errors
+ * from other requests don't replace the receipt or the warning about an unknown outcome.
  */
 function useWebPagePayment(isComplete: boolean) {
   const [state, setState] = useState<'paying' | 'timedOut'>();

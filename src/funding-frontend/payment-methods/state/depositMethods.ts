@@ -28,8 +28,8 @@ type MultiStepPayment<Name extends string, Slice extends SliceWithStep, Table ex
   initial: Slice;
   changes: Table;
   /**
-   * Changes for going back. From a step without an entry, the user returns to the selection of account and payment
-   * method.
+   * Changes for going back. From a step without an entry here or in `backAfterOthers`, the user returns to the selection
+   * of account and payment method.
    */
   back?: BackTransitions<Slice>;
   /** Like `back`, but only checked after the `back` entries of all payments. */

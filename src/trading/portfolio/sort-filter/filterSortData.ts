@@ -10,7 +10,7 @@ type Context = {
 };
 
 /**
- * Returns the records that match the user's filters, in the selected order. If the user has selected neither, returns
+ * Returns the records that match the user's filters, in the selected order. Without filters or a sort order, returns
  * all records in the server's order.
  */
 export function filterSortData<Row extends { id: string }>(

@@ -94,7 +94,10 @@ export function LegacyModifyOrder({ orderId, ...screen }: ModifyOrderProps) {
 
 const notValidated = { valid: null, message: '' };
 
-/** The service ignores the coins or cash that this order already reserves, so only its price validation is correct. */
+/**
+ * The service treats the coins or cash that this order already reserves as unavailable, so only its price validation is
+ * correct.
+ */
 const keepOnlyPriceValidation = (calculatedOrder: CalculatedSpotOrder): CalculatedSpotOrder => ({
   ...calculatedOrder,
   checks: { coins: notValidated, cash: notValidated, price: calculatedOrder.checks.price },

@@ -47,7 +47,7 @@ type Props = PendingOrderScreenProps & {
   getLatestOrder: GetLatestSpotOrder;
   /** Reloads the order before it is modified. Only necessary if changes to the order aren't streamed. */
   refetchRecord?: RefetchRecord;
-  /** Whether the order has been executed or cancelled since it was loaded. */
+  /** Whether the order is no longer pending, for example because it has been executed or cancelled. */
   isGone: boolean;
   heldQuantity: number;
   reservedQuantity: number;

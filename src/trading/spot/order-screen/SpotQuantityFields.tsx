@@ -23,7 +23,10 @@ type Props = {
   /** Whether to show the reserved and the available amount. */
   showBottomInfo: boolean;
   fieldsDisabled?: boolean;
-  /** Whether price changes still update the calculated field after the user has left the edited one. */
+  /**
+   * Whether the calculated field is still updated after the user has left the edited one, for example when the price
+   * changes.
+   */
   recalculatesAfterBlur?: boolean;
 };
 

@@ -47,7 +47,10 @@ type TicketFormProps = {
   reservedQuantity: number;
   /** Card with the holding's quantity and value. */
   card: ReactNode;
-  /** Whether price changes still update the calculated field after the user has left the edited one. */
+  /**
+   * Whether the calculated field is still updated after the user has left the edited one, for example when the price
+   * changes.
+   */
   recalculatesAfterBlur?: boolean;
   onDisplayExpirySelectorModal: DisplayExpirySelector;
 };
