@@ -9,8 +9,8 @@ import { useNavigationStoreValue } from '../../data/navigation/navigationStore';
 import { getFavouritePagesQueryOptions } from '../../markets/lists/useFavoriteInstrumentsWithPrices';
 
 /**
- * Prefetches the favourites if the home screen starts with them. Returns whether the account's screens may be rendered.
- * Rendering starts one task later, so that slow phones send the requests first.
+ * Prefetches the favourites if the home screen has the current design and starts with them. Returns whether the
+ * account's screens may be rendered. Rendering starts one task later, so that slow phones send the requests first.
  */
 export function usePrefetchFirstList(): boolean {
   const queryClient = useQueryClient();

@@ -145,8 +145,9 @@ export function OrderVolumeInput({
             value={value ?? (hasTypedZero ? 0 : undefined)}
             onChange={(typed) => {
               setHasTypedZero(typed === 0);
-              // Hides the message when the user deletes a digit, or when a separator turns decimals into thousands.
-              // Otherwise, the message stays visible, because typing more digits doesn't fix the value.
+              // Hides the message when the user deletes a digit, or when a second separator shows that the first one
+              // groups thousands. For example, "15.678" has too many decimals, but "15.678," means 15678. Otherwise,
+              // the message stays visible, because typing more digits doesn't fix the value.
               if (!typed || (value !== undefined && (typed < value || typed >= 100 * value)))
                 setHasRejectedInput(false);
               onChange(sanitizeVolumeInput(typed, maxVolume, precision));

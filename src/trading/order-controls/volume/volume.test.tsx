@@ -94,7 +94,7 @@ test.each([
 
 test.each([
   ['a volume above the maximum', 'the user deletes a digit', 50, ['150', '15.', '15.5'], '15.'],
-  ['a third decimal', 'a separator turns the decimals into thousands', 15_678, ['15.', '15.67', '15.678'], '15.67,'],
+  ['a third decimal', 'typing a comma turns 15.678 into 15678', 15_678, ['15.', '15.67', '15.678'], '15.67,'],
 ])(
   'shows the volume limits after the user types %s, and hides them when %s',
   (_, _until, maxVolume, rejectedEdits, acceptedEdit) => {

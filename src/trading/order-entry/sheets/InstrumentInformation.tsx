@@ -10,7 +10,7 @@ type Props = {
   contractSize?: number;
   /** As a percentage, like `commission`, `swapLong` and `swapShort`. */
   marginRate?: number;
-  /** Minimum distance between a pending order's price and the market price, in pips or points. */
+  /** Minimum distance between a pending order's price and the market price, in pips, or in points for shares. */
   stopLevel?: number;
   profitCurrency?: string;
   description?: string;

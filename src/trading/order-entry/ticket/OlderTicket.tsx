@@ -41,7 +41,7 @@ import { type ValidatedOrder } from '../validation/useLocalOrderValidation';
 import { type TicketProps } from './Ticket';
 import { type TicketFormStore, useTicketOrder } from './TicketFormState';
 
-/** Instrument data, and the order as validated on the device or by the GraphQL service. */
+/** Instrument data, and the order's validation result from the device or the GraphQL service. */
 export type OlderTicketData = ValidatedOrder & {
   instrument: Pick<
     InstrumentDetails,

@@ -21,7 +21,10 @@ type OrderFormValues = Pick<
 type Market = { bid?: number; offer?: number };
 type Translate = LocaleRecord['lang'];
 
-/** Whether the market order can't be placed yet because the market is closed. False until the user selects a side. */
+/**
+ * Whether the order is a market order that can't be placed yet because the market is closed. False until the user
+ * selects a side.
+ */
 export const isWaitingForMarketOpen = (
   { selectedSide, selectedOrderType }: OrderFormValues,
   isMarketOpen: boolean,
