@@ -1,5 +1,5 @@
-// `npm run bench:export`: measures how long the app takes to export 50,000 transactions. The baseline is a plain page
-// that writes them all at once.
+// `npm run bench:export`: measures how long the app takes to export 50,000 transactions, and how long it blocks the
+// main thread. The baseline is a plain page that writes them all at once.
 import type { Page } from 'playwright-core';
 import { type BenchmarkContext, median, openBenchmarkPage, pause, rotateOrder, runBenchmark } from './runBenchmark';
 

@@ -17,7 +17,7 @@ const CHANGES_PER_SECOND = 500;
 const ROUNDS = 7;
 const MAX_EXTRA_DELAY_MS = 16;
 const KEY_PAUSE_MS = 50;
-/** Pause before each click, in milliseconds. Gives the previous tab time to re-render. */
+/** Pause before each click, in milliseconds. Gives the previous tab time to re-render in the background. */
 const CLICK_PAUSE_MS = 300;
 
 const repeatItems = <Item>(times: number, items: Item[]) => Array.from({ length: times }, () => items).flat();

@@ -85,7 +85,7 @@ async function measureHeap(session: CDPSession) {
 
 /** Measures the page's memory after garbage collection. */
 async function measurePageMemory(page: Page) {
-  // Waits until temporary messages and the arrows next to prices have disappeared.
+  // Waits until toasts and the arrows next to prices have disappeared.
   await pause(6000);
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable');

@@ -14,8 +14,8 @@ import {
 const ROUNDS = 15;
 const MAX_RATIO = 1.5;
 /**
- * Time that an opened select needs to come to rest, in milliseconds. After the first rows have been painted, the list
- * renders more rows, and a bottom sheet may still be sliding in. Both count as part of opening the select.
+ * Pause after opening or closing a select, in milliseconds. After the first rows have been painted, the list renders
+ * more rows, and a bottom sheet may still be sliding in. Both count as part of opening the select.
  */
 const SETTLING_MS = 600;
 

@@ -11,7 +11,7 @@ export interface IconAnimation {
   descriptor?: { toValue?: number; duration?: number };
   /** Property that is animated. Defaults to `scale`. */
   transform?: 'scale' | 'scaleX' | 'scaleY' | 'translateX' | 'translateY' | 'rotate' | 'rotateX' | 'rotateY';
-  /** Values of the animated property if `toValue` is 0 and if it is 1. */
+  /** Values of the animated property that correspond to a `toValue` of 0 and 1. */
   outputRange?: readonly [number, number] | readonly [string, string];
   initialValue?: number;
 }

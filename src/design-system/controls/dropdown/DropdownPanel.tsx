@@ -20,8 +20,8 @@ type DropdownPanelProps = Omit<DropdownProps, 'onSelection'> & {
 };
 
 /**
- * Space on each side of a list that is as wide as possible, in pixels. If the dropdown is further from the edge of the
- * window, such a list may extend beyond the window.
+ * Space on each side of a list with the maximum width, in pixels. If the dropdown is further than this from the edge of
+ * the window, such a list may extend beyond the window.
  */
 const WINDOW_MARGIN = 10;
 

@@ -42,7 +42,7 @@ export interface OptionListSelectProps<Value extends string | number, Option ext
   enableVirtualization?: boolean;
   /**
    * Whether the height of the open list is calculated from the row that was measured first, instead of the one that was
-   * measured last.
+   * measured last. If so, a list that doesn't scroll is at least as high as its content.
    */
   useFirstOptionHeight?: boolean;
   'aria-label'?: string;

@@ -22,7 +22,7 @@ function show() {
 const getRenderedPages = () =>
   screen.getAllByText(/./, { includeHiddenElements: true }).map(({ props }) => props.children);
 
-test('reports the tab that the user swipes to only when it is fully visible', () => {
+test('when the user swipes to another tab, reports it only once it is fully visible', () => {
   const { onPageChange, onPageScroll, scroll } = show();
   expect(getRenderedPages()).toEqual(['Trades']);
   scroll(100);

@@ -111,7 +111,7 @@ export enum QuantityUnit {
   Units = 'units',
 }
 
-/** Information displayed next to an order's quantity. */
+/** Value displayed next to the quantity field. */
 export enum OrderInfoType {
   UnitsAvailable = 'units_available',
   TradeValue = 'trade_value',

@@ -201,7 +201,7 @@ function Header({ hasWayBack, formInComponent, isDropdown, onCancel }: HeaderPro
 }
 
 const styles = StyleSheet.create({
-  // Keeps the open country list above the button. Android uses the default stacking order.
+  // Keeps the open country list above the button.
   screen: { gap: 2 * GridBasis, ...(Platform.OS !== 'android' && { zIndex: 1 }) },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   question: { marginBottom: GridBasis },

@@ -17,8 +17,8 @@ type Props = {
   onClick: (accountId: number) => void;
   updateBankAccount: (account: BankAccount) => void;
   /**
-   * Whether the account has been loaded individually, because lists don't include the statements. Always true for
-   * confirmed accounts, whose statements aren't needed.
+   * Whether the account's details have been loaded. Accounts are loaded individually, because lists don't include the
+   * statements. Always true for confirmed accounts, whose statements aren't needed.
    */
   hasDetails: boolean;
 };

@@ -95,7 +95,7 @@ export function CountrySelector({
 }
 
 const styles = StyleSheet.create({
-  // Keeps the open list above the form. Android uses the default stacking order.
+  // Keeps the open list above the form.
   selector: { width: '100%', maxWidth: 568, ...(Platform.OS !== 'android' && { zIndex: 10 }) },
   header: {
     flexDirection: 'row',

@@ -10,7 +10,7 @@ export type MfaOutcome = {
   status: MfaChallengeStatus;
   result?: MfaChallengeStatusResponse['result'];
   error?: unknown;
-  /** Whether it is unknown if the back end has added the account. */
+  /** Whether the outcome is unknown, so the back end may have added the account. */
   isUnknown?: boolean;
 };
 

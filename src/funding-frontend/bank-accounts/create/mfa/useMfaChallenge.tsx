@@ -20,7 +20,7 @@ type PendingChallenge = { statement: StatementUpload; data?: MfaChallengeData; o
 
 type Options = {
   onAdded: (account: BankAccount) => void;
-  /** `isUnknown` is true if it is unknown whether the account was added. */
+  /** `isUnknown` is true if the account may have been added. */
   onFailed: (isUnknown: boolean) => void;
 };
 
