@@ -3,8 +3,8 @@ import { runAfter } from './clock';
 import { getRefetchDelay, isPermanentError } from './retries';
 
 /**
- * Refetches data after a failure until it is loaded or fails permanently. Unlike `refetchUntilLoadedOptions`, also works
- * for data that isn't loaded with TanStack Query.
+ * Refetches data after a failure until it is loaded or fails permanently. Unlike `refetchUntilLoadedOptions`, also
+ * works for data that isn't loaded with TanStack Query.
  */
 export function useRefetchUntilLoaded(error: unknown, refetch: () => unknown, delayMs?: number) {
   const refetchSafely = useEffectEvent(async () => {
