@@ -44,8 +44,8 @@ function getAccountType({ server, tags = [] }: UserAccount) {
 }
 
 /**
- * Lifetime of a cached token in milliseconds. Native hosts don't request a new token for each call either. Measured
- * with `performance.now()`, because the page's clock jumps when it is set to the back ends' time.
+ * How long a token is cached, in milliseconds. Native hosts also reuse tokens instead of requesting a new one for each
+ * call. Measured with `performance.now()`, because the page's clock jumps when it is set to the back ends' time.
  */
 const TOKEN_CACHE_MS = 5000;
 

@@ -10,7 +10,7 @@ export type MountedScreen = {
   key: number;
   name: string;
   properties: Record<string, unknown>;
-  /** Height requested by the content of an embedded block. */
+  /** Height requested by the content of an embedded screen. */
   height?: number;
 };
 
@@ -45,7 +45,7 @@ export interface Host {
   readonly bridge: HostBridge;
   /** Loads the accounts and opens the first screen. Can be called again after a failure. */
   start(): Promise<void>;
-  /** Applies settings from the panel. */
+  /** Applies changed settings, for example from the settings panel. */
   applySettings(settings: Partial<Settings>): void;
   open(name: string, properties?: Record<string, unknown>): void;
   closeTopScreen(): void;
@@ -232,7 +232,7 @@ export function createHost({
     },
     NATIVE_DISMISS_CRYPTO_ACTIVATION: closeTopScreen,
     UPDATE_CONTAINER_HEIGHT({ height }) {
-      // Search for the embedded block instead of using the top screen, because another screen may be open above it.
+      // Search for the embedded screen instead of using the top one, because another screen may be open above it.
       const block = view.screens.findLast(({ name }) => rootScreens[name]?.frame === 'block');
       if (!block || typeof height !== 'number') return;
       update({ screens: view.screens.map((screen) => (screen === block ? { ...screen, height } : screen)) });
@@ -289,7 +289,7 @@ export function createHost({
     const account = findAccount(requested.account) ?? findAccount(defaultSettings.account) ?? view.accounts[0];
     if (account) selectAccount(toSelectedAccount(account));
     await openHomeScreen();
-    // Loaded last, because only the panel needs the scenes.
+    // Loaded last, because only the settings panel needs the scenes.
     await backEnd.getScene().then(update, () => undefined);
   }
 
@@ -340,7 +340,7 @@ export function createHost({
   };
 }
 
-/** Returns the current settings for the panel, including changes made by the screens. */
+/** Returns the current values for the settings panel, including changes made by the screens. */
 export function getHostSettings({ state, home, accounts, scene }: HostView): Settings {
   const id = state.nativeSelectedAccount?.id ?? defaultSettings.account;
   const name = accounts.find((account) => account.id === id)?.displayName;

@@ -2,8 +2,8 @@ import type { Account } from './backEnd';
 
 type RootScreen = {
   /**
-   * "page" has the host's title bar. "block" is embedded in a page of the host and has the height that its content
-   * requests.
+   * "full" has no title bar. "page" has the host's title bar. "block" is embedded in a page of the host and has the
+   * height that its content requests.
    */
   frame: 'full' | 'page' | 'block';
   title: string;
@@ -57,7 +57,7 @@ const hostPages: Record<string, { title: string }> = {
   Gallery: { title: 'Gallery' },
 };
 
-/** Groups of screens in the panel. */
+/** Groups of screens in the settings panel. */
 export const screenGroups: Record<string, string[]> = {
   Trading: ['Quenro', 'AccountsList'],
   Funding: ['Deposit', 'Withdrawal', 'Transfer'],
@@ -66,7 +66,9 @@ export const screenGroups: Record<string, string[]> = {
   'Design system': ['Gallery'],
 };
 
-/** The name comes from the URL, so "constructor" must not match. */
+/**
+ * Use `Object.hasOwn`, because the name comes from the URL and could be an inherited property, such as "constructor".
+ */
 export const isHostPage = (name: string) => Object.hasOwn(hostPages, name);
 
 export const getScreenTitle = (name: string) => (isHostPage(name) ? hostPages[name] : rootScreens[name])?.title ?? name;

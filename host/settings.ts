@@ -2,10 +2,10 @@ import { defaultDivision, divisions } from './divisions';
 import { defaultFlags } from './flags';
 import type { Environment, Theme } from './messages';
 
-/** Settings of the panel. All of them can also be set in the URL. */
+/** Settings of the simulated phone. All of them can be set in the URL. */
 export type Settings = {
   screen: string;
-  /** ID or display name. */
+  /** ID or display name of the selected account. */
   account: string;
   language: string;
   theme: Theme;

@@ -14,7 +14,7 @@ export function syncUrlWithHost(host: Host, bare: boolean): () => void {
       window.history.replaceState(window.history.state, '', address);
   };
   const stop = host.subscribe(write);
-  // Older history entries still contain the old URL.
+  // Update the URL when the user goes back, because older history entries still contain the old one.
   window.addEventListener('popstate', write);
   write();
   return () => {

@@ -5,7 +5,8 @@ import { BootstrapHubModule, CardProvider } from '~/hub';
 import { SelectProvider } from '~/page-kit';
 
 /**
- * Providers for a hub page. Each page has its own, so that all data is reloaded when the user returns from a payment.
+ * React context providers for a hub page. Each page has its own instances, so that all data is reloaded when the user
+ * returns from a payment.
  */
 export const HubProviders = ({ children }: { children: ReactNode }) => (
   <BootstrapHubModule env="Prod" appEnv={useAppEnv().appEnv} theme={useTheme().type} locale={useLocale().locale}>

@@ -55,7 +55,7 @@ export function Portal({ backEnd }: { backEnd: BackEnd }) {
   );
 }
 
-/** Providers for the theme, language and routing, which don't depend on the user. */
+/** React context providers for the theme, language and routing, which don't depend on the user. */
 const PortalProviders = ({
   theme,
   locale,

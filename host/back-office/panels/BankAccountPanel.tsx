@@ -28,6 +28,6 @@ export function BankAccountPanel({ client }: { client: Client }) {
 }
 
 const styles = StyleSheet.create({
-  // The list of countries would otherwise be cut off, because it is longer than the panel.
+  // Leaves enough space for the list of countries, which would otherwise be cut off.
   panel: { gap: 2 * GridBasis, minHeight: 560 },
 });

@@ -16,7 +16,7 @@ const sampleTransactions = Array.from({ length: 45 }, (_, index): FailedTransact
 }));
 
 export function FailedTransactionsPanel() {
-  // Kept separate from the rows, because new rows would reset the table to its first page.
+  // Changed states by row ID. Kept separate from the rows, because new rows would reset the table to its first page.
   const [states, setStates] = useState<Record<string, string>>({});
   const [shownCount, setShownCount] = useState<number>();
   const createAction = (title: string, icon: IconName, getNewState: (row: FailedTransactionRow) => string) =>
