@@ -22,11 +22,11 @@ type Props = {
   /** Omitted for articles, which show their own title below the header. */
   title?: string;
   titleSize?: TextSize;
-  /** Opens information about the screen. */
+  /** Called when the user presses the info button. If omitted, there is no info button. */
   onInfoPress?: () => void;
   infoTestID?: string;
   onClose?: () => void;
-  /** Replaces the close button. */
+  /** Content shown instead of the close button. */
   actions?: ReactNode;
 };
 

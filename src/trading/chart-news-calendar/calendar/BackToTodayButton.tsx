@@ -10,7 +10,7 @@ export function BackToTodayButton() {
   const { setDate } = useCalendarDate();
   return (
     <Button
-      // The background is light in both themes, so the title must always be dark.
+      // The button's background is light in both themes, so its title must always be dark.
       type={type === Theme.Dark ? ButtonType.Primary : ButtonType.Bordered}
       size={ButtonSize.Medium}
       title={lang('economic_calendar_back')}

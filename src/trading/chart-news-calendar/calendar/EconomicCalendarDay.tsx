@@ -26,7 +26,7 @@ export const EconomicCalendarDay = memo(function EconomicCalendarDay({ date, isS
       role="radio"
       aria-checked={isSelected}
       aria-label={`${getWeekDay(date)} ${date}`}
-      // Tab focuses only the selected day. The arrow keys select the other days.
+      // The Tab key focuses only the selected day. The arrow keys select the other days.
       tabIndex={isSelected ? 0 : -1}
       onPress={() => onPress(date)}
       style={[styles.day, dayColors]}

@@ -6,7 +6,7 @@ export type EconomicCalendarEvent = {
   event: string;
   country: string;
   icon: string;
-  /** From 1 to 3. Higher values count as 3. */
+  /** Importance from 1 to 3. Higher values count as 3. */
   priority?: number | null;
   actual?: string | null;
   forecast?: string | null;

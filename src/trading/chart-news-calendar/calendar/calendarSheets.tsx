@@ -9,7 +9,7 @@ import {
 } from './EconomicCalendarFilterSheetContent';
 import { TRADING_CALENDAR_INFO_SHEET_HEIGHT, TradingCalendarInfoSheetContent } from './TradingCalendarInfoSheetContent';
 
-// Calendar sheets rendered inside a screen, for places that can't open a route.
+// Calendar sheets that are rendered inside the screen instead of being opened as navigation routes.
 
 type VisibilityProps = { visible: boolean; onClose: () => void };
 

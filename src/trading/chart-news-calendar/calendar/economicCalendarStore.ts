@@ -2,7 +2,7 @@ import { createStore } from 'zustand/vanilla';
 import { type EventImportanceLevel, eventImportanceLevels } from './EconomicCalendarItem';
 
 type CalendarViewSettings = {
-  /** Whether all rows show their values. */
+  /** Whether all event rows show their values. */
   extended: boolean;
   filterSheetVisible: boolean;
   infoSheetVisible: boolean;

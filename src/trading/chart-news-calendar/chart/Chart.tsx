@@ -38,7 +38,7 @@ export type DisplayCandleIntervalSelector = (selector: {
 export type ChartProps = {
   symbol: string;
   chartMode: ChartMode;
-  /** Only affects the placeholder for a loading full-screen chart. */
+  /** Only affects the placeholder that is shown while a full-screen chart loads. */
   isPortrait?: boolean;
   /** Called when the user tries to exceed the maximum number of chart layouts. */
   handleDisplayToast?: () => void;
@@ -174,7 +174,7 @@ export function Chart({
       </Modal>
       <View style={styles.area}>
         {deviceInfo.platform === 'web' && chartMode === ChartMode.FullScreen && state !== 'shown' && (
-          // Once loaded, the page has its own close button.
+          // Once loaded, the chart page has its own close button.
           <ChartCloseButton onPress={() => handleMinimizePress?.()} />
         )}
         <ChartLayer isHidden={state === 'shown' || state === 'failed'}>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, ButtonType, IconName, useLocale } from '~/design-system';
 
-/** Closes a full-screen chart that has no header yet. */
+/** Close button for a full-screen chart that hasn't loaded yet. */
 export const ChartCloseButton = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.corner}>
     <Button

@@ -22,7 +22,7 @@ function RankedSentimentList({ name, data }: { name: 'most_active' | 'hottest_ma
   return <SentimentListLayout name={name} rows={data} renderRow={(row) => <SentimentListItem {...row} />} />;
 }
 
-/** Doesn't stream prices, because its rows only show the change from the sample data. */
+/** Doesn't stream prices, because its rows only show price changes, which are part of the sample data. */
 export const TopMovers = () => (
   <SentimentListLayout
     name="top_movers"

@@ -1,6 +1,6 @@
 const accentColors = ['#1d4ed8', '#047857', '#b45309', '#6d28d9', '#be185d', '#0e7490', '#a16207', '#4338ca'];
 
-/** Colours and label shared by a request and its response. */
+/** Colours and label shared by a request and its response in the chart log. */
 export type CorrelationAccent = { stripeColor: string; chipBorder: string; chipText: string; shortLabel?: string };
 
 /** Returns the request ID in a logged message, or `undefined` if there is none. */

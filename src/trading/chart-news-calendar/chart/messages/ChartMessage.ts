@@ -24,7 +24,7 @@ export const MessageActionTypes = {
 } as const;
 export type MessageActionType = keyof typeof MessageActionTypes;
 
-/** Sent as JSON. A response has its request's `requestId`. */
+/** Sent as JSON. A response has the same `requestId` as its request. */
 export type ChartMessage<Payload = unknown> = { type: MessageActionType; payload?: Payload; requestId?: string };
 
 export const createAction = <Payload>(

@@ -1,6 +1,6 @@
 import { type ColorRole } from '~/design-system';
 
-/** Theme colour roles for the chart page's colours. */
+/** Theme colour role for each of the chart page's colours. */
 const chartColorRoles = {
   background: 'backgroundPrimary',
   text: 'fontPrimary',
