@@ -41,7 +41,7 @@ async function fetchMaintenance(
 
 /**
  * Returns the delay before the next poll: one minute, or less if the current maintenance ends sooner. Jitter of up to
- * 30 seconds prevents all clients from polling at the same time when it ends.
+ * 30 seconds prevents all clients from polling at the same time when maintenance ends.
  */
 function getNextPollDelay(state: { data?: MaintenanceState }) {
   const interval = addJitter(POLL_INTERVAL_MS, state);

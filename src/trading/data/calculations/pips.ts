@@ -15,7 +15,7 @@ export const calculateAddPipsToPrice = (price: number, pipLocation: number, pips
 
 /**
  * Returns the spread in pips, rounded to two decimal places, or 0 if either price is missing. Avoids decimal
- * arithmetic, which would be too slow on every tick of a list.
+ * arithmetic, which would be too slow for lists whose prices change frequently.
  */
 export const calculateSpread = (ask: number, bid: number, pipLocation: number): number =>
   ask && bid ? Math.round((Math.abs(ask - bid) / 10 ** pipLocation) * 100) / 100 : 0;

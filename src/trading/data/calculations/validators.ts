@@ -101,7 +101,7 @@ type PendingPriceInput = Field & {
   side: Side | undefined;
   bid: number;
   offer: number;
-  /** Minimum distance from the market. Negative if the price must be below the market. */
+  /** Minimum distance from the market price. Negative if the order price must be below the market price. */
   limitAndStopPriceRange: number;
   digits?: number;
 };
@@ -137,7 +137,7 @@ const createPendingPriceValidator = (isExempt: (input: PendingPriceInput) => boo
 
 export const marginPendingOrderPriceValidator = createPendingPriceValidator();
 
-/** Like the margin validator, but accepts any positive price for buy limit orders. */
+/** Like `marginPendingOrderPriceValidator`, but accepts any positive price for buy limit orders. */
 export const spotPendingOrderPriceValidator = createPendingPriceValidator(
   ({ type, side }) => type === OrderType.Limit && isSideBuy(side),
 );

@@ -23,7 +23,7 @@ export const ActivityLabelType = {
 } as const;
 export type ActivityLabelType = keyof typeof ActivityLabelType;
 
-/** Closing reasons returned by the GraphQL service. */
+/** Reasons for closing a trade, as returned by the GraphQL service. */
 export const TransactionReason = {
   STOPLOSS: 'STOPLOSS',
   TAKEPROFIT: 'TAKEPROFIT',

@@ -133,7 +133,7 @@ export const TradingTransactionTypes = [
   'SPLIT',
 ] as const;
 
-/** Closing reasons by transaction type. */
+/** Reasons for closing a trade, by transaction type. */
 export const convertTransactionTypeToPembloReason: Partial<Record<string, ReasonForClosing>> = {
   MARKET_CLOSE: ReasonForClosing.TradeClosed,
   STOP_LOSS: ReasonForClosing.StopLoss,

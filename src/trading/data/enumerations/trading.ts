@@ -4,10 +4,10 @@ import { PriceMovement as PembloPriceMovement, Side } from '~/design-system';
 export const TradeDirection = { LONG: 'LONG', SHORT: 'SHORT' } as const;
 export type TradeDirection = keyof typeof TradeDirection;
 
-/** Side on which a trade was opened. */
+/** Side of an order that opens a trade in this direction. */
 export const TradeDirectionToPembloSide: Record<TradeDirection, Side> = { LONG: Side.Buy, SHORT: Side.Sell };
 
-/** Side that closes a trade. Its price determines the trade's current value. */
+/** Side of an order that closes a trade in this direction. The price for this side determines the trade's value. */
 export const TradeDirectionToOppositeSide: Record<TradeDirection, Side> = { LONG: Side.Sell, SHORT: Side.Buy };
 
 export const sideToTradeDirection = (side: Side): TradeDirection => (side === Side.Buy ? 'LONG' : 'SHORT');

@@ -26,7 +26,7 @@ export const createReorderChange =
 
 type PendingChange = { account: string; change: FavouritesChange };
 
-/** Changes in flight, oldest first. The stars already reflect them. */
+/** Changes that are still being saved, oldest first. The stars already reflect them. */
 export const pendingFavouriteChanges$ = createStore<readonly PendingChange[]>(() => []);
 
 export const applyPendingChanges = (
@@ -51,8 +51,8 @@ const REFETCH_TIMEOUT_MS = 2000;
 const changeQueues = new Map<string, Promise<unknown>>();
 
 /**
- * Runs an account's favourites changes sequentially, even across back ends. The back ends may share the same list, and
- * the gateway only accepts complete lists, so parallel changes could overwrite each other.
+ * Runs changes to an account's favourites sequentially, even if they are saved in different back ends. The back ends
+ * may share the same list, and the gateway only accepts complete lists, so parallel changes could overwrite each other.
  */
 export function queueFavouritesChange<Result>(account: string, task: () => Promise<Result>): Promise<Result> {
   const result = (changeQueues.get(account) ?? Promise.resolve()).then(task, task);

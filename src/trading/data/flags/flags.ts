@@ -23,8 +23,8 @@ const flagPredicates = {
    */
   currentTicket: hasAnyFlag('enableZelmo', 'enableZelmoMilestone2'),
   /**
-   * Current design of portfolio rows, modify screens and icons. Also enables the Labs tab, and sorting and grouping in
-   * the portfolio.
+   * Current design of portfolio rows, icons and the screens for changing orders and trades. Also enables the Labs tab,
+   * and sorting and grouping in the portfolio.
    */
   currentDesign: hasFlag('enableZelmo'),
   /** Keeps the selected portfolio list when the user leaves the tab. */
@@ -43,7 +43,7 @@ const flagPredicates = {
   /** Also used for spot accounts. */
   restOrderHistory: hasFlag('enableRestOrderHistoryTab'),
   /**
-   * Used for instrument lists on the Vintage home screen and in spot accounts. The current home screen always uses the
+   * Used for instrument lists in spot accounts and on the older home screen. The current home screen always uses the
    * gateway.
    */
   restInstruments: hasFlag('enableRestInstrumentsList'),

@@ -3,7 +3,7 @@ import { createStore } from 'zustand/vanilla';
 import { useGraphQLSession } from './GraphQLProvider';
 
 export type Favourites = {
-  /** Favourites, including changes in flight. */
+  /** Favourites, including changes that are still being saved. */
   favouriteInstruments: readonly string[];
   /**
    * Whether the favourites have changed since their list was last loaded. Reset by the component that reloads the list.

@@ -246,7 +246,7 @@ test('shows the new take profit after a trade is modified', async () => {
   await waitFor(() => expect(tradeList.current.trade).toMatchObject({ takeProfit: 1.5 }));
 });
 
-test('removes a closed trade from the list even if its row already shows another trade', async () => {
+test('removes a closed trade from the list even if another trade is selected before the response arrives', async () => {
   const { control, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     const [row, selectRow] = useState(0);

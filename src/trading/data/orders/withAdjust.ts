@@ -5,7 +5,7 @@ import { runAndReportErrors } from './runAndReportErrors';
 import { type OrderBody } from './buildOrderRequest';
 import { type ExecutionResult } from './ExecutionResult';
 
-/** Writes reported to the attribution service. */
+/** Write operations that are reported to the attribution service. */
 export const AdjustTrackedOperations = {
   CreateOrderMutation: 'CreateOrderMutation',
   ModifyOrderMutation: 'ModifyOrderMutation',

@@ -134,7 +134,7 @@ export function usePortfolioPositionByInstrumentQuery(instrumentId?: string) {
 export async function fetchTradeAndInstrumentDetails(tradeId: string, account: GatewayAccount, signal?: AbortSignal) {
   const response = await fetchAccountResource(account, gatewayUrls.portfolio.tradeById, { tradeId }, signal);
   const trade = parseRow<PortfolioTrade>(response, requiredTradeFields);
-  // Profits, take profit and stop loss depend on the direction.
+  // Reject trades without a valid direction, because profits, take profit and stop loss depend on it.
   if (!(trade.direction in TradeDirection)) throw new Error(`A trade must be LONG or SHORT, got: ${trade.direction}`);
   const [instrument] = trade.instrument ? await fetchInstrumentsDetails(account, [trade.instrument]) : [];
   return instrument ? { trade, instrument } : null;

@@ -159,7 +159,7 @@ export function useReservedFromPendingOrdersQuery(instrument: string | undefined
     ],
     queryFn: account && instrument ? () => fetchAllPendingOrders(account) : skipToken,
     select: (orders) => (instrument ? reservedQuantityFromPendingOrdersForInstrument(orders, instrument, side) : 0),
-    // Keep retrying, because without the orders, nothing would appear to be reserved.
+    // Keep retrying, because without the pending orders, the reserved quantity would appear to be zero.
     ...refetchUntilLoadedOptions,
   });
 }

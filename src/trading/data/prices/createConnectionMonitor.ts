@@ -3,12 +3,12 @@ import { createStore } from 'zustand/vanilla';
 import { type Cancel, runAfter } from '~/platform/clock';
 import { type StreamState } from '~/platform/eventStream';
 
-/** Delay before an interruption is reported, in milliseconds. */
+/** Delay before a lost connection is reported, in milliseconds. */
 const LOST_CONNECTION_DELAY_MS = 5000;
 
 const lostConnections$ = createStore<ReadonlySet<object>>(() => new Set());
 
-/** Creates a monitor for a connection that delivers prices. */
+/** Creates a monitor for a connection that delivers prices or account balances. */
 export function createConnectionMonitor() {
   const connection = {};
   let isLost = false;

@@ -26,7 +26,10 @@ function fillMissingFields(price: InstrumentPrice, other: InstrumentPrice): Inst
 
 const conversionFields = ['bid', 'offer', 'bidGain', 'bidLoss', 'offerGain', 'offerLoss'] as const;
 
-/** Detects repeated conversion rates, so that their listeners are only called when the rates change. */
+/**
+ * Whether an update only repeats the stored conversion rates. If so, the stored object is kept, so that listeners for
+ * the rates aren't called.
+ */
 const isSameConversion = (next?: HomeConversion, previous?: HomeConversion) =>
   next !== previous && next && previous && conversionFields.every((factor) => next[factor] === previous[factor]);
 

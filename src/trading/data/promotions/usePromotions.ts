@@ -54,10 +54,10 @@ function useIsMissingEtfCfds() {
   return useFlag('etfPromotion') && isMissing;
 }
 
-/** Whether to show a locked entry instead of the share CFDs. */
+/** Whether to show share CFDs as locked, because the user can still apply for access to them. */
 export const useShouldShowCFDsPromo = (): boolean => useIsMissingShareCfds() === true;
 
-/** Whether to show a locked entry instead of the ETF CFDs. */
+/** Whether to show ETF CFDs as locked, because the user can still apply for access to them. */
 export const useShouldShowEtfCfdsPromo = (): boolean => useIsMissingEtfCfds() === true;
 
 /** Whether the selected promotion no longer applies, for example after switching accounts. */

@@ -40,7 +40,7 @@ export function openSocket({ address, connectionParams, onMissedChanges }: Optio
   const client = createClient({
     url: address,
     connectionParams,
-    // If the service refuses all subscriptions, keep the connection open until the next attempt. Otherwise each new
+    // If the service refuses all subscriptions, keep the connection open until they are retried. Otherwise each new
     // connection would reload the lists, whose new subscriptions would immediately open the next connection.
     lazyCloseTimeout: 2 * RESUBSCRIBE_DELAY_MS,
     retryAttempts: Infinity,
@@ -89,7 +89,7 @@ export function openSocket({ address, connectionParams, onMissedChanges }: Optio
         for (let turn = 0; turn < 10; turn += 1) await Promise.resolve();
         await client.dispose();
       };
-      // This may fail while a connection is being established.
+      // Closing the client may fail while a connection is being established.
       dispose().catch(() => undefined);
     },
   };
@@ -114,7 +114,8 @@ export function createSocketLink({ client, priceMonitor, onMissedChanges, isClos
         let unsubscribe: Cancel = () => undefined;
         let refusals = 0;
         const subscribe = () => {
-          // The previous account's screens may still subscribe before they are unmounted.
+          // The previous account's screens may still subscribe after the socket has been closed, because they haven't
+          // been unmounted yet.
           if (isClosed()) return;
           if (operationName === STATUS_SUBSCRIPTION && refusals > 0 && refusals % MAX_REFUSALS_PER_CONNECTION === 0)
             client.terminate();
