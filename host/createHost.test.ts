@@ -184,7 +184,7 @@ test("the host app opens no screen if the servers don't respond", async () => {
   expect(host.getView()).toMatchObject({ phase: 'failed', screens: [] });
 });
 
-test('if no account is specified, opens a screen with an account that it supports', async () => {
+test('opens a screen with a supported account if the selected one is not supported', async () => {
   const { host, getOpenScreens } = await startHost({ account: 'Live EUR' });
   const [first] = host.getView().accounts.filter(({ type, fund }) => type === 'MARL' && fund === 'LIVE');
   host.applySettings({ screen: 'Transactions' });

@@ -289,7 +289,7 @@ export function createHost({
     const account = findAccount(requested.account) ?? findAccount(defaultSettings.account) ?? view.accounts[0];
     if (account) selectAccount(toSelectedAccount(account));
     await openHomeScreen();
-    // Loaded last, because only the settings panel needs the scenes.
+    // Loaded last, because the screens don't need the scenes. Only the settings panel and the URL do.
     await backEnd.getScene().then(update, () => undefined);
   }
 
@@ -340,7 +340,7 @@ export function createHost({
   };
 }
 
-/** Returns the current values for the settings panel, including changes made by the screens. */
+/** Returns the host's current settings, including changes made by the screens. */
 export function getHostSettings({ state, home, accounts, scene }: HostView): Settings {
   const id = state.nativeSelectedAccount?.id ?? defaultSettings.account;
   const name = accounts.find((account) => account.id === id)?.displayName;

@@ -67,8 +67,8 @@ export function PortalLayout({
 
   const closeSideMenu = () => setSideMenu(undefined);
   const onTrack = (event: string, callback: () => void) => void track(event, callback);
-  // The page only opens after the analytics event has been sent, which can take up to a second. Ignore the press if a
-  // payment is in progress, because the page would still open if the payment ended within that time.
+  // The page only opens after the analytics event has been sent, which can take up to a second. Ignore presses while a
+  // payment is in progress. Otherwise, the page would open if the payment ended within that second.
   const onPagePress = (event: string, callback: () => void) => leave(() => onTrack(event, callback));
   const list = {
     sidebarConfig: sidebar,

@@ -9,7 +9,7 @@ import {
 } from './EconomicCalendarFilterSheetContent';
 import { TRADING_CALENDAR_INFO_SHEET_HEIGHT, TradingCalendarInfoSheetContent } from './TradingCalendarInfoSheetContent';
 
-// Calendar sheets that are rendered inside the screen instead of being opened as navigation routes.
+// Calendar sheets that are rendered inside the screen. The header opens the same content with `openSheet` instead.
 
 type VisibilityProps = { visible: boolean; onClose: () => void };
 

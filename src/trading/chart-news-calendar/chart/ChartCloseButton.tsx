@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, ButtonType, IconName, useLocale } from '~/design-system';
 
-/** Close button for a full-screen chart that hasn't loaded yet. */
+/** Close button for a full-screen chart that is still loading or couldn't be loaded. */
 export const ChartCloseButton = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.corner}>
     <Button

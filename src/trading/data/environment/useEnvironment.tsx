@@ -25,7 +25,7 @@ export function webEnvironment(): EnvironmentType {
 export const EnvironmentContext = createContext<EnvironmentConfig | undefined>(undefined);
 
 export function EnvironmentProvider({ children }: { children?: ReactNode }) {
-  // The type requires an environment, but hosts that don't use the bridge store may not provide one.
+  // The type requires an environment, but apps that embed the trading package may not provide one.
   const environment = useAppConfig().environment as EnvironmentType | undefined;
   return (
     <EnvironmentContext value={getEnvironmentConfig(environment ?? webEnvironment())}>{children}</EnvironmentContext>

@@ -54,10 +54,10 @@ function useIsMissingEtfCfds() {
   return useFlag('etfPromotion') && isMissing;
 }
 
-/** Whether to show share CFDs as locked, because the user can still apply for access to them. */
+/** Whether to show share CFDs as locked, because the account lacks them but the user can apply for access. */
 export const useShouldShowCFDsPromo = (): boolean => useIsMissingShareCfds() === true;
 
-/** Whether to show ETF CFDs as locked, because the user can still apply for access to them. */
+/** Whether to show ETF CFDs as locked, because the account lacks them but the user can apply for access. */
 export const useShouldShowEtfCfdsPromo = (): boolean => useIsMissingEtfCfds() === true;
 
 /** Whether the selected promotion no longer applies, for example after switching accounts. */
