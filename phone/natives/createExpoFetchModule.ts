@@ -19,7 +19,6 @@ const emptyResponseHead: ResponseHead = { status: -1, statusText: '', headers: [
  */
 export function createExpoFetchModule(SharedObject: typeof Shared) {
   class NativeResponse extends SharedObject {
-    // These fields are private, because the app's script copies all enumerable fields of a response.
     #state: ResponseState = 'initialized';
     #head = emptyResponseHead;
     #failure = '';

@@ -137,7 +137,10 @@ export const runtimeScheduler = {
     return task;
   },
   unstable_cancelCallback: (task: { callback: SchedulerCallback | null }) => void (task.callback = null),
-  /** Returns true only if a task that expires earlier is waiting. Otherwise React would yield forever. */
+  /**
+   * Whether a task that expires earlier than the current one is waiting. If later ones counted, too, React would yield
+   * forever.
+   */
   unstable_shouldYield() {
     const time = now();
     for (const task of tasks.values())

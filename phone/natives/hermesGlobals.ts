@@ -1,6 +1,6 @@
 import { environment, noop } from './engineEnvironment';
 
-// Adds globals that only Hermes has, and removes globals that it lacks.
+// Adds globals that Hermes has, and removes globals that it lacks.
 
 const engineGlobals = globalThis as unknown as Record<string, unknown>;
 

@@ -77,8 +77,8 @@ function setKeyboardHeight(height: number) {
 let activeScrolls = 0;
 let lastScrolledAt = -Infinity;
 /**
- * Whether all scrolling has ended. Touching the screen during scrolling, or just after it, only stops the scrolling
- * (ScrollView.js).
+ * Whether no view is scrolling or has only just stopped. Otherwise the scroll view would handle a touch itself instead
+ * of passing it to its content (ScrollView.js).
  */
 export const isScrollIdle = () => activeScrolls === 0 && now() - lastScrolledAt > 20;
 

@@ -9,7 +9,7 @@ export function createTouchHelpers(natives: NativeSide) {
     return { x: x + width / 2, y: y + height / 2 };
   };
 
-  /** Returns the view that covers the centre of an element, or undefined if a tap there hits the element. */
+  /** Returns the view that a tap on the centre of an element hits instead, or undefined if it hits the element. */
   function findCover(view: ScreenElement) {
     const { x, y } = getCentre(view);
     const touched = natives.findTouchTarget(x, y);

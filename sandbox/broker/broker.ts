@@ -98,7 +98,7 @@ export class Broker implements BrokerServices, BrokerControls {
     return books;
   }
 
-  /** Runs a function as if at an earlier time, with the prices of that time. */
+  /** Runs a function as if at an earlier time, with the prices of that time. Held prices still apply. */
   runAtPastTime(time: number, run: () => void) {
     const previousTime = this.pastTime;
     this.pastTime = time;

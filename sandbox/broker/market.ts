@@ -7,7 +7,10 @@ import { type HeldPrice } from '../world/world';
 
 export interface Quote {
   instrument: string;
-  /** Time of the price change. Always later than the timestamp of the previous price. */
+  /**
+   * Time of the price change. Later than the timestamp of the previous price, unless the price interval has been changed
+   * in between.
+   */
   timestamp: number;
   bid: number;
   offer: number;
@@ -55,9 +58,7 @@ export class Market {
   private heldPrices = new Map<string, HeldPrice>();
   /** Past and current periods in which the price was held, by instrument. They are part of the price history. */
   private pastHolds = new Map<string, { from: number; until: number; mid: number }[]>();
-  /**
-   * Manually opened or closed markets. An entry applies until the end of the next regular phase with the same state.
-   */
+  /** Periods in which a market is kept open or closed manually, by instrument. They override its trading hours. */
   private forcedSessions = new Map<string, TradingSession & { isOpen: boolean }>();
   /** Time of the last manual change, by instrument. Prices after the change never have an earlier timestamp. */
   private changedAt = new Map<string, number>();
@@ -103,8 +104,8 @@ export class Market {
   }
 
   /**
-   * Opens or closes markets manually. A market keeps this state until the end of its next regular phase with the same
-   * state.
+   * Opens or closes markets manually. An opened market stays open until the end of its current or next regular trading
+   * session. A closed market stays closed until its next regular session starts.
    */
   setOpen(open: boolean, ids = this.instruments.map(({ id }) => id)) {
     const now = this.clock.now();
@@ -284,7 +285,7 @@ export class Market {
     return Math.floor(this.clock.now() / CONVERSION_INTERVAL_MS) * CONVERSION_INTERVAL_MS;
   }
 
-  /** Gives the conversion rates a new timestamp, which is always later than the previous one. */
+  /** Gives the conversion rates a new, later timestamp. */
   private changeConversions() {
     const last = Math.max(this.getConversionTime(), this.conversionsChangedAt);
     this.conversionsChangedAt = Math.max(this.clock.now(), last + 1);

@@ -27,7 +27,7 @@ const YEAR_SECONDS = 365 * 86_400;
 const noiseWaves = Array.from({ length: 23 }, (_, i) => ({ seconds: 2 ** i, height: sqrt(2 ** i / YEAR_SECONDS) }));
 
 /**
- * Returns the value of a random walk at the given time. Any time can be calculated directly, so clock jumps, past fills
+ * Returns the value of a random walk at the given time. It doesn't depend on earlier calls, so clock jumps, past fills
  * and candles all see the same prices.
  */
 export function getRandomWalkValue(seed: number, time: number): number {

@@ -51,7 +51,7 @@ export function getFundingUser(world: World) {
 export const getFundingConfig = (world: World, origin = '') =>
   mergeDeep(buildDivisionConfig(world.scene.division, origin), getFundingOverrides(world).config);
 
-/** Returns the amount available for withdrawals. It is never negative, and never above the balance. */
+/** Returns the amount available for withdrawals. It is limited to the balance, but never negative. */
 function getWithdrawableAmount(books: AccountBooks) {
   const { balance, margin, spot } = getAccountSummary(books);
   return Math.max(0, Math.min(balance, margin?.marginAvailable ?? spot!.freeEquity));

@@ -10,8 +10,7 @@ export interface SceneRules {
   /** Adds fictitious shares until there are 1000 US shares. */
   manyShares?: boolean;
   /**
-   * Minimum number of open trades in the first account. If there are fewer, the remaining ones are opened with the
-   * minimum size.
+   * Minimum number of open trades in the first account. If there are fewer, more trades of the minimum size are opened.
    */
   openTrades?: number;
   /** Whether the user is a member of staff with access to the developer views. */

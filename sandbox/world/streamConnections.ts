@@ -127,8 +127,8 @@ export class StreamConnections {
   }
 
   /**
-   * Cuts or mutes matching connections, but no more than `times`. If none or too few of them are open, the fault also
-   * applies to connections opened later.
+   * Cuts or mutes up to `times` matching connections, or all of them if `times` is omitted. If fewer than `times` are
+   * open, the fault also applies to the next ones. If `times` is omitted and none is open, it applies to the next one.
    */
   applyFault(fault: Fault) {
     const affected = [...this.open]

@@ -79,8 +79,8 @@ export interface PriceChange {
  */
 export interface BrokerControls {
   /**
-   * Opens or closes markets manually. They keep this state until the end of their next regular phase with the same
-   * state. Defaults to all markets.
+   * Opens or closes markets manually. Defaults to all markets. An opened market stays open until the end of its current
+   * or next regular trading session. A closed market stays closed until its next regular session starts.
    */
   setMarketsOpen(change: { open: boolean; instruments?: string[] }): void;
   changePrices(change: PriceChange): void;
