@@ -1,7 +1,7 @@
 import { type HostBridge, type HostMessage } from '~/platform/hostBridge';
 import { type Account, type BackEnd, createSandboxBackEnd } from './backEnd';
 import { type CardScanResult, finishScan, type ScannedCard } from './cardScan';
-import { getRecord, type HostState, type SelectedAccount } from './messages';
+import { getObjectField, type HostState, type SelectedAccount } from './messages';
 import { getInitialProperties, rootScreens } from './screens';
 import { defaultSettings, type Settings } from './settings';
 
@@ -193,7 +193,7 @@ export function createHost({
     );
 
   const openFunding = (name: string) => (action: HostMessage) => {
-    const { id, fund } = getRecord(action, 'account');
+    const { id, fund } = getObjectField(action, 'account');
     open(name, { accountID: id, fund });
   };
 
@@ -207,11 +207,11 @@ export function createHost({
   const actionHandlers: Record<string, (action: HostMessage) => unknown> = {
     AUTH_REQUEST: sendToken,
     NATIVE_SELECT_ACCOUNT(action) {
-      const account = getRecord(action, 'account') as SelectedAccount;
+      const account = getObjectField(action, 'account') as SelectedAccount;
       if (account.id) selectAccount(account);
     },
     USER_SET_PREFERENCES(action) {
-      const { theme } = getRecord(action, 'preferences');
+      const { theme } = getObjectField(action, 'preferences');
       if (theme === 'dark' || theme === 'light') updateState({ theme });
     },
     NATIVE_ADD_ACCOUNT_FUNDS: openFunding('Deposit'),
@@ -221,13 +221,13 @@ export function createHost({
     NATIVE_DAILY_FINANCING_SHOW: openDetails('DailyFinancing'),
     NATIVE_NAVIGATE_TO_SCREEN: () => open('CryptoActivationForm'),
     NAVIGATE_TO_SCREEN_COMPONENT: (action) =>
-      open('NativeScreenComponent', { component: getRecord(action, 'payload').component }),
+      open('NativeScreenComponent', { component: getObjectField(action, 'payload').component }),
     NATIVE_OPEN_CARD_DEPOSIT: (action) => open('CardDeposit', { account: action.account }),
     NATIVE_TRANSACTIONS_FULL_HISTORY: (action) => open('FullHistory', { accountID: action.accountID }),
     NATIVE_DISMISS_SCREEN(action) {
       closeTopScreen();
       // Only the form for a new account sends this field. Closing the form returns the user to the account list.
-      if (typeof getRecord(action, 'payload').torvekOneCreated === 'boolean')
+      if (typeof getObjectField(action, 'payload').torvekOneCreated === 'boolean')
         send({ type: 'RN_ACCOUNT_SWITCHER_OPENED' });
     },
     NATIVE_DISMISS_CRYPTO_ACTIVATION: closeTopScreen,

@@ -21,7 +21,7 @@ export type HostState = {
 };
 
 /** Returns an empty object if the field isn't an object, because messages from screens aren't validated. */
-export function getRecord(message: Record<string, unknown>, field: string): Record<string, unknown> {
+export function getObjectField(message: Record<string, unknown>, field: string): Record<string, unknown> {
   const value = message[field];
   return typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};
 }

@@ -65,7 +65,7 @@ async function buildChartPage(folder: string, isWatching: boolean) {
     target: ['chrome90', 'safari15'],
     // Keeps the charting library's licence notice in the script.
     legalComments: 'inline',
-    define: { CHART_WORDS: JSON.stringify(getChartLabelsByLanguage()) },
+    define: { CHART_LABELS: JSON.stringify(getChartLabelsByLanguage()) },
     logLevel: 'error',
   };
   copyFileSync(join(root, 'chart-page/index.html'), join(folder, 'index.html'));

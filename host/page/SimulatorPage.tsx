@@ -11,7 +11,7 @@ import { SettingsPanel } from './SettingsPanel';
  */
 const narrowWindowQuery = window.matchMedia('(max-width: 820px)');
 
-const subscribeToWindowWidth = (onChange: () => void) => {
+const subscribeToNarrowWindow = (onChange: () => void) => {
   narrowWindowQuery.addEventListener('change', onChange);
   return () => narrowWindowQuery.removeEventListener('change', onChange);
 };
@@ -28,7 +28,7 @@ export function SimulatorPage() {
   const [address] = useState(() => buildSettingsUrl({ ...parseSettingsUrl(window.location.search), bare: true }));
   const [host, setHost] = useState<Host>();
   const [panelOpen, setPanelOpen] = useState(false);
-  const isNarrow = useSyncExternalStore(subscribeToWindowWidth, () => narrowWindowQuery.matches);
+  const isNarrow = useSyncExternalStore(subscribeToNarrowWindow, () => narrowWindowQuery.matches);
   const isPhoneCovered = isNarrow && panelOpen;
 
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { lazy, Suspense } from 'react';
-import { formatField, getRecord } from '../messages';
+import { formatField, getObjectField } from '../messages';
 import type { GalleryProps } from '~/design-system/gallery';
 import type { Host, MountedScreen } from '../createHost';
 import { getScreenTitle } from '../screens';
@@ -21,7 +21,7 @@ export function NativeAppPage({ screen, host }: { screen: MountedScreen; host: H
       </Suspense>
     );
 
-  const { id, name } = getRecord(screen.properties, 'account');
+  const { id, name } = getObjectField(screen.properties, 'account');
   const accountId = id ?? screen.properties.accountID;
   const account = accounts.find((listedAccount) => listedAccount.id === accountId);
   return (

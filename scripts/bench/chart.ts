@@ -45,7 +45,7 @@ const getCandles = (frame: Frame | Page) =>
   frame.evaluate(() => JSON.stringify((window as { candles?: unknown }).candles));
 
 /** Measures how much main-thread time an action uses, and how long the action takes. */
-async function measureWork(clock: () => Promise<number>, action: () => Promise<unknown>) {
+async function measureAction(clock: () => Promise<number>, action: () => Promise<unknown>) {
   const [before, start] = [await clock(), performance.now()];
   await action();
   return { work: (await clock()) - before, time: performance.now() - start };
@@ -132,8 +132,8 @@ void runBenchmark(
         const clock = clocks.get(page)!;
         // The ticket below the chart and the account's streams also use the main thread. Their share is measured while
         // the chart is idle, and then subtracted.
-        const atRest = await measureWork(clock, () => pause(IDLE_MS));
-        const inUse = await measureWork(clock, () =>
+        const atRest = await measureAction(clock, () => pause(IDLE_MS));
+        const inUse = await measureAction(clock, () =>
           dragAndZoom(page, { x: size.width / 2, y: top + size.height / 2 }),
         );
         const work = inUse.work - (atRest.work / atRest.time) * inUse.time;

@@ -38,7 +38,7 @@ type TraceEvent = { name: string; pid: number; tid: number; dur?: number; args: 
  * Returns the duration of the longest main-thread task across all pages, in milliseconds. Idle pages don't affect the
  * result, because they have no tasks.
  */
-function findLongestTask(trace: Buffer) {
+function findLongestTaskDuration(trace: Buffer) {
   const { traceEvents } = JSON.parse(trace.toString()) as { traceEvents: TraceEvent[] };
   const getThreadKey = ({ pid, tid }: TraceEvent) => `${pid} ${tid}`;
   const isNamed = ({ name, args }: TraceEvent) => name === 'thread_name' && args.name === 'CrRendererMain';
@@ -66,7 +66,7 @@ async function measureLongestTask({ browser }: BenchmarkContext, page: Page, tit
   await page.evaluate(`beginExport(${JSON.stringify(title)})`);
   await page.waitForFunction('seen.saved', undefined, { polling: 50 });
   await pause(100);
-  return findLongestTask(await browser.stopTracing());
+  return findLongestTaskDuration(await browser.stopTracing());
 }
 
 /** Returns the percentages that the button has shown, in order. */

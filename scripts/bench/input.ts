@@ -49,7 +49,7 @@ window.shows = (path) => {
   return Boolean(element?.checkVisibility() && !element.closest('[aria-hidden=true]'));
 };`;
 
-async function measureDelay(page: Page, type: string, isAnswered: string, action: () => Promise<void>) {
+async function measureResponseTime(page: Page, type: string, isAnswered: string, action: () => Promise<void>) {
   await page.evaluate(`timeNext('${type}', () => ${isAnswered})`);
   await action();
   return (await (await page.waitForFunction('delay')).jsonValue()) as number;
@@ -78,14 +78,16 @@ async function measureInputRound(page: Page) {
   for (const { key, value } of keyPresses) {
     await pause(KEY_PAUSE_MS);
     const isAnswered = `document.activeElement.value === '${value}'`;
-    delays.keys.push(await measureDelay(page, 'keydown', isAnswered, () => page.keyboard.press(key)));
+    delays.keys.push(await measureResponseTime(page, 'keydown', isAnswered, () => page.keyboard.press(key)));
   }
   await page.getByRole('button', { name: 'Cancel' }).click();
   for (const { tab, text } of tabClicks) {
     const { x, y } = (await page.getByRole('tab', { name: tab }).boundingBox())!;
     await pause(CLICK_PAUSE_MS);
     const isAnswered = `shows('//*[text()="${text}"]')`;
-    delays.clicks.push(await measureDelay(page, 'pointerup', isAnswered, () => page.mouse.click(x + 20, y + 20)));
+    delays.clicks.push(
+      await measureResponseTime(page, 'pointerup', isAnswered, () => page.mouse.click(x + 20, y + 20)),
+    );
   }
   const rate = (await pausePrices(page)) / ((performance.now() - start) / 1000);
   const slowestTwo = [...delays.keys, ...delays.clicks].toSorted((a, b) => b - a).slice(0, 2);

@@ -167,7 +167,7 @@ async function measureInterval({ page, clock, rounds }: MeasuredPage, round: num
   sum.changes += changes;
 }
 
-const getCostsPerChange = ({ rounds }: MeasuredPage) => rounds.map(({ ms, changes }) => ms / changes);
+const getTimesPerPriceChange = ({ rounds }: MeasuredPage) => rounds.map(({ ms, changes }) => ms / changes);
 
 // This customer has no trades, so the amounts in the app's header don't change. The plain page doesn't show these
 // amounts.
@@ -217,18 +217,22 @@ void runBenchmark({ files: ['handwritten'], scene: 'new-customer' }, async (benc
       median(measuredPage.rounds.map(({ changes }) => changes)) / ((INTERVALS_PER_ROUND * INTERVAL_MS) / 1000);
     if (changesPerSecond < 0.9 * CHANGES_PER_SECOND)
       throw new Error(`${measuredPage.name}: only ${changesPerSecond} price changes per second arrived.`);
-    const ms = median(getCostsPerChange(measuredPage)) * CHANGES_PER_SECOND;
+    const ms = median(getTimesPerPriceChange(measuredPage)) * CHANGES_PER_SECOND;
     console.log(
       `${measuredPage.name}: ${ms.toFixed(0)} ms of main-thread time for ${CHANGES_PER_SECOND} price changes`,
     );
   }
-  const selfRatio = median(getCostsPerChange(plainCopy).map((cost, round) => cost / getCostsPerChange(plain)[round]!));
+  const selfRatio = median(
+    getTimesPerPriceChange(plainCopy).map((cost, round) => cost / getTimesPerPriceChange(plain)[round]!),
+  );
   const ratio = median(
-    getCostsPerChange(app).map(
-      (cost, round) => (2 * cost) / (getCostsPerChange(plain)[round]! + getCostsPerChange(plainCopy)[round]!),
+    getTimesPerPriceChange(app).map(
+      (cost, round) => (2 * cost) / (getTimesPerPriceChange(plain)[round]! + getTimesPerPriceChange(plainCopy)[round]!),
     ),
   );
-  const olderRatio = median(getCostsPerChange(older).map((cost, round) => cost / getCostsPerChange(current)[round]!));
+  const olderRatio = median(
+    getTimesPerPriceChange(older).map((cost, round) => cost / getTimesPerPriceChange(current)[round]!),
+  );
   console.log('All pages show the latest prices.');
   console.log(`Ratio between the two plain pages: ${selfRatio.toFixed(3)} (must be between 0.95 and 1.05)`);
   console.log(

@@ -68,7 +68,7 @@ const getScriptTime = ({ engine }: RunningApp) =>
 
 type BenchmarkResult = { label: string; ratio: number; limit: number };
 
-async function measureStart(sandbox: Sandbox, properties: Props): Promise<BenchmarkResult> {
+async function measureStartup(sandbox: Sandbox, properties: Props): Promise<BenchmarkResult> {
   const app: number[] = [];
   const empty: number[] = [];
   const openers = [
@@ -123,7 +123,7 @@ async function runPhoneBenchmark() {
 
   // Prices are measured first, because the engine runs all apps more slowly after many starts. A real phone starts an
   // app only once.
-  const results = [...(await measurePriceUpdates(sandbox, properties)), await measureStart(sandbox, properties)];
+  const results = [...(await measurePriceUpdates(sandbox, properties)), await measureStartup(sandbox, properties)];
   await sandbox.close();
   for (const { label, ratio, limit } of results) {
     console.log(`${label}: ratio ${ratio.toFixed(2)} (limit ${limit})`);

@@ -39,7 +39,7 @@ function createPriceMessages(start: number): InstrumentPrice[][] {
 }
 
 /** Creates readers that count how often their value changes, which is when a screen would re-render. */
-function createReaders() {
+function createPriceReaders() {
   const changes = { count: 0 };
   const readers = Array.from({ length: READER_COUNT }, (_, number) => {
     const { field, read } = valueReaders[Math.floor(number / INSTRUMENT_COUNT) % valueReaders.length]!;
@@ -57,7 +57,7 @@ function createReaders() {
 }
 
 function connectReadersToPriceStore() {
-  const { readers, changes } = createReaders();
+  const { readers, changes } = createPriceReaders();
   for (const { instrument, field, checkValue } of readers) {
     priceStore$.subscribe(instrument, field, () => checkValue(priceStore$.get(instrument)));
   }
@@ -65,7 +65,7 @@ function connectReadersToPriceStore() {
 }
 
 function connectReadersToPlainMap() {
-  const { readers, changes } = createReaders();
+  const { readers, changes } = createPriceReaders();
   const prices = new Map<string, InstrumentPrice>();
   const callbacks = new Map<string, (() => void)[]>();
   for (const { instrument, checkValue } of readers) {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { Platform, View, type ViewProps } from 'react-native';
-import { announce } from './announce';
+import { announceOnIos } from './announceOnIos';
 import { runAfter } from './clock';
 
 type Props = Omit<ViewProps, 'role' | 'aria-live' | 'collapsable'> & {
@@ -43,7 +43,7 @@ export function LiveRegion({
     if (current.isSilent) return;
     if (isFormError && announcedErrors.includes(words)) setCurrent({ ...current, isSilent: true });
     // No-op except on iOS, which has no live regions.
-    else announce(message, { isUrgent });
+    else announceOnIos(message, { isUrgent });
   });
   useLayoutEffect(() => {
     if (!words) return undefined;

@@ -6,7 +6,7 @@ const returnScheme = 'halvix';
 const returnPaths = ['paypal_success', 'paypal_cancel'] as const;
 export type ReturnPath = (typeof returnPaths)[number];
 
-const linkBuilders = {
+const appLinkBuilders = {
   ios: (path: ReturnPath) => `${returnScheme}://${path}`,
   /** Falls back to the public website's page about the Android app if the app isn't installed. */
   android: (path: ReturnPath) => {
@@ -15,16 +15,16 @@ const linkBuilders = {
   },
 };
 
-export const createAppLink = (path: ReturnPath, system: 'ios' | 'android') => linkBuilders[system](path);
+export const createAppLink = (path: ReturnPath, system: 'ios' | 'android') => appLinkBuilders[system](path);
 
-const homeLinks = {
+const appHomeLinks = {
   ios: `${returnScheme}://KWP`,
   android: `intent://#Intent;scheme=${returnScheme};package=${appPackageName};end`,
 };
 
-export const getHomeLink = (system: 'ios' | 'android') => homeLinks[system];
+export const getAppHomeLink = (system: 'ios' | 'android') => appHomeLinks[system];
 
 /** Whether the link was created by this file. Other links must not open the app. */
 export const isAppLink = (address: string) =>
-  Object.values(homeLinks).includes(address) ||
-  returnPaths.some((path) => Object.values(linkBuilders).some((build) => build(path) === address));
+  Object.values(appHomeLinks).includes(address) ||
+  returnPaths.some((path) => Object.values(appLinkBuilders).some((build) => build(path) === address));

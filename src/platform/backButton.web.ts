@@ -13,13 +13,13 @@ const backHandlers: { steps: number; goBack: () => void }[] = [];
 let currentSteps: number | undefined;
 let isNavigating = false;
 
-const getEntrySteps = () => (window.history.state as { steps?: number } | null)?.steps ?? 0;
+const getHistoryEntryBackSteps = () => (window.history.state as { steps?: number } | null)?.steps ?? 0;
 
-function syncHistory() {
+function syncBrowserHistory() {
   const steps = backHandlers.reduce((sum, handler) => sum + handler.steps, 0);
   if (currentSteps === undefined) {
     // After a reload, the app starts from its first screen, but the browser keeps its position in the history.
-    currentSteps = getEntrySteps();
+    currentSteps = getHistoryEntryBackSteps();
     window.addEventListener('popstate', handlePopState);
   }
   if (isNavigating) return;
@@ -35,19 +35,19 @@ function syncHistory() {
 }
 
 function handlePopState() {
-  const entry = getEntrySteps();
+  const entry = getHistoryEntryBackSteps();
   const wasRequested = isNavigating;
   const pressCount = (currentSteps ?? 0) - entry;
   isNavigating = false;
   currentSteps = entry;
   if (wasRequested || pressCount < 0) {
-    syncHistory();
+    syncBrowserHistory();
     return;
   }
   for (let press = 0; press < pressCount; press += 1) {
     if (!closeTopOverlay()) pressBackButton();
   }
-  runAfter(SETTLE_MS, syncHistory);
+  runAfter(SETTLE_MS, syncBrowserHistory);
 }
 
 /**
@@ -58,19 +58,19 @@ function handlePopState() {
 export function registerBackHandler(goBack: () => void) {
   const handler = { steps: 0, goBack };
   backHandlers.push(handler);
-  syncHistory();
+  syncBrowserHistory();
   let cancel: Cancel | undefined;
   return {
     /** Sets how many steps the user can go back within the screen. */
     setSteps(next: number) {
       handler.steps = next;
       cancel?.();
-      cancel = afterPaint(syncHistory);
+      cancel = afterPaint(syncBrowserHistory);
     },
     stop() {
       cancel?.();
       backHandlers.splice(backHandlers.indexOf(handler), 1);
-      syncHistory();
+      syncBrowserHistory();
     },
   };
 }

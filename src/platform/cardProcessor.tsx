@@ -71,7 +71,7 @@ export function CardDetailsFrame({ amount, onResult, ...frameOptions }: CardDeta
     .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`)
     .join('&');
   return (
-    <ProcessorFrame
+    <CardProcessorFrame
       ref={frame}
       title="Card details"
       address={`${cardProcessor}?${query}`}
@@ -92,7 +92,7 @@ export type ThreeDSecureChallengeProps = { address: string; onDone: (passed: boo
 
 /** 3-D Secure page on which the user's bank verifies the cardholder. */
 export const ThreeDSecureChallenge = ({ address, onDone }: ThreeDSecureChallengeProps) => (
-  <ProcessorFrame
+  <CardProcessorFrame
     title="Confirm the payment"
     address={address}
     onMessage={(message) => {
@@ -102,7 +102,7 @@ export const ThreeDSecureChallenge = ({ address, onDone }: ThreeDSecureChallenge
   />
 );
 
-type ProcessorFrameProps = {
+type CardProcessorFrameProps = {
   ref?: Ref<WebViewHandle>;
   title: string;
   address: string;
@@ -111,7 +111,7 @@ type ProcessorFrameProps = {
   onFailure?: () => void;
 };
 
-function ProcessorFrame({ ref, title, address, onMessage, onLoad, onFailure }: ProcessorFrameProps) {
+function CardProcessorFrame({ ref, title, address, onMessage, onLoad, onFailure }: CardProcessorFrameProps) {
   const container = useRef<View>(null);
   // The form opens below the fields that are already filled in, so it can be off-screen on small devices.
   useEffect(() => browser.scrollIntoView(container.current), []);

@@ -37,7 +37,7 @@ export function installCrashReporter(sender: (report: CrashReport) => void = pos
 
 type ReportOptions = { level?: CrashReport['level']; stack?: string; extra?: Record<string, unknown> };
 
-function sendReport(message: string, { level = 'error', stack, extra }: ReportOptions) {
+function sendCrashReport(message: string, { level = 'error', stack, extra }: ReportOptions) {
   const { platform, appVersion: version } = deviceInfo;
   try {
     send(redactSecrets({ at: now(), platform, version, level, message, stack, user, extra, breadcrumbs }));
@@ -49,10 +49,10 @@ function sendReport(message: string, { level = 'error', stack, extra }: ReportOp
 export const crashReporting = {
   captureException(error: unknown, extra?: Record<string, unknown>) {
     const failure = error instanceof Error ? error : undefined;
-    sendReport(failure?.message ?? String(error), { stack: failure?.stack, extra });
+    sendCrashReport(failure?.message ?? String(error), { stack: failure?.stack, extra });
   },
   captureMessage(message: string, level: CrashReport['level'] = 'info', extra?: Record<string, unknown>) {
-    sendReport(message, { level, extra });
+    sendCrashReport(message, { level, extra });
   },
   addBreadcrumb(message: string) {
     breadcrumbs = [...breadcrumbs.slice(-49), { at: now(), message }];

@@ -1,7 +1,7 @@
 import { isSafeUrl } from './url';
 import { HttpError, request } from './http';
 import { randomBytes, sha256 } from './random';
-import { getReturnUrl, openSignInWindow } from './signInWindow';
+import { getSignInReturnUrl, openSignInWindow } from './signInWindow';
 
 export type Credentials = {
   accessToken: string;
@@ -68,7 +68,7 @@ export function createIdentityProvider({ clientId, domain }: { clientId: string;
       const { authorization_endpoint } = await endpoints();
       const verifier = encodeBase64Url(randomBytes(32));
       const state = encodeBase64Url(randomBytes(16));
-      const redirect = getReturnUrl();
+      const redirect = getSignInReturnUrl();
       const query = new URLSearchParams({
         response_type: 'code',
         client_id: clientId,
@@ -91,7 +91,7 @@ export function createIdentityProvider({ clientId, domain }: { clientId: string;
     async clearSession() {
       const { end_session_endpoint } = await endpoints();
       if (!end_session_endpoint) return;
-      const query = new URLSearchParams({ client_id: clientId, post_logout_redirect_uri: getReturnUrl() });
+      const query = new URLSearchParams({ client_id: clientId, post_logout_redirect_uri: getSignInReturnUrl() });
       await openSignInWindow(`${end_session_endpoint}?${query}`);
     },
   };

@@ -28,7 +28,7 @@ const secretPatterns = [
  */
 const cardNumber = /\b[2-6](?:[ -]?\d){12,18}\b/g;
 
-function isCardNumber(text: string) {
+function hasValidCheckDigit(text: string) {
   const digits = text.replaceAll(/\D/g, '');
   const sum = Array.from(digits, Number)
     .reverse()
@@ -40,7 +40,7 @@ function redactText(text: string) {
   const withoutKnownSecrets = knownSecrets.reduce((rest, secret) => rest.replaceAll(secret, REDACTED_TEXT), text);
   return secretPatterns
     .reduce((rest, pattern) => rest.replace(pattern, REDACTED_TEXT), withoutKnownSecrets)
-    .replace(cardNumber, (digits) => (isCardNumber(digits) ? REDACTED_TEXT : digits));
+    .replace(cardNumber, (digits) => (hasValidCheckDigit(digits) ? REDACTED_TEXT : digits));
 }
 
 /**

@@ -1,7 +1,7 @@
 import { runEvery } from './clock';
 
 /** URL to which the identity provider redirects. */
-export const getReturnUrl = () => `${window.location.origin}/signed-in`;
+export const getSignInReturnUrl = () => `${window.location.origin}/signed-in`;
 
 /**
  * Opens a page of the identity provider. Returns the URL that it redirected to, or undefined if the window was blocked
@@ -13,7 +13,7 @@ export function openSignInWindow(address: string): Promise<string | undefined> {
   return new Promise((resolve) => {
     const stop = runEvery(200, () => {
       const currentUrl = getPopupUrl(popup);
-      if (!popup.closed && !currentUrl?.startsWith(getReturnUrl())) return;
+      if (!popup.closed && !currentUrl?.startsWith(getSignInReturnUrl())) return;
       stop();
       popup.close();
       resolve(currentUrl);

@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
 import { now } from '~/platform/clock';
-import { isOutcomePending } from '~/trading/data/orders/runOrder';
+import { isOrderOutcomePending } from '~/trading/data/orders/runOrder';
 import { type InstrumentPrice } from '~/trading/data/prices/InstrumentPrice';
 import { type Sandbox } from '~sandbox';
 import {
@@ -124,7 +124,7 @@ async function checkAppAfterRecovery(app: HeadlessApp, sandbox: Sandbox) {
     (violation) => `after the last fault, ${violation}`,
   );
 
-  const isBlocked = () => testedAccounts.some((name) => isOutcomePending(app.getAccountByName(name)));
+  const isBlocked = () => testedAccounts.some((name) => isOrderOutcomePending(app.getAccountByName(name)));
   const giveUpAt = now() + RESPONSE_TIMEOUT_MS;
   while (isBlocked() && now() < giveUpAt) await app.advanceUntil(now() + 1000);
   return isBlocked() ? [...violations, 'new orders can no longer be sent'] : violations;

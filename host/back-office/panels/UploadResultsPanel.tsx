@@ -2,7 +2,7 @@ import { IconName, Text, TextSize } from '~/design-system';
 import { type FileUploadResultRow, FileUploadResultTable } from '~/funding-frontend';
 import { CellButton, useEditableRows, sampleUsernames } from './sampleRows';
 
-const sampleResults = Array.from({ length: 8 }, (_, index): FileUploadResultRow => ({
+const sampleUploadResults = Array.from({ length: 8 }, (_, index): FileUploadResultRow => ({
   id: index + 1,
   state: index % 3 ? 'Booked' : 'Not booked',
   username: sampleUsernames[index % 4]!,
@@ -12,7 +12,7 @@ const sampleResults = Array.from({ length: 8 }, (_, index): FileUploadResultRow 
 }));
 
 export function UploadResultsPanel() {
-  const { rows, change } = useEditableRows(sampleResults);
+  const { rows, change } = useEditableRows(sampleUploadResults);
   return (
     <FileUploadResultTable
       data={rows}

@@ -20,7 +20,7 @@ type Awaiter = (response: TokenResponse | undefined) => void;
  */
 type Session = { awaiters: Set<Awaiter>; lastAccessToken?: string };
 
-const createSession = (): Session => ({ awaiters: new Set() });
+const createTokenSession = (): Session => ({ awaiters: new Set() });
 
 /** Timeout for waiting callers and for requests to the host, in milliseconds. */
 const TIMEOUT_MS = 5000;
@@ -32,7 +32,7 @@ const TIMEOUT_MS = 5000;
 const MAX_RELOAD_MS = 1000;
 
 /** Shared by all root screens, so that simultaneous token requests are combined into a single one. */
-let session = createSession();
+let session = createTokenSession();
 /** Responses don't identify their request, so only one request is sent at a time. */
 let pendingRequest: { session: Session; cancelTimeout: Cancel } | undefined;
 let subscribedBridge: HostBridge | undefined;
@@ -44,7 +44,7 @@ let lastScreenClosedAt = 0;
  * unless the host is only reloading its screens.
  */
 export function registerMountedScreen() {
-  if (mountedScreens === 0 && getElapsedTime() - lastScreenClosedAt >= MAX_RELOAD_MS) session = createSession();
+  if (mountedScreens === 0 && getElapsedTime() - lastScreenClosedAt >= MAX_RELOAD_MS) session = createTokenSession();
   mountedScreens += 1;
   return () => {
     mountedScreens -= 1;
@@ -68,25 +68,25 @@ function handleHostEvent({ type, payload }: NativeHostEvent) {
   const recipient = pendingRequest?.session ?? session;
   if (response) recipient.lastAccessToken = response.accessToken;
   settleAwaiters(recipient, response);
-  endRequest();
+  endTokenRequest();
 }
 
 function settleAwaiters({ awaiters }: Session, response: TokenResponse | undefined) {
   for (const settle of awaiters) settle(response);
 }
 
-function sendRequest() {
+function sendTokenRequest() {
   if (pendingRequest) return;
   subscribeToHostTokens();
-  pendingRequest = { session, cancelTimeout: runAfter(TIMEOUT_MS, endRequest) };
+  pendingRequest = { session, cancelTimeout: runAfter(TIMEOUT_MS, endTokenRequest) };
   getBridge().dispatch({ type: AuthEvent.Request });
 }
 
 /** Ends the pending request, and sends another if callers of the current session are still waiting. */
-function endRequest() {
+function endTokenRequest() {
   pendingRequest?.cancelTimeout();
   pendingRequest = undefined;
-  if (session.awaiters.size > 0) sendRequest();
+  if (session.awaiters.size > 0) sendTokenRequest();
 }
 
 /** Waits for the host's response. Falls back to the session's last access token if the response is late or empty. */
@@ -100,7 +100,7 @@ function waitForToken<Type extends AwaiterType>(type: Type): Promise<TokenRespon
     };
     const cancelTimeout = runAfter(TIMEOUT_MS, () => settle(undefined));
     callerSession.awaiters.add(settle);
-    sendRequest();
+    sendTokenRequest();
   });
 }
 
@@ -111,7 +111,7 @@ export const getIdTokenClaims = () => waitForToken(AwaiterType.IdToken);
 /** Starts a new session when the user signs out. Callers that are still waiting get undefined. */
 export function forgetAccessToken() {
   const endedSession = session;
-  session = createSession();
+  session = createTokenSession();
   endedSession.lastAccessToken = undefined;
   settleAwaiters(endedSession, undefined);
 }

@@ -13,7 +13,7 @@ import { StoreContext } from './StoreContext';
 const READ_DELAYS_MS = [100, 500, 1000, 2000];
 const LOADING_TIMEOUT_MS = 5000;
 
-const canRender = ({ environment, locale, theme, nativeConfigs }: Partial<BridgeState>) =>
+const hasRequiredSettings = ({ environment, locale, theme, nativeConfigs }: Partial<BridgeState>) =>
   Boolean(environment && locale && theme && nativeConfigs?.language);
 
 /** Provides the host's settings to one root screen and renders it as soon as they are available. */
@@ -24,7 +24,7 @@ export function StoreProvider({ children }: { children?: ReactNode }) {
   useEffect(() => connectToHost(dispatch), []);
   useEffect(() => runAfter(LOADING_TIMEOUT_MS, () => setHasTimedOut(true)), []);
 
-  if (canRender(state)) return <StoreContext value={[state, dispatchToHost]}>{children}</StoreContext>;
+  if (hasRequiredSettings(state)) return <StoreContext value={[state, dispatchToHost]}>{children}</StoreContext>;
   if (!hasTimedOut) return null;
   const reload = () => dispatchToHost({ type: NativeHostActionType.ReloadApp });
   return <ReloadView theme={state.theme ?? Theme.Dark} onReload={reload} />;

@@ -12,7 +12,7 @@ import {
   hasBraintreeAndNuvei,
 } from '../payment-methods/methods/allowedMethods';
 import { PaymentMethodSelect } from '../payment-methods/methods/PaymentMethodSelect';
-import { PaymentMethodSelectorSkeleton } from '../payment-methods/methods/RowSelect';
+import { PaymentMethodSelectorSkeleton } from '../payment-methods/methods/CustomRowSelect';
 import { type TransferMethodConfig } from '../payment-methods/methods/TransferMethodConfig';
 import { useTransferMethodConfig } from '../payment-methods/methods/useTransferMethodConfig';
 import { useTransferMethodFees } from '../payment-methods/methods/useTransferMethodFees';

@@ -53,10 +53,10 @@ function InstructionSection({ heading, items, isFirst }: InstructionBlock & { is
 /** Allows line breaks after slashes, so that words aren't broken in the middle. */
 const allowBreaksAfterSlashes = (label: string) => label.replaceAll('/', '/\u200B');
 
-const isPlainText = (value: ReactNode) => typeof value === 'string' || Array.isArray(value);
+const needsTextWrapper = (value: ReactNode) => typeof value === 'string' || Array.isArray(value);
 
 function Item({ item, number }: { item: InstructionItem; number: number }) {
-  if ('text' in item) return isPlainText(item.text) ? <Text size={TextSize.size14}>{item.text}</Text> : item.text;
+  if ('text' in item) return needsTextWrapper(item.text) ? <Text size={TextSize.size14}>{item.text}</Text> : item.text;
   if ('step' in item) return <NumberedStep number={number}>{item.step}</NumberedStep>;
   if ('copy' in item) return <CopyText label={item.label} value={item.copy} />;
   if (!item.value) return null;
@@ -69,7 +69,7 @@ function Item({ item, number }: { item: InstructionItem; number: number }) {
         <Text size={TextSize.size14} selectable>
           {item.value}
         </Text>
-        {isPlainText(item.note) ? (
+        {needsTextWrapper(item.note) ? (
           <Text size={TextSize.size11} weight={TextWeight.Medium} variant={TextVariant.Secondary}>
             {item.note}
           </Text>

@@ -27,7 +27,7 @@ import {
 import { now } from '~/platform/clock';
 import { scrollToFocusedField } from '~/platform/keyboard';
 import { useIsMounted } from '~/platform/useIsMounted';
-import { announce } from '~/platform/announce';
+import { announceOnIos } from '~/platform/announceOnIos';
 import { useAppEnv } from '../shell/core/bootstrap/HalvixProvider';
 import { useDivisionConfigContext } from '../shell/core/division/DivisionConfigProvider';
 import { hubMessages, message } from '../translations';
@@ -180,7 +180,7 @@ function AccountFormPanel({
   // message, because `Banner` doesn't announce custom content.
   const showFailure = useEffectEvent((kind: keyof typeof accountCreationMessages) => {
     scrollView.current?.scrollTo({ y: 0 });
-    announce(lang(accountCreationMessages[kind]));
+    announceOnIos(lang(accountCreationMessages[kind]));
   });
   useEffect(() => {
     if (failure) showFailure(failure);

@@ -1,6 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
-import { announce } from '~/platform/announce';
+import { announceOnIos } from '~/platform/announceOnIos';
 import { getImageProps } from '~/platform/getImageProps';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
@@ -42,7 +42,7 @@ export function Copy({ content = '', type, description, badge, width, testID = '
   const hint = lang(isCopied ? 'copied' : 'copy_to_clipboard');
   const isHintShown = isHovered || isCopied;
   useEffect(() => {
-    if (isCopied) announce(hint);
+    if (isCopied) announceOnIos(hint);
   }, [isCopied, hint]);
   return (
     <Pressable

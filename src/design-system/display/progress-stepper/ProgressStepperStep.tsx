@@ -83,7 +83,11 @@ export function ProgressStepperStep({
 
   const width = stepWidth === 0 ? undefined : isFirstChild || isLastChild ? stepWidth / 2 : stepWidth;
   const labelPosition = isHorizontal
-    ? [styles.below, { width }, isFirstChild ? styles.fromStart : isLastChild ? styles.fromEnd : getCentredStyle(width)]
+    ? [
+        styles.below,
+        { width },
+        isFirstChild ? styles.fromStart : isLastChild ? styles.fromEnd : getCentredTextStyle(width),
+      ]
     : [styles.beside, badge || description ? styles.atTop : styles.inMiddle];
 
   return (
@@ -131,7 +135,7 @@ export function ProgressStepperStep({
 const CIRCLE_DIAMETER = 3.5 * GridBasis;
 
 /** Centres the text below the circle. */
-const getCentredStyle = (width: number | undefined): ViewStyle =>
+const getCentredTextStyle = (width: number | undefined): ViewStyle =>
   width === undefined ? { alignItems: 'center' } : { alignItems: 'center', left: (CIRCLE_DIAMETER - width) / 2 };
 
 const styles = StyleSheet.create({

@@ -46,7 +46,7 @@ type CurrencyFormatDetails = {
 
 const formatDetailsCache = new Map<string, CurrencyFormatDetails>();
 
-function createFormatDetails(currencyCode: string, locale: Locale): CurrencyFormatDetails {
+function createCurrencyFormatDetails(currencyCode: string, locale: Locale): CurrencyFormatDetails {
   const withoutSign = { currencySign: '', currencyCode, currencySignPosition: CurrencySignPosition.None };
   if (currencyCode === CurrencyCode.CHF) return withoutSign;
   try {
@@ -71,7 +71,7 @@ function createFormatDetails(currencyCode: string, locale: Locale): CurrencyForm
 export function getCurrencyFormatDetails(currencyCode: string, locale: Locale = Locale.en) {
   const id = `${currencyCode} ${locale}`;
   let details = formatDetailsCache.get(id);
-  if (!details) formatDetailsCache.set(id, (details = createFormatDetails(currencyCode, locale || Locale.en)));
+  if (!details) formatDetailsCache.set(id, (details = createCurrencyFormatDetails(currencyCode, locale || Locale.en)));
   return details;
 }
 

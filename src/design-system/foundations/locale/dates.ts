@@ -43,7 +43,7 @@ function getDateFormatter(locale: Locale, options: Intl.DateTimeFormatOptions, t
 }
 
 /** Back ends send timestamps with up to nine fractional digits, but some phones can parse only three. */
-const parseTime = (value: Date | string | number) =>
+const parseTimestamp = (value: Date | string | number) =>
   new Date(typeof value === 'string' ? value.replace(/(\.\d{3})\d+/, '$1') : value);
 
 /**
@@ -56,7 +56,7 @@ export function formatDate(
   locale: Locale,
   timeZone = '',
 ) {
-  const date = value == null || value === '' ? undefined : parseTime(value);
+  const date = value == null || value === '' ? undefined : parseTimestamp(value);
   if (!date || Number.isNaN(date.getTime())) return '';
   return dateFormatOptions[layout]
     .map((options) => getDateFormatter(locale, options, timeZone).format(date))

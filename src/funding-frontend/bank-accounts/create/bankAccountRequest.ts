@@ -77,7 +77,10 @@ function buildBank(entry: BankIdentifierEntry | undefined, cc2: string): Bank {
   return { ...named, bank_type: BankType.CUSTOM, address: { ...named.address, country_code: cc2 } };
 }
 
-function buildParty(name: string | null, { full_name, addresses }: Partial<FundingUser>): BankAccountCreate['party'] {
+function buildAccountHolder(
+  name: string | null,
+  { full_name, addresses }: Partial<FundingUser>,
+): BankAccountCreate['party'] {
   if (name === full_name) return { relationship_to_owner: PartyRelationshipType.CANONICAL_FIRST_PARTY };
   const home = addresses?.[0];
   return {
@@ -124,7 +127,7 @@ export function stateToBankAccountCreate(
       : accountIdentifier,
     identifier_type: getAccountIdentifier(country.cc2, type).identifier,
     name: nameOnAccount,
-    party: buildParty(nameOnAccount, user),
+    party: buildAccountHolder(nameOnAccount, user),
     user_id: String(user.user_id),
   };
 }

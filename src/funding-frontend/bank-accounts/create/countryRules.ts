@@ -125,7 +125,7 @@ const branchCodeConfigs: Partial<Record<string, BranchCodeConfig>> = {
 /** Returns null if the country's banks have no branch codes. */
 export const getBranchCode = (cc2: string) => branchCodeConfigs[cc2] ?? null;
 
-const canadianInstitutionConfig: BranchCodePrefixConfig = {
+const canadianInstitutionNumberConfig: BranchCodePrefixConfig = {
   isApplicable: (cc2, divisionId) => cc2 === 'CA' && divisionId === FundingDivision.KCAN,
   label: texts.institutionNumber,
   validationMessage: texts.invalidInstitutionNumber,
@@ -135,7 +135,7 @@ const canadianInstitutionConfig: BranchCodePrefixConfig = {
 };
 
 export const getBranchCodePrefix = (cc2?: string, divisionId?: number) =>
-  canadianInstitutionConfig.isApplicable(cc2, divisionId) ? canadianInstitutionConfig : null;
+  canadianInstitutionNumberConfig.isApplicable(cc2, divisionId) ? canadianInstitutionNumberConfig : null;
 
 const australianBsbConfig: AccountIdentifierPrefixConfig = {
   isApplicable: (currency, divisionId) => currency === CurrencyCode.AUD && divisionId === FundingDivision.KAU,

@@ -12,7 +12,7 @@ import {
   TextWeight,
 } from '~/design-system/funding';
 import { BannerActionType, TextArea, useBannerDispatch } from '~/page-kit';
-import { announce } from '~/platform/announce';
+import { announceOnIos } from '~/platform/announceOnIos';
 
 type Props = { messages: ReactNode[]; headerMessage?: string; slotBottom?: ReactNode };
 
@@ -21,7 +21,7 @@ export function ErrorBannerContent({ messages, headerMessage, slotBottom }: Prop
   const dispatch = useBannerDispatch();
   const announceError = useEffectEvent(() => {
     const spokenParts = [headerMessage, ...messages.flat()].filter((part) => typeof part === 'string');
-    announce(spokenParts.join(' '));
+    announceOnIos(spokenParts.join(' '));
   });
   useEffect(() => announceError(), []);
   return (

@@ -60,13 +60,14 @@ const types: Readonly<Record<string, FundingMessage | undefined>> = {
   subaccount_transfer: commonMessages.transfer,
 };
 
-const formatUnknownType = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).replaceAll('_', ' ');
+const formatUnknownTransactionType = (text: string) =>
+  text.charAt(0).toUpperCase() + text.slice(1).replaceAll('_', ' ');
 
 export function TransactionType(transfer: { type?: string | null }) {
   const { lang } = useLocale();
   const type = transfer.type ?? '';
   const label = types[type];
-  return <Text size={TextSize.size12}>{label ? lang(label) : formatUnknownType(type)}</Text>;
+  return <Text size={TextSize.size12}>{label ? lang(label) : formatUnknownTransactionType(type)}</Text>;
 }
 
 export function TransactionDate({ time }: { time?: string }) {

@@ -35,13 +35,13 @@ type Props = {
 const { apply, cancel, clear, newAccount, selectAccount } = commonMessages;
 const labels = { apply, cancel, clear, newAccount, selectAccount };
 
-const isTorvekOne = ({ discriminator }: FundingTradingAccount) =>
+const isTorvekOneAccount = ({ discriminator }: FundingTradingAccount) =>
   discriminator === TradingAccountDiscriminator.TORVEK_ONE;
 
 function getAccountBadges(account: FundingTradingAccount) {
   if (isCryptoAccount(account)) return ['CRYPTO'];
   if (account.account_type?.includes('MT4')) return ['MT4'];
-  return isTorvekOne(account) ? ['TORVEK ONE'] : [];
+  return isTorvekOneAccount(account) ? ['TORVEK ONE'] : [];
 }
 
 /** Converts a trading account to the format that the account selector from page-kit expects. */
@@ -74,7 +74,7 @@ export function AccountSelector({ accounts, selectedId, onSelect, checksType, ..
         locale={locale}
         labels={labels}
         accounts={[...(accounts ?? [])]
-          .sort((one, other) => Number(isTorvekOne(one)) - Number(isTorvekOne(other)))
+          .sort((one, other) => Number(isTorvekOneAccount(one)) - Number(isTorvekOneAccount(other)))
           .map(toSelectorAccount)}
         selectedId={selectedId === undefined ? undefined : String(selectedId)}
         validateAccount={({ account_id }) => {

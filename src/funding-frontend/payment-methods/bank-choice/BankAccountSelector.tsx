@@ -19,7 +19,7 @@ import { getBankAccountDisplayName } from '../../bank-accounts/records/bankAccou
 import { TransferMethod } from '../../core/accounts/TransferMethod';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { SelectorHeader } from '../accounts/SelectorHeader';
-import { selectLabels } from '../methods/RowSelect';
+import { selectLabels } from '../methods/CustomRowSelect';
 import { type BankAccountOption as Option, getUsableBankAccount } from './bankAccountOptions';
 import { BankAccountOption, statusDescriptions } from './BankAccountOption';
 import { type CreateBankAccount, useAddBankAccount } from './useAddBankAccount';

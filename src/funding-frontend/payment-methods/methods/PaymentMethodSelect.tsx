@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { useLocale } from '~/design-system';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { PaymentMethodSelectorRow, type PaymentMethodSelectorRowProps } from './PaymentMethodSelectorRow';
-import { RowSelect } from './RowSelect';
+import { CustomRowSelect } from './CustomRowSelect';
 
 export type PaymentMethodOption = PaymentMethodSelectorRowProps & { method: string };
 
@@ -37,7 +37,7 @@ export function PaymentMethodSelect({ options, selectedMethod, onSelect, fieldTe
       .join(' ');
 
   return (
-    <RowSelect
+    <CustomRowSelect
       {...select}
       title={title}
       placeholder={title}

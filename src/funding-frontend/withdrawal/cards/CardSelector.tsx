@@ -4,7 +4,7 @@ import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType, GridBasis, Text } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
-import { RowSelect } from '../../payment-methods/methods/RowSelect';
+import { CustomRowSelect } from '../../payment-methods/methods/CustomRowSelect';
 import { type WithdrawalCard } from '../methods/WithdrawalDraft';
 import { BraintreeHelpModal } from './BraintreeHelpModal';
 import { CardSelectorRow, describeCard } from '../../payment-methods/card-payment/CardSelectorRow';
@@ -24,7 +24,7 @@ export function CardSelector({ cards, selected, onSelect, cardChangeDisabled }: 
   const [isHelpShown, setIsHelpShown] = useState(false);
   return (
     <>
-      <RowSelect
+      <CustomRowSelect
         title={lang(commonMessages.selectCard)}
         placeholder={lang(cards?.length ? commonMessages.selectCard : commonMessages.noDebitCard)}
         // Cards are identified by their index, because they may look the same.

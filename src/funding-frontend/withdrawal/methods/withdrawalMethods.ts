@@ -126,8 +126,9 @@ const createRequestBuilder =
     body: { ...getAmountAndCurrency(withdrawal), source_account: getSourceAccount(withdrawal) },
   });
 
-const getCardPayee = ({ card }: WithdrawalDraft) => card?.card_number ?? '';
-const getBankPayee = ({ bankAccount }: WithdrawalDraft) => (bankAccount ? getBankAccountDisplayName(bankAccount) : '');
+const getCardPayeeName = ({ card }: WithdrawalDraft) => card?.card_number ?? '';
+const getBankPayeeName = ({ bankAccount }: WithdrawalDraft) =>
+  bankAccount ? getBankAccountDisplayName(bankAccount) : '';
 
 const detailsButtonTestIds = {
   continue: 'submitWithdrawalButton',
@@ -141,7 +142,7 @@ const card = {
   getAvailableAmount: (draft) =>
     calculateAvailableWithdrawalAmount(getAvailableFunds(draft.account), draft.card?.allowance),
   ignoresFundsInFlight: true,
-  getPayeeName: getCardPayee,
+  getPayeeName: getCardPayeeName,
   notices: { vendor: true, instant: true, disclaimer: 'plain' },
   testIDs: detailsButtonTestIds,
 } satisfies Partial<WithdrawalMethod>;
@@ -151,7 +152,7 @@ const bank = {
   checksOwnership: true,
   fee: { code: FeeTransferMethod.Bank, feeAccount: 'destination', field: 'amount' },
   getAvailableAmount: ({ account }) => getAvailableFunds(account),
-  getPayeeName: getBankPayee,
+  getPayeeName: getBankPayeeName,
   buildRequest: buildBankRequest,
   events: {
     details: events.WITHDRAW_BANK,
@@ -180,7 +181,7 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
     destination: 'bank',
     fee: { code: FeeTransferMethod.DBSFast, feeAccount: 'source', field: 'amount', showsErrorBanner: true },
     getAvailableAmount: ({ account }) => getBalance(account),
-    getPayeeName: getBankPayee,
+    getPayeeName: getBankPayeeName,
     buildRequest: (withdrawal) => {
       const { display_account_id: number, discriminator } = withdrawal.account;
       const isTorvekOne = discriminator === TradingAccountDiscriminator.TORVEK_ONE;

@@ -4,7 +4,7 @@ import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-sys
 import { getWebStyles } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
-import { RowSelect } from '../../payment-methods/methods/RowSelect';
+import { CustomRowSelect } from '../../payment-methods/methods/CustomRowSelect';
 import { message } from '../../translations';
 import { type PaypalAccount } from '../methods/WithdrawalDraft';
 
@@ -23,7 +23,7 @@ export function PaypalAccountSelector({ accounts, selected, onSelect, validCurre
   const find = (value: string | undefined) => accounts?.find(({ id }) => String(id) === value);
   const isDisabled = ({ id, currency }: PaypalAccount) => id !== 0 && currency !== validCurrency;
   return (
-    <RowSelect
+    <CustomRowSelect
       title={title}
       placeholder={lang(commonMessages.selectAccount)}
       options={(accounts ?? []).map((account) => ({

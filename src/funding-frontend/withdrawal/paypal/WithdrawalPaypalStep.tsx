@@ -13,7 +13,7 @@ import { PaypalAccountSelector } from './PaypalAccountSelector';
 const otherPaypalAccount: PaypalAccount = { id: 0 };
 
 /** Lists accounts in the given currency first, then the option for a new account, then the remaining accounts. */
-export function sortPaypalAccounts(accounts: readonly PaypalAccount[], currency: string): PaypalAccount[] {
+export function getPaypalAccountOptions(accounts: readonly PaypalAccount[], currency: string): PaypalAccount[] {
   const canBePaid = (account: PaypalAccount) => account.currency === currency;
   return [...accounts.filter(canBePaid), otherPaypalAccount, ...accounts.filter((account) => !canBePaid(account))];
 }
@@ -76,7 +76,7 @@ function usePaypalAccounts(state: WithdrawalStepProps['state']) {
     const accountsWithEmail = response?.accounts?.filter(({ email }) => email) ?? [];
     return (
       response &&
-      sortPaypalAccounts(
+      getPaypalAccountOptions(
         accountsWithEmail.map(({ id, email, currency }) => ({ id: Number(id), email, currency })),
         account.currency,
       )

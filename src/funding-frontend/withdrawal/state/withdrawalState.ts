@@ -15,7 +15,7 @@ import {
 type WithdrawalAmounts = { amount: number; fee: number };
 
 /** Current step of the selected withdrawal method. */
-export type MethodStep =
+export type WithdrawalMethodStep =
   /** Checks whether the bank account is known to belong to the user. */
   | { name: 'ownership' }
   | { name: 'upload' }
@@ -24,11 +24,11 @@ export type MethodStep =
   | { name: 'confirm'; choice: WithdrawalSelection; amounts: WithdrawalAmounts; isOutcomeUnknown?: boolean }
   | { name: 'complete'; choice: WithdrawalSelection; amounts: WithdrawalAmounts; referenceId: string };
 
-export type WithdrawalState = { withdrawalDetails: WithdrawalDetails; methodStep: MethodStep | null };
+export type WithdrawalState = { withdrawalDetails: WithdrawalDetails; methodStep: WithdrawalMethodStep | null };
 
 export const initialState: WithdrawalState = { withdrawalDetails: initialWithdrawalDetails, methodStep: null };
 
-type MethodAction =
+type WithdrawalMethodAction =
   | { type: 'OWNERSHIP_CHECKED'; payload: boolean }
   | { type: 'DOCUMENT_UPLOADED' }
   | { type: 'SET_CHOICE'; payload: WithdrawalSelection }
@@ -39,7 +39,10 @@ type MethodAction =
   | { type: 'OUTCOME_UNKNOWN' }
   | { type: 'SHOW_SUMMARY'; payload: string };
 
-export type WithdrawalAction = { type: 'RESET_PAYMENT' | 'GO_TO_INIT_PARAMS' } | WithdrawalDetailsAction | MethodAction;
+export type WithdrawalAction =
+  | { type: 'RESET_PAYMENT' | 'GO_TO_INIT_PARAMS' }
+  | WithdrawalDetailsAction
+  | WithdrawalMethodAction;
 export type WithdrawalDispatch = Dispatch<WithdrawalAction>;
 
 export type WithdrawalStepProps = { state: WithdrawalState; dispatch: WithdrawalDispatch };
@@ -55,7 +58,11 @@ export function reducer(state: WithdrawalState, action: WithdrawalAction): Withd
       return { withdrawalDetails: { ...details, withdrawalFlowStep: WithdrawalFlowStep.INIT }, methodStep: null };
     default: {
       const nextDetails = withdrawalDetailsReducer(details, action);
-      const nextStep = getNextMethodStep(step, action as MethodAction | { type: 'GO_TO_PAYMENT' }, details);
+      const nextStep = getNextWithdrawalMethodStep(
+        step,
+        action as WithdrawalMethodAction | { type: 'GO_TO_PAYMENT' },
+        details,
+      );
       if (nextDetails === details && nextStep === step) return state;
       return { withdrawalDetails: nextDetails, methodStep: nextStep };
     }
@@ -63,11 +70,11 @@ export function reducer(state: WithdrawalState, action: WithdrawalAction): Withd
 }
 
 /** Returns the next step for an action. Ignores actions that don't belong to the current step. */
-function getNextMethodStep(
-  step: MethodStep | null,
-  action: MethodAction | { type: 'GO_TO_PAYMENT' },
+function getNextWithdrawalMethodStep(
+  step: WithdrawalMethodStep | null,
+  action: WithdrawalMethodAction | { type: 'GO_TO_PAYMENT' },
   { selectedPaymentMethod }: WithdrawalDetails,
-): MethodStep | null {
+): WithdrawalMethodStep | null {
   const method = selectedPaymentMethod && withdrawalMethods[selectedPaymentMethod.method];
   if (action.type === 'GO_TO_PAYMENT')
     return method?.checksOwnership ? { name: 'ownership' } : { name: 'details', choice: {} };

@@ -14,7 +14,7 @@ import {
   useTheme,
 } from '~/design-system/funding';
 import { useFocusHeadingOnMount } from '~/page-kit';
-import { getHomeLink } from '~/platform/appLinks';
+import { getAppHomeLink } from '~/platform/appLinks';
 import { browser } from '~/platform/browser';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { message } from '../../translations';
@@ -68,7 +68,7 @@ export function ZelmoDepositResult({ status, isFromApp, onBack }: Props) {
           type={ButtonType.Secondary}
           size={ButtonSize.Medium}
           title={lang(isFromApp ? message('zelmo.result.backToApp') : commonMessages.back).toUpperCase()}
-          onPress={isFromApp ? () => browser.openApp(getHomeLink(browser.getMobileOS() ?? 'ios')) : onBack}
+          onPress={isFromApp ? () => browser.openApp(getAppHomeLink(browser.getMobileOS() ?? 'ios')) : onBack}
         />
       </View>
     </View>

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { BannerType, GridBasis, Icon, IconName, TextVariant, useTheme } from '~/design-system/hub';
 import { BannerActionType, BannerContext, TextArea } from '~/page-kit';
-import { announce } from '~/platform/announce';
+import { announceOnIos } from '~/platform/announceOnIos';
 import { hubMessages } from '../../translations';
 
 export const BannerAction = {
@@ -50,7 +50,7 @@ export function ErrorBanner({ message: text, onClose }: { message: string; onClo
   const { lang } = useLocale();
   const { colors } = useTheme();
   // Announced here, because the surrounding banner doesn't announce custom content.
-  useEffect(() => announce(text), [text]);
+  useEffect(() => announceOnIos(text), [text]);
   return (
     <View style={styles.row}>
       <TextArea style={styles.text} textStyle={{ variant: TextVariant.Light }}>

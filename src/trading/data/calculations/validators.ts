@@ -230,7 +230,7 @@ type LevelPriceInput = {
  * Creates a validator for take profit or stop loss. For buy orders, take profit must be above the reference price and
  * stop loss below it, and vice versa for sell orders.
  */
-const createLevelPriceValidator =
+const createTakeProfitStopLossValidator =
   (section: RiskManagementSection) =>
   ({ type, price, fieldValue, side, bid, offer }: LevelPriceInput): ValidationResult => {
     const fromBid = getOrderPriceValue(type, price, bid);
@@ -243,8 +243,8 @@ const createLevelPriceValidator =
     return { ...notValidated, valid, errorMessage: valid ? null : code, allowedValue };
   };
 
-export const takeProfitPriceValidator = createLevelPriceValidator('TAKE_PROFIT');
-export const stopLossPriceValidator = createLevelPriceValidator('STOP_LOSS');
+export const takeProfitPriceValidator = createTakeProfitStopLossValidator('TAKE_PROFIT');
+export const stopLossPriceValidator = createTakeProfitStopLossValidator('STOP_LOSS');
 
 export function priceValidator({
   section,

@@ -18,7 +18,7 @@ export function useTradingStatus(): TradingStatus {
 }
 
 /** Creates a hook that calls `onChange` for each change to the given part of the portfolio. */
-const createStatusHook =
+const createPortfolioChangeHook =
   <Part extends 'orders' | 'trades' | 'transactions'>(part: Part) =>
   (onChange: (changes: NonNullable<StatusUpdate[Part]>) => void) => {
     const status = useGraphQLSession()?.status;
@@ -33,6 +33,6 @@ const createStatusHook =
     );
   };
 
-export const useOrdersStatus = createStatusHook('orders');
-export const useTradesStatus = createStatusHook('trades');
-export const useTransactionsStatus = createStatusHook('transactions');
+export const useOrdersStatus = createPortfolioChangeHook('orders');
+export const useTradesStatus = createPortfolioChangeHook('trades');
+export const useTransactionsStatus = createPortfolioChangeHook('transactions');

@@ -10,7 +10,7 @@ export type AvailableAssetClassesResult = { availableAssetClasses: AvailableAsse
 
 type InstrumentCategory = { name: string };
 
-const fetchCategories = async (account: GatewayAccount, signal: AbortSignal) =>
+const fetchInstrumentCategories = async (account: GatewayAccount, signal: AbortSignal) =>
   parseList<InstrumentCategory>(await fetchAccountResource(account, gatewayUrls.instruments.categories, {}, signal), [
     'name',
   ]);
@@ -26,7 +26,7 @@ export function useAvailableAssetClassesQuery(onSuccess?: (result: AvailableAsse
   const account = useGatewayAccount();
   const query = useQuery({
     queryKey: ['available-asset-classes', account && buildAccountUrl(account, gatewayUrls.instruments.categories)],
-    queryFn: account ? ({ signal }) => fetchCategories(account, signal) : skipToken,
+    queryFn: account ? ({ signal }) => fetchInstrumentCategories(account, signal) : skipToken,
     select: selectAvailableAssetClasses,
   });
 

@@ -12,7 +12,7 @@ import { type LatencyData } from '../tracking/latency';
 import { useOrderLatencyTracker } from '../tracking/useLatencyTracker';
 import { type OrderBody } from './buildOrderRequest';
 import { type ExecutionResult, NotSentError } from './ExecutionResult';
-import { isOutcomePending, type OrderOutcome, runOrder, useIsOutcomePending } from './runOrder';
+import { isOrderOutcomePending, type OrderOutcome, runOrder, useIsOrderOutcomePending } from './runOrder';
 import {
   useCancelOrderMutation,
   useCloseTradeMutation,
@@ -58,7 +58,7 @@ async function renderTicket(options?: Parameters<typeof setUpTradingDataTest>[0]
         tracker,
         getLatencyData: latency,
       });
-    return { account, createOrder, positions, send, isBlocked: useIsOutcomePending(account) };
+    return { account, createOrder, positions, send, isBlocked: useIsOrderOutcomePending(account) };
   });
   await data.waitFor(() => expect(result.current.positions.data).not.toEqual([]));
   const sentOrders = () => data.control.calls(orders).filter(({ method }) => method === 'POST');
@@ -121,7 +121,7 @@ test.each<[string, Partial<Fault>, Partial<OrderBody>, OrderOutcome]>([
     // Orders that may not have been executed must not be reported to attribution.
     expect(attributionEvents).toEqual(before);
     expect(sentOrders()).toHaveLength(1);
-    await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
+    await waitFor(() => expect(isOrderOutcomePending(result.current.account)).toBe(false));
   },
 );
 
@@ -135,7 +135,7 @@ test('after an order with an unknown outcome, blocks further orders until the po
   await expect(result.current.send(buy)).resolves.toEqual({ kind: 'refused' });
 
   await forward(1000);
-  await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
+  await waitFor(() => expect(isOrderOutcomePending(result.current.account)).toBe(false));
   await waitFor(() => expect(result.current.positions.data).toHaveLength(before + 1));
   expect(sentOrders()).toHaveLength(1);
 });
@@ -146,10 +146,10 @@ test('accepts new orders within five seconds after the end of a long server outa
   control.fault({ path: '/api/gateway/*/trades', kind: 'status', status: 503, times: 1000 });
   await expect(result.current.send(buy)).resolves.toEqual({ kind: 'unknown' });
   await forward(50_000, 1000);
-  expect(isOutcomePending(result.current.account)).toBe(true);
+  expect(isOrderOutcomePending(result.current.account)).toBe(true);
   control.endFaults();
   await forward(5000);
-  await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
+  await waitFor(() => expect(isOrderOutcomePending(result.current.account)).toBe(false));
 });
 
 test('after an order with an unknown outcome, accepts new orders even if the order history cannot be loaded', async () => {
@@ -160,7 +160,7 @@ test('after an order with an unknown outcome, accepts new orders even if the ord
   control.fault({ path: orders, method: 'POST', kind: 'lose' });
   control.fault({ path: '/api/gateway/*/transactions', kind: 'status', status: 400, times: 100 });
   await expect(result.current.send(buy)).resolves.toEqual({ kind: 'unknown' });
-  await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
+  await waitFor(() => expect(isOrderOutcomePending(result.current.account)).toBe(false));
 });
 
 test('adds a new trade to the list of open trades even if the live updates do not report it', async () => {
@@ -208,7 +208,7 @@ test('treats the outcome of an order as unknown after 30 seconds without a respo
   await expect(Promise.race([outcome, Promise.resolve('waiting')])).resolves.toBe('waiting');
   await forward(500);
   await expect(outcome).resolves.toEqual({ kind: 'unknown' });
-  await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
+  await waitFor(() => expect(isOrderOutcomePending(result.current.account)).toBe(false));
 });
 
 test('reports that an order was cancelled even if its row has disappeared from the screen', async () => {

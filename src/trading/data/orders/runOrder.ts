@@ -65,10 +65,10 @@ async function blockAccountUntilRefetched(key: string, refetchPortfolio: Order['
 }
 
 /** Whether the outcome of an earlier order is still unknown. If so, further orders are refused. */
-export const isOutcomePending = (account: AccountIdentity): boolean =>
+export const isOrderOutcomePending = (account: AccountIdentity): boolean =>
   accountsWithPendingOutcome$.getState().includes(getAccountIdentityKey(account));
 
-export const useIsOutcomePending = (account: AccountIdentity): boolean =>
+export const useIsOrderOutcomePending = (account: AccountIdentity): boolean =>
   useStore(accountsWithPendingOutcome$, (keys) => keys.includes(getAccountIdentityKey(account)));
 
 /**
@@ -83,7 +83,7 @@ export async function runOrder({
   getLatencyData,
   successCallbacks = [],
 }: Order): Promise<OrderOutcome> {
-  if (!account.id || !account.server || isOutcomePending(account)) return { kind: 'refused' };
+  if (!account.id || !account.server || isOrderOutcomePending(account)) return { kind: 'refused' };
 
   tracker?.start();
   let outcome: OrderOutcome;

@@ -3,7 +3,7 @@ import { isNotFoundError } from '../gateway/responseParsers';
 import { useGraphQLSession } from '../graphql/GraphQLProvider';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
 import { PAGINATION_LIMIT } from '../queryCache/pages';
-import { isPortfolioQuery, refetchQueries } from '../queryCache/refetchPortfolioQueries';
+import { isPortfolioQuery, refetchMatchingQueries } from '../queryCache/refetchPortfolioQueries';
 import { fetchTrades } from './useOpenPositions';
 import { fetchOrders } from './usePortfolioOrders';
 
@@ -25,7 +25,7 @@ export function useRefetchPortfolio(): () => Promise<void> {
   return async () => {
     if (!account) return;
     const refetch = (matches: (query: Query) => boolean, throwOnError = true) =>
-      refetchQueries(cache, (query) => query.queryKey.includes(account.id) && matches(query), { throwOnError });
+      refetchMatchingQueries(cache, (query) => query.queryKey.includes(account.id) && matches(query), { throwOnError });
     const firstPage = { offset: 0, limit: PAGINATION_LIMIT };
     void refetch((query) => isPortfolioQuery(query) && !isOpenPortfolioQuery(query) && !isFormQuery(query), false);
     await Promise.all([

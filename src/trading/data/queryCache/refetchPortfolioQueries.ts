@@ -2,7 +2,7 @@ import { type InvalidateOptions, type Query, type QueryClient } from '@tanstack/
 import { portfolioQueryKey } from './portfolioQueryKey';
 
 /** Refetches the matching queries. Restarts pending initial requests, because their responses may already be stale. */
-export function refetchQueries(
+export function refetchMatchingQueries(
   cache: QueryClient,
   matches: (query: Query) => boolean,
   options?: InvalidateOptions,
@@ -14,4 +14,5 @@ export function refetchQueries(
 export const isPortfolioQuery = ({ queryKey }: Query): boolean => queryKey[0] === portfolioQueryKey[0];
 
 /** Refetches all data that can change because of an order. */
-export const refetchPortfolioQueries = (cache: QueryClient): Promise<void> => refetchQueries(cache, isPortfolioQuery);
+export const refetchPortfolioQueries = (cache: QueryClient): Promise<void> =>
+  refetchMatchingQueries(cache, isPortfolioQuery);

@@ -111,7 +111,7 @@ function OrdersHistory() {
   const List = useFlag('restOrderHistory') ? OrdersHistoryList : LegacyOrdersHistory;
   return (
     <List
-      key={useVisitCount()}
+      key={useScreenVisitCount()}
       onEmptyStatePress={useNavigateToInstruments()}
       onOrderPress={useOpenOrderDetails(navigation)}
     />
@@ -121,7 +121,7 @@ function OrdersHistory() {
 /**
  * Counts how often the user returns to the calling screen. Used as a React key, the count resets a list on each visit.
  */
-function useVisitCount() {
+function useScreenVisitCount() {
   const isFocused = useIsFocused();
   const [visits, setVisits] = useState({ isFocused, count: 0 });
   if (visits.isFocused !== isFocused) setVisits({ isFocused, count: visits.count + Number(isFocused) });

@@ -4,7 +4,7 @@ import { ToastSeverity, useLocale } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { type ExecutionResult } from '../../data/orders/ExecutionResult';
 import { getOrderErrorMessageKey, OUTCOME_UNKNOWN } from '../../data/orders/orderErrors';
-import { isOutcomePending, runOrder } from '../../data/orders/runOrder';
+import { isOrderOutcomePending, runOrder } from '../../data/orders/runOrder';
 import { useRefetchPortfolio } from '../../data/portfolio/useRefetchPortfolio';
 import { type LatencyData } from '../../data/tracking/latency';
 import { useOrderLatencyTracker } from '../../data/tracking/useLatencyTracker';
@@ -69,7 +69,7 @@ export function useRequestWithConfirmation(subject: RequestSubject) {
   const confirm = (request: RequestWithConfirmation) => {
     // Ignores the second press of a double tap, because the first one has already opened the confirmation.
     if (hasPendingRequest(subject) || navigation?.isFocused() === false) return;
-    if (isOutcomePending(account)) {
+    if (isOrderOutcomePending(account)) {
       request.onFailed(OUTCOME_UNKNOWN);
       return;
     }

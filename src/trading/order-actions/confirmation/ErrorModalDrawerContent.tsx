@@ -12,7 +12,7 @@ import {
 import { LiveRegion } from '~/platform/LiveRegion';
 import { useAccount } from '../../data/account/AccountProvider';
 import { getOrderErrorMessageKey, OUTCOME_UNKNOWN } from '../../data/orders/orderErrors';
-import { useIsOutcomePending } from '../../data/orders/runOrder';
+import { useIsOrderOutcomePending } from '../../data/orders/runOrder';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 
 /** Error sheet for an order request that failed or has an unknown outcome. */
@@ -44,7 +44,7 @@ export function ErrorModalDrawerContent({ message, onModalClose }: { message?: s
  */
 function UnknownOutcomeAdvice() {
   const { lang } = useLocale();
-  const text = lang(useIsOutcomePending(useAccount()) ? 'outcome_unknown_content' : 'outcome_unknown_settled');
+  const text = lang(useIsOrderOutcomePending(useAccount()) ? 'outcome_unknown_content' : 'outcome_unknown_settled');
   return (
     <LiveRegion message={text} style={bottomMargin}>
       <Text size={TextSize.size14} align={TextAlign.Center}>

@@ -16,7 +16,7 @@ const getValidationStatus = (isInvalid: boolean, active: boolean) =>
   isInvalid ? InputStatus.Invalid : active ? InputStatus.Active : InputStatus.Default;
 
 /** Returns the status of the input for a percentage of the balance. */
-const getBalanceStatus = ({ errorMessage, valid }: ValidationResult, active: boolean) => {
+const getPercentInputStatus = ({ errorMessage, valid }: ValidationResult, active: boolean) => {
   if (errorMessage === 'NOT_POSITIVE_VALUE') return InputStatus.Invalid;
   // A percentage of 0 is only marked as invalid while its field is active, because the user may not have filled it in
   // yet.
@@ -32,7 +32,8 @@ const createValidationTranslator =
     const key = valid === false && errorMessage ? getValidationMessageKey(errorMessage, field) : undefined;
     return {
       message: key && lang(key, allowedValue === null ? {} : { value: allowedValue }),
-      status: field === 'BALANCE' ? getBalanceStatus(result, active) : getValidationStatus(valid === false, active),
+      status:
+        field === 'BALANCE' ? getPercentInputStatus(result, active) : getValidationStatus(valid === false, active),
     };
   };
 

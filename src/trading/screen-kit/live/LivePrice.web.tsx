@@ -1,7 +1,7 @@
 import { type CSSProperties, useLayoutEffect, useRef } from 'react';
 import { formatPrice, PriceSize, useLocale, useTheme } from '~/design-system';
 import { digitsFont } from './digitsFont';
-import { watchValue } from './LiveValue';
+import { watchLiveValue } from './LiveValue';
 import { type LivePriceProps } from './liveProps';
 import { createTextWriter } from './createTextWriter';
 
@@ -16,7 +16,7 @@ export function LivePrice({ price, pipLocation, selected, disabled, size, align 
 
   useLayoutEffect(() => {
     const [writeBase, writePips, writePipettes] = [...(ref.current as HTMLElement).children].map(createTextWriter);
-    return watchValue(price, (text) => {
+    return watchLiveValue(price, (text) => {
       const { base, pips, pipettes } = formatPrice(text, pipLocation, locale);
       writeBase?.(base);
       writePips?.(pips);

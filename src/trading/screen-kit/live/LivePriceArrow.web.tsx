@@ -1,6 +1,6 @@
 import { type CSSProperties, useLayoutEffect, useRef } from 'react';
 import { PriceMovement, useTheme } from '~/design-system';
-import { watchValue } from './LiveValue';
+import { watchLiveValue } from './LiveValue';
 import { type LivePriceArrowProps } from './liveProps';
 
 /**
@@ -15,7 +15,7 @@ export function LivePriceArrow({ movement }: LivePriceArrowProps) {
   useLayoutEffect(() => {
     const { style: upStyle } = up.current as HTMLElement;
     const { style: downStyle } = down.current as HTMLElement;
-    return watchValue(movement, (direction) => {
+    return watchLiveValue(movement, (direction) => {
       upStyle.visibility = direction === PriceMovement.Up ? '' : 'hidden';
       downStyle.visibility = direction === PriceMovement.Down ? '' : 'hidden';
     });

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { type Text as PlatformText } from 'react-native';
 import { Text } from '~/design-system';
-import { watchValue } from './LiveValue';
+import { watchLiveValue } from './LiveValue';
 import { leftToRightProps, noKerning, staticPosition } from './webStyles';
 import { type LiveTextProps } from './liveProps';
 import { createTextWriter } from './createTextWriter';
@@ -12,11 +12,11 @@ import { createTextWriter } from './createTextWriter';
 export function LiveText({ text, color, style, ...textProps }: LiveTextProps) {
   const ref = useRef<PlatformText>(null);
 
-  useLayoutEffect(() => watchValue(text, createTextWriter(ref.current as unknown as HTMLElement)), [text]);
+  useLayoutEffect(() => watchLiveValue(text, createTextWriter(ref.current as unknown as HTMLElement)), [text]);
 
   useLayoutEffect(() => {
     const element = ref.current as unknown as HTMLElement;
-    return watchValue(color, (value) => (element.style.color = value ?? ''));
+    return watchLiveValue(color, (value) => (element.style.color = value ?? ''));
   }, [color]);
 
   return <Text {...textProps} {...leftToRightProps} ref={ref} style={[staticPosition, noKerning, style]} />;

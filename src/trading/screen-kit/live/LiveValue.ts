@@ -49,7 +49,7 @@ export function derive<Values extends readonly unknown[], Result>(
 }
 
 /** Calls `onChange` with the current value, and again whenever it changes. */
-export function watchValue<Value>(source: MaybeLive<Value>, onChange: (value: Value) => void): () => void {
+export function watchLiveValue<Value>(source: MaybeLive<Value>, onChange: (value: Value) => void): () => void {
   const liveValue = toLiveValue(source);
   let lastValue = liveValue.get();
   onChange(lastValue);

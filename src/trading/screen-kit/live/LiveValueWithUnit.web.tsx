@@ -1,7 +1,7 @@
 import { type CSSProperties, useLayoutEffect, useRef } from 'react';
 import { useTheme } from '~/design-system';
 import { digitsFont } from './digitsFont';
-import { watchValue } from './LiveValue';
+import { watchLiveValue } from './LiveValue';
 import { type LiveValueWithUnitProps } from './liveProps';
 import { createTextWriter } from './createTextWriter';
 
@@ -10,11 +10,11 @@ export function LiveValueWithUnit({ text, color, unit }: LiveValueWithUnitProps)
   const ref = useRef<HTMLSpanElement>(null);
   const { fontSecondary } = useTheme().colors;
 
-  useLayoutEffect(() => watchValue(text, createTextWriter(ref.current as HTMLElement)), [text]);
+  useLayoutEffect(() => watchLiveValue(text, createTextWriter(ref.current as HTMLElement)), [text]);
 
   useLayoutEffect(() => {
     const { style } = ref.current as HTMLElement;
-    return watchValue(color, (value) => (style.color = value));
+    return watchLiveValue(color, (value) => (style.color = value));
   }, [color]);
 
   return (

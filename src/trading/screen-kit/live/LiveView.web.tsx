@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { derive, watchValue } from './LiveValue';
+import { derive, watchLiveValue } from './LiveValue';
 import { staticPosition } from './webStyles';
 import { type LiveViewProps } from './liveProps';
 
@@ -10,12 +10,12 @@ export function LiveView({ hidden, shift, backgroundColor, style, children }: Li
 
   useLayoutEffect(() => {
     const { style: elementStyle } = ref.current as unknown as HTMLElement;
-    return watchValue(hidden, (isHidden) => (elementStyle.visibility = isHidden ? 'hidden' : ''));
+    return watchLiveValue(hidden, (isHidden) => (elementStyle.visibility = isHidden ? 'hidden' : ''));
   }, [hidden]);
 
   useLayoutEffect(() => {
     const { style: elementStyle } = ref.current as unknown as HTMLElement;
-    return watchValue(
+    return watchLiveValue(
       derive([shift], toPercent),
       (percent) => (elementStyle.marginLeft = percent === undefined ? '' : `${percent}%`),
     );
@@ -23,7 +23,7 @@ export function LiveView({ hidden, shift, backgroundColor, style, children }: Li
 
   useLayoutEffect(() => {
     const { style: elementStyle } = ref.current as unknown as HTMLElement;
-    return watchValue(backgroundColor, (color) => (elementStyle.backgroundColor = color ?? ''));
+    return watchLiveValue(backgroundColor, (color) => (elementStyle.backgroundColor = color ?? ''));
   }, [backgroundColor]);
 
   return (

@@ -35,7 +35,7 @@ const toFieldValidation = (field: { valid?: boolean | null } | null | undefined,
   message,
 });
 
-const getEstimates = ({ estimatedFees = null, estimatedProceeds = null, estimatedTotal = null }: Ticket = {}) => ({
+const getOrderEstimates = ({ estimatedFees = null, estimatedProceeds = null, estimatedTotal = null }: Ticket = {}) => ({
   estimatedFees,
   estimatedProceeds,
   estimatedTotal,
@@ -96,7 +96,7 @@ export function useServerCalculatedSpotOrder(
 
   const toCalculatedOrder = (serverTicket: Ticket | undefined, typed: SpotOrderInput): CalculatedSpotOrder => ({
     ...getCoinsAndCash(typed, serverTicket),
-    estimates: getEstimates(serverTicket),
+    estimates: getOrderEstimates(serverTicket),
     checks: {
       coins: toFieldValidation(serverTicket?.unitToCurrencyUnitField, validationMessages.volumeValidationMessage),
       cash: toFieldValidation(serverTicket?.unitToCurrencyCurrencyField, validationMessages.amountValidationMessage),

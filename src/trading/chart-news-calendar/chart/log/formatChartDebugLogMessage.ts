@@ -53,7 +53,7 @@ function formatPayload(type: string, payload: unknown): string[] {
   if (payload == null) return ['payload: null'];
   if (typeof payload !== 'object') return [`payload: ${truncate(stringify(payload), 120)}`];
   const fields = payload as Fields;
-  if (type.includes('CANDLE_PAYLOAD') && Array.isArray(fields.payload)) return formatCandles(fields.payload);
+  if (type.includes('CANDLE_PAYLOAD') && Array.isArray(fields.payload)) return summariseCandles(fields.payload);
   if (type.includes('REQUEST_CANDLES')) return formatCandleRequest(fields);
   if ((type.includes('SYMBOL_PAYLOAD') || type === 'REQUEST_SYMBOL_INFO') && isRecord(fields.payload)) {
     const lines = formatInstrument(fields.payload);
@@ -69,7 +69,7 @@ function formatPayload(type: string, payload: unknown): string[] {
   return [truncate(JSON.stringify(payload), 200)];
 }
 
-function formatCandles(candles: unknown[]) {
+function summariseCandles(candles: unknown[]) {
   if (candles.length === 0) return ['bars: 0'];
   const formatTime = (candle: unknown) => stringify((candle as { time?: unknown } | null)?.time ?? '?');
   return [`bars: ${candles.length}`, `time: ${formatTime(candles[0])} → ${formatTime(candles.at(-1))}`];

@@ -9,16 +9,16 @@ import { parseDocument } from './parseDocument';
 
 type VariableValues = Record<string, unknown>;
 
-const useClientOptions = (options?: object) => ({ ...options, client: useGraphQLSession()?.client }) as never;
+const useOptionsWithClient = (options?: object) => ({ ...options, client: useGraphQLSession()?.client }) as never;
 
 export const useClientQuery = <Data, Variables extends VariableValues>(
   text: GraphQLDocument<Data, Variables>,
   options?: client.useQuery.Options<Data, Variables>,
 ) =>
-  client.useQuery(parseDocument(text) as DocumentNode, useClientOptions(options)) as unknown as client.useQuery.Result<
-    Data,
-    Variables
-  >;
+  client.useQuery(
+    parseDocument(text) as DocumentNode,
+    useOptionsWithClient(options),
+  ) as unknown as client.useQuery.Result<Data, Variables>;
 
 export const useLazyQuery = <Data, Variables extends VariableValues>(
   text: GraphQLDocument<Data, Variables>,
@@ -26,7 +26,7 @@ export const useLazyQuery = <Data, Variables extends VariableValues>(
 ) =>
   client.useLazyQuery(
     parseDocument(text) as DocumentNode,
-    useClientOptions(options),
+    useOptionsWithClient(options),
   ) as unknown as client.useLazyQuery.ResultTuple<Data, Variables>;
 
 export const useMutation = <Data, Variables extends VariableValues>(
@@ -35,7 +35,7 @@ export const useMutation = <Data, Variables extends VariableValues>(
 ) =>
   client.useMutation(
     parseDocument(text) as DocumentNode,
-    useClientOptions(options),
+    useOptionsWithClient(options),
   ) as unknown as client.useMutation.ResultTuple<Data, Variables>;
 
 export const useSubscription = <Data, Variables extends VariableValues>(
@@ -44,5 +44,5 @@ export const useSubscription = <Data, Variables extends VariableValues>(
 ) =>
   client.useSubscription(
     parseDocument(text) as DocumentNode,
-    useClientOptions(options),
+    useOptionsWithClient(options),
   ) as unknown as client.useSubscription.Result<Data>;

@@ -29,7 +29,7 @@ const { apply, cancel, clear } = commonMessages;
 export const selectLabels = { apply, cancel, clear };
 
 /** Dropdown whose options fill a whole row, such as payment methods, cards and PayPal accounts. */
-export function RowSelect({
+export function CustomRowSelect({
   title,
   placeholder,
   options,
