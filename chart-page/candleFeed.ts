@@ -21,7 +21,7 @@ type CandleFeedListener = {
    * after the device's time zone has changed.
    */
   onCandlesReplaced: (candles: Candle[]) => void;
-  /** Called with an updated version of the last candle, followed by all newer candles. */
+  /** Called with the current version of the last candle, followed by all newer candles. */
   onLatestCandles: (candles: Candle[]) => void;
   onFailure: () => void;
 };

@@ -30,8 +30,7 @@ export function createCandleChart(
   { locale, theme, isFullScreen }: ChartAppearance,
   onLeftEdge: () => void,
 ) {
-  // Always uses the Gregorian calendar, even in Thai, because prices, statements and back ends use it in every
-  // language.
+  // Uses the Gregorian calendar even for Thai, because statements and back ends also use it.
   const tag = `${getDateLocale(locale)}-u-ca-gregory`;
   let isDay = false;
   const chart = createChart(container, {

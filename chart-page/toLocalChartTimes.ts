@@ -13,8 +13,8 @@ function toLocalChartTime(time: number, isDay: boolean) {
 }
 
 /**
- * Converts candle times to strictly ascending chart times, as the library requires. When clocks are set back, an hour
- * occurs twice. Each candle in the repeated hour is placed one second after the previous one.
+ * Converts candle times to strictly ascending chart times, as the library requires. When clocks are set back, local
+ * times are repeated. A candle that wouldn't be later than the previous one is then placed one second after it.
  */
 export function toLocalChartTimes(times: number[], isDay: boolean, previousTime = -Infinity): number[] {
   let last = previousTime;

@@ -23,8 +23,8 @@ journey(
 
     // The page's clock is only advanced by `press`, so the speed of the machine doesn't matter.
     await page.clock.install();
-    // On a busy page, this time may have passed before the call arrives. The call then fails but still stops the clock,
-    // so the next attempt succeeds.
+    // If the page is busy, the given time may have passed before the call arrives. The call then fails, but still stops
+    // the clock, so the next attempt succeeds.
     await retryUntilSuccess(() => page.clock.pauseAt(Date.now() + 1000));
     const press = async (control: Locator) => {
       let passed = 0;

@@ -100,7 +100,8 @@ const otherPages: Record<string, TestedPage> = {
   coins: { path: '/?account=Live+Crypto&bare' },
   holdings: { path: '/?account=Live+Crypto&bare', steps: ['Portfolio'] },
   'the oldest design': { path: '/?flags=&bare' },
-  // Tested separately, because the tabs above the favourites open lists whose rows don't disappear.
+  // Tested separately, because removing a favourite makes its row disappear. In the test above, the tabs open other
+  // lists first, whose rows stay.
   'favourites of the oldest design': { path: '/?flags=&bare', within: '[data-row]' },
   'the portal': { path: '/portal/accounts' },
   'the back office': { path: '/back-office' },

@@ -14,8 +14,8 @@ async function replaceText(field: Locator, text: string) {
 }
 
 /**
- * Taps a control after the elements around it have finished expanding. Otherwise the control could move before the tap
- * on a busy machine.
+ * Taps a control after the elements around it have finished expanding. Otherwise, on a busy machine, the control could
+ * move before it is tapped.
  */
 async function tapControl(control: Locator) {
   const isExpanding = (target: Element) => {

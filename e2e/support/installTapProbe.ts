@@ -93,7 +93,7 @@ export function installTapProbe() {
 
   /**
    * Returns the control that a second tap would press, if any. Some screens block the second click of a double click,
-   * so this function dispatches a real click and intercepts it before it has any effect.
+   * so this function dispatches a click and intercepts it before it has any effect.
    */
   const findPressedControl = (first: HTMLElement, name: string, point: Point, gap: number) => {
     const target = document.elementFromPoint(point.x, point.y);
@@ -162,8 +162,8 @@ export function installTapProbe() {
     },
     waitUntilStill: () =>
       new Promise((resolve) => {
-        // Changes are ignored after five seconds, because endless animations, such as spinners, never stop. They don't
-        // move any other elements.
+        // Ignores further changes after five seconds. Otherwise, endless animations such as spinners would block the
+        // test, although they don't move any other elements.
         const end = performance.now() + 5000;
         let timer: ReturnType<typeof setTimeout>;
         const finish = () => {

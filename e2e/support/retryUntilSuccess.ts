@@ -1,6 +1,6 @@
 /**
- * Maximum time to wait for something, in milliseconds. Long enough for a busy machine, so only tests that hang reach
- * it.
+ * Maximum time that tests wait for a condition, in milliseconds. Long enough for a busy machine, so only tests that
+ * hang reach it.
  */
 export const WAIT_TIMEOUT_MS = 60_000;
 

@@ -13,8 +13,8 @@ const createSecretPattern = (text: string) =>
   new RegExp(String.raw`(?<!\w)${text.replaceAll(' ', '').split('').join(' ?')}(?!\w)`, 'i');
 
 /**
- * Patterns of secrets. `sentTo` matches the requests that may contain the secret in their body. Anywhere else, the
- * secret counts as a leak.
+ * Patterns of secrets. `sentTo` matches the paths to which the secret may be sent in a request body or socket message.
+ * Anywhere else, the secret counts as a leak.
  */
 const secretRules: { name: string; pattern: RegExp; sentTo?: RegExp }[] = [
   { name: 'token', pattern: /\bsbx_session_/, sentTo: /^\/api\/(identity\/|subscriptions$)/ },
@@ -83,8 +83,8 @@ function decodeUrl(address: string) {
 }
 
 /**
- * Runs in each page before the page's own code. Reports each message to the host immediately, because the host discards
- * older messages, and all messages are lost when the page is unloaded.
+ * Runs in each page before the page's own code. Calls `noteHostMessage` for each message to the host as soon as it is
+ * sent, because the host discards older messages, and all messages are lost when the page is unloaded.
  */
 function reportHostMessages() {
   let host: typeof window.host;

@@ -17,6 +17,6 @@ writeFileSync(
 try {
   renameSync(temporaryFolder, targetFolder);
 } catch {
-  // Another test process was faster.
+  // Another test process has already unpacked the browser.
   rmSync(temporaryFolder, { recursive: true });
 }

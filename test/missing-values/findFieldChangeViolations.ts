@@ -45,8 +45,8 @@ export function findFieldChangeViolations(
     const wrongText = result.screenTexts.flat().find((text) => knownCurrencyPattern.test(text));
     return wrongText ? [`still shows "${wrongText}"`] : [];
   }
-  // Compares the text with that of the same step and all earlier ones, because text from earlier steps is still on the
-  // screen if the scenario can't continue.
+  // Compares the text with the baseline for this step and all earlier ones, because text from earlier steps is still on
+  // the screen if the scenario can't continue.
   return result.screenTexts.flatMap((texts, step) =>
     findAddedTexts(texts, baseResult.screenTexts.slice(0, step + 1).flat())
       .filter(

@@ -92,7 +92,7 @@ export function interceptResponses(requestedChange?: FieldChange) {
         return new Response(changeText(await response.text(), name), { status, headers });
       },
 
-    /** Changes the data in the messages of a socket, which is in their payload. */
+    /** Changes the data in the payload of socket messages. */
     tapSocket: (Socket: typeof WebSocket) =>
       new Proxy(Socket, {
         construct: (_, [url, protocol]: [string, string?]) => {

@@ -102,7 +102,7 @@ async function checkTextsDuringOutage(
       ...formatViolation('after the outage, still shows', texts.filter(isUnexpected)),
     ];
   };
-  // Retries twice, because the page may show another error after the first attempt.
+  // Retries up to two times, because the page may show another error after the first attempt.
   for (let presses = 0; presses < 2 && findRemainingViolations().length > 0; presses += 1) {
     const button = screen.queryAllByText(retryButtonPattern).at(-1);
     if (button) fireEvent.press(button);

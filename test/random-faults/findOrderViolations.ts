@@ -93,7 +93,7 @@ export function findOrderViolations(
     return createViolation(`sent a take profit that differs from the last input: ${call.body}`);
   const hasResponse = !call || (call.status !== undefined && call.status < 500);
   if (!hasResponse && outcome !== undefined && outcome !== OUTCOME_UNKNOWN)
-    return createViolation('shows an outcome, but no response has arrived');
+    return createViolation('shown as done or failed, but the outcome is unknown');
   if (outcome === 'done' && total === 0) return createViolation('shown as done, but was not executed');
   if (outcome !== undefined && outcome !== 'done' && outcome !== OUTCOME_UNKNOWN && total === 1)
     return createViolation('shown as failed, but was executed');

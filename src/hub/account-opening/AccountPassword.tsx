@@ -45,7 +45,7 @@ type Props = {
   expanded?: boolean;
   disabled?: boolean;
   isLarge?: boolean;
-  /** Hides the password criteria, because the surrounding form already shows them. */
+  /** Hides the text about the password criteria, because the surrounding form already contains it. */
   isMT5SubaccountCreation?: boolean;
 };
 

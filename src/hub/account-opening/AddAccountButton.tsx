@@ -14,8 +14,8 @@ export function AddAccountButton({ onAccountsChange }: { onAccountsChange: () =>
   const { getAccounts } = useAccounts();
   const showCustomerService = useShowCustomerService();
   const [isOpen, setIsOpen] = useState(false);
-  // Loads the user's accounts, which are usually cached. If the request fails, the form still opens, but only the back
-  // end checks names and limits.
+  // Loads the user's accounts, which are usually cached. If the request fails, the form still opens, but then only the
+  // back end checks for duplicate names and the account limit.
   const { data, failed } = useLoadData(() => getAccounts(), [isOpen]);
   return (
     <View style={styles.button}>

@@ -19,8 +19,8 @@ const isRequestRefused = (error: unknown) => isClientError(error) || isMaintenan
 
 /**
  * Opens an account, and prevents duplicate requests. Follow-up steps run even if the user closes the form before the
- * response arrives. The promise `answer.whenTracked` resolves within a second, even if the analytics event can't be
- * sent.
+ * response arrives. The promise `response.whenTracked` in the outcome resolves within a second, even if the analytics
+ * event can't be sent.
  */
 export function useOpenAccount() {
   const { createAccount, createMT5 } = useAccount();

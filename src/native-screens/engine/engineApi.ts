@@ -11,7 +11,7 @@ export const enginePaths = {
   accounts: '/v3/users/@/accounts',
 } as const;
 
-/** Unlike the other paths, this one belongs to the customer portal's back end instead of the engine. */
+/** This path belongs to the customer portal's back end, not to the engine. */
 export const supportCodePath = '/v1/client-identification-code';
 
 /** Types of transactions. The engine may send others. */
@@ -123,7 +123,7 @@ export type EngineTransaction = {
   /** Negative for sales. */
   units?: DecimalString;
   price?: DecimalString;
-  /** Distance from the current price, for a take profit or stop loss without a fixed price. */
+  /** Distance from the market price, for example of a trailing stop, which has no fixed price. */
   distance?: DecimalString;
   amount?: DecimalString;
   accountBalance?: DecimalString;

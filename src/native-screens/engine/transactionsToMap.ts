@@ -96,7 +96,7 @@ const tradeChangesByType: Record<string, TradeChange | undefined> = {
   [TransactionType.GuaranteedStopLossOrderReject]: createRejectedChange(TradeChangeType.GuaranteedStopLoss),
 };
 
-/** Titles of the other transaction types. If a type isn't listed, its name is formatted as a title. */
+/** Titles of the other transaction types whose title depends only on the type. */
 const labelsByType: Record<string, TransactionLabel | undefined> = {
   [TransactionType.DailyFinancing]: TransactionLabel.Financing,
   [TransactionType.OrderCancel]: TransactionLabel.OrderCancelled,

@@ -42,8 +42,8 @@ export function InstrumentInfo({ instrumentID, accountID, displayFinancingInfo =
   if (!instrument?.displayName || !instrument.type)
     return (
       <LoadingOrErrorView
-        // A successful response may not contain this instrument, for example because the account isn't allowed to trade
-        // it yet.
+        // Even a successful response can lack this instrument, for example if the account isn't allowed to trade it
+        // yet.
         hasFailed={hasQueryFailed(instruments) || instruments.isSuccess}
         isFetching={instruments.isFetching}
         onRetry={() => refetchUnlessFetching(instruments)}

@@ -20,10 +20,10 @@ export function findPaymentViolations(
     .filter(({ amount, status }) => Number(amount) === intent.amount && hasMoved(status));
   if (payments.length > 1) return [`paid ${payments.length} times`];
   const [payment] = payments;
-  if (!payment) return reportedOutcome === 'done' ? ['shown as done, but no money was moved'] : [];
+  if (!payment) return reportedOutcome === 'done' ? ['shown as done, but was not executed'] : [];
   const actualRoute = `${payment.transaction_from} > ${payment.transaction_to}`;
   return [
-    ...(reportedOutcome === 'nothing' ? ['the money was moved, but the screen shows no message'] : []),
+    ...(reportedOutcome === 'nothing' ? ['executed, but the screen shows no message'] : []),
     ...(actualRoute === route ? [] : [`the money was moved between the wrong accounts: ${actualRoute}`]),
     ...(reportedOutcome === 'done' && !shownTexts.some((text) => text.includes(payment.totalAmount))
       ? [`the screen does not show the paid amount of ${payment.totalAmount}: ${shownTexts.join(' | ')}`]

@@ -60,7 +60,7 @@ export const chooseOption =
     return target && (() => fireEvent.press(target));
   };
 
-/** Returns the first action that is available. After failed attempts, returns the next available one each time. */
+/** Returns the first available action, and a different one after each failed attempt. */
 export function pickPossibleAction(actions: readonly UserAction[], attempts = 0) {
   const possibleActions = [];
   for (const getAction of actions) {

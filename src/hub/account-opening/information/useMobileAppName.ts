@@ -8,7 +8,7 @@ export const rebrandingOption = {
   MARL: 'MARL',
 } as const;
 
-/** Messages that contain the app's name, in the versions after and before the app was renamed. */
+/** Messages with the app's new name (`after`) and its previous name (`before`). */
 const appNamesByOption = new Map<string, { after: HubMessage; before: HubMessage }>([
   [
     rebrandingOption.SCANQR,
@@ -32,7 +32,7 @@ const appNamesByOption = new Map<string, { after: HubMessage; before: HubMessage
 ]);
 
 /**
- * Returns one of the `rebrandingOption` messages, with the app name that the user's division uses. Returns null if the
+ * Returns the message for a `rebrandingOption`, with the app name that the user's division uses. Returns null if the
  * option is unknown.
  */
 export function useMobileAppName(option: string): HubMessage | null {

@@ -32,8 +32,8 @@ export function WrappedSelect({
 }: Props) {
   const { isMediumOrLess } = useResponsive();
   const [isOpen, setIsOpen] = useState(false);
-  // Stored in a ref, because a press on the header also counts as a press outside the options, and both can be handled
-  // before the next render.
+  // Stored in a ref, so that `onMenuClose` isn't called twice. A press on the header also counts as a press outside the
+  // options, and both can be handled before the next render.
   const isShown = useRef(false);
   const latestSelection = useRef<string[]>([...selectedValues]);
 

@@ -93,7 +93,7 @@ function TransactionHistoryContent({ onError }: Pick<Props, 'onError'>) {
     };
   const withSelection = (callback: (choice: HistorySelection) => void) => {
     if (!account) return;
-    // Keeps the selected dates, so that they still match the results after midnight.
+    // Stores the current dates, so that they still match the results after midnight.
     setChosenDays(days);
     callback({ accountId: account.number, ...toTimeRange(days), timezone: timezone?.index ?? 0 });
   };
