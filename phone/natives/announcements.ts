@@ -10,8 +10,8 @@ export const announcements: string[] = [];
 const lastRegionStates = new WeakMap<ShadowNodeFamily, { isActive: boolean; text: string }>();
 
 /**
- * Announces a live region if its text has changed or it has become active. Android doesn't announce the initial text of
- * a new region.
+ * Announces a live region if its text has changed, or if it was hidden or inactive before. Android doesn't announce the
+ * initial text of a new region.
  */
 export function announceLiveRegion(item: ShadowNode) {
   const { family, props } = item;

@@ -11,10 +11,10 @@ export type PhoneSystem = 'android' | 'ios';
 /** An error or warning from the script or its native side, or a system action such as opening a URL or copying text. */
 export type Report = { kind: 'error' | 'warning' | 'system'; text: string };
 
-/** Size in points, and the user's font scale. */
+/** Screen size in points, and the user's font scale. */
 export type PhoneScreen = { width: number; height: number; fontScale: number };
 
-/** Gives the script engine access to the machine, the network and the host app. */
+/** Data and functions that the script engine receives from outside, such as clocks, network access and the host app. */
 export interface EngineEnvironment {
   system: PhoneSystem;
   screen: PhoneScreen;
@@ -59,7 +59,9 @@ delete (globalThis as { machine?: EngineEnvironment }).machine;
 export const packageInfo = JSON.parse(environment.packageInfo) as NativePackageInfo;
 export const isAndroid = environment.system === 'android';
 
-/** Copies a value from outside the script engine, because `instanceof` doesn't recognise objects from another realm. */
+/**
+ * Copies a value from outside into the script engine. Without the copy, `instanceof` checks in the engine would fail.
+ */
 export const copyIntoEngine = <Value>(value: Value): Value =>
   value === undefined ? value : (JSON.parse(JSON.stringify(value)) as Value);
 

@@ -14,7 +14,7 @@ export const now = () => environment.now() - loopStartedAt;
 export const scriptWorkTime = { total: 0, natives: 0 };
 
 let workStartedAt: number | undefined;
-/** Starts measuring a task, including the microtasks that follow it. */
+/** Starts measuring the run time of a task, including the microtasks that follow it. */
 export const startWorkTimer = () => void (workStartedAt = environment.now());
 export function stopWorkTimer() {
   if (workStartedAt !== undefined) scriptWorkTime.total += environment.now() - workStartedAt;
@@ -138,8 +138,8 @@ export const runtimeScheduler = {
   },
   unstable_cancelCallback: (task: { callback: SchedulerCallback | null }) => void (task.callback = null),
   /**
-   * Whether a task that expires earlier than the current one is waiting. If later ones counted, too, React would yield
-   * forever.
+   * Whether a task is due that expires earlier than the current one. Other due tasks don't count, because React would
+   * then yield forever.
    */
   unstable_shouldYield() {
     const time = now();

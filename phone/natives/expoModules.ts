@@ -53,7 +53,10 @@ const reportSystemAction = (text: string, result: unknown) => {
   return Promise.resolve(result);
 };
 
-/** `picked` is the file that the document picker returns. If undefined, the picker is cancelled. */
+/**
+ * `picked` is the file that the document picker returns. If undefined, the picker behaves as if the user had cancelled
+ * it.
+ */
 export const files: { picked?: { name: string; mimeType: string; size: number } } = {};
 
 const expoModules: Record<string, object> = {

@@ -1,6 +1,6 @@
 import { environment, noop } from './engineEnvironment';
 
-// Adds globals that Hermes has, and removes globals that it lacks.
+// Makes the globals match those of Hermes, the script engine of real phones.
 
 const engineGlobals = globalThis as unknown as Record<string, unknown>;
 
@@ -38,7 +38,7 @@ for (const name of ['toString', 'toTimeString'] as const) {
   };
 }
 
-// Uses the sandbox's clock, which may be stopped.
+// Uses the sandbox's clock, which may be frozen.
 const time = () => environment.time();
 Date.now = time;
 engineGlobals.Date = new Proxy(Date, {

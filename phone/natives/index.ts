@@ -41,7 +41,7 @@ export const nativeSide = {
   /** Must be called before the app's script runs. */
   async install() {
     await loadLayoutEngine();
-    // Hermes lacks these globals, but the layout engine needs `WebAssembly` to load.
+    // Hermes lacks these globals. They are removed only now, because the layout engine needs `WebAssembly` to load.
     for (const name of ['WebAssembly', 'SharedArrayBuffer', 'Atomics']) delete engineGlobals[name];
     installReactNativeGlobals();
     installFabricUIManager();

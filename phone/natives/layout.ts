@@ -179,7 +179,7 @@ export async function loadLayoutEngine() {
   scratchNode = createYogaNode();
 }
 
-/** Views that have changed without a React commit, such as animated views and edited text fields. */
+/** Views whose layout has to be updated without a React commit, such as animated views and edited text fields. */
 const viewsWithStaleLayout = new Set<ShadowNodeFamily>();
 export function invalidateLayout(family: ShadowNodeFamily) {
   for (let item: ShadowNodeFamily | undefined = family; item; item = item.parent) viewsWithStaleLayout.add(item);

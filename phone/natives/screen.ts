@@ -14,7 +14,9 @@ export const screen = {
 };
 
 const isLandscape = screen.width > screen.height;
-/** Older iPhones have neither a notch nor a home indicator. */
+/**
+ * iPhones with a notch and a home indicator are more than twice as long as they are wide. Older iPhones have neither.
+ */
 const hasNotch = Math.max(screen.width, screen.height) > 2 * Math.min(screen.width, screen.height);
 
 const getIphoneInsets = () => {

@@ -1,5 +1,5 @@
-// Passes values between the script realm and the UI realm, as Serializable.cpp of react-native-worklets does. How a
-// value is copied depends on its kind. Functions can't be called from the other realm.
+// Passes values between the script's runtime and the UI runtime, as Serializable.cpp of react-native-worklets does. How
+// a value is copied depends on its kind. Functions can't be called from the other runtime.
 
 export type ScriptRealm = { scope: RealmGlobals; unpackedValues: WeakMap<object, unknown> };
 export type RealmGlobals = Record<string, unknown>;
@@ -41,7 +41,7 @@ const valueCopiers: Record<string, (value: never, realm: ScriptRealm, packed: Pa
     (realm.scope.__customSerializableUnpacker as AnyFunction)(unpackValue(value, realm), details.typeId),
 };
 
-/** Values of these kinds are created once per realm and then reused. */
+/** Values of these kinds are created once per runtime and then reused. */
 const sharedValueFactories: Record<string, (packed: PackedValue, realm: ScriptRealm, isUi: boolean) => unknown> = {
   function({ value, details }, { scope }, isUi) {
     return isUi ? (scope.__remoteFunctionUnpacker as AnyFunction)(details.name) : value;
@@ -67,7 +67,7 @@ const sharedValueFactories: Record<string, (packed: PackedValue, realm: ScriptRe
   },
 };
 
-/** Returns the packed value in a form that this realm can use. */
+/** Returns the packed value in a form that the given runtime can use. */
 export function unpackValue(item: unknown, realm: ScriptRealm): unknown {
   const packed = getPackedValue(item);
   const copy = valueCopiers[packed.kind];
@@ -76,7 +76,7 @@ export function unpackValue(item: unknown, realm: ScriptRealm): unknown {
   const createValue = sharedValueFactories[packed.kind];
   if (!createValue) throw new Error(`[Worklets] unknown kind of value: "${packed.kind}"`);
   const created = createValue(packed, realm, realm.scope._WORKLET === true);
-  // Registers the value, so that it can be sent back to the other realm.
+  // Registers the value, so that it can be sent back to the other runtime.
   if (typeof created === 'function' || packed.kind === 'shareable')
     packedValues.set(created as object, packedValues.get(created as object) ?? packed);
   realm.unpackedValues.set(packed, created);

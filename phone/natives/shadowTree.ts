@@ -9,7 +9,7 @@ export type ShadowNodeFamily = {
   tag: number;
   name: string;
   surfaceId: number;
-  /** React's instance handle, which is passed to its event handler. */
+  /** React's instance handle for the view. It is passed to React's event handler with each event. */
   handle: unknown;
   /** The node from the last commit. */
   node: ShadowNode;
@@ -19,9 +19,9 @@ export type ShadowNodeFamily = {
   overriddenProps?: Props;
   /** Scroll position of a scroll view. */
   offset?: Point;
-  /** Text of a field. Undefined until it is changed for the first time. */
+  /** Current text of a text field. Undefined until the text is changed for the first time. */
   typedText?: string;
-  /** Number of key presses so far. */
+  /** Number of key presses in the text field so far. */
   eventCount?: number;
 };
 

@@ -94,7 +94,7 @@ export function breakIntoLines(text: MeasurableText, availableWidth: number): Te
   const limit = availableWidth + 0.4;
   const lines: TextLine[] = [];
   let line: TextLine = { from: 0, to: 0, width: 0, endsWithinWord: false };
-  /** Horizontal position of the next character. */
+  /** Horizontal position of the next character in the current line. */
   let end = 0;
   const endLine = (next: number, endsWithinWord = false) => {
     lines.push({ ...line, endsWithinWord });

@@ -31,7 +31,7 @@ export function runViewCommand(family: ShadowNodeFamily, name: string, args: unk
   else if (name !== 'setNativeValue') recordedCommands.push({ family, name, args: copyIntoEngine(args) });
 }
 
-/** Commands that are only recorded, such as scripts for the page in a web view. */
+/** View commands that are only recorded and have no other effect, such as scripts for the page in a web view. */
 export const recordedCommands: { family: ShadowNodeFamily; name: string; args: unknown[] }[] = [];
 
 export function focus(family: ShadowNodeFamily) {
@@ -77,8 +77,8 @@ function setKeyboardHeight(height: number) {
 let activeScrolls = 0;
 let lastScrolledAt = -Infinity;
 /**
- * Whether no view is scrolling or has only just stopped. Otherwise the scroll view would handle a touch itself instead
- * of passing it to its content (ScrollView.js).
+ * Whether no view is scrolling and the last scroll ended more than 20 ms ago. Otherwise the scroll view would handle a
+ * touch itself instead of passing it to its content (ScrollView.js).
  */
 export const isScrollIdle = () => activeScrolls === 0 && now() - lastScrolledAt > 20;
 

@@ -37,8 +37,8 @@ export const loadPage = (family: ShadowNodeFamily) =>
   });
 
 /**
- * On Android, a script module receives the message instead of the view's event handler, and the event contains only the
- * page's origin instead of its URL. Files have no origin.
+ * Sends a message from a web view's page to the script. On Android, a script module receives the message instead of the
+ * view's event handler, and the event contains only the page's origin instead of its URL. Files have no origin.
  */
 export const sendMessageFromPage = (family: ShadowNodeFamily, data: string) =>
   enqueueAfterPendingTasks(() => {

@@ -15,7 +15,7 @@ import { addNativeEventListener } from './viewEvents';
 import { overrideProps, type Props, type ShadowNode } from './shadowTree';
 import { runViewCommand } from './viewBehaviour';
 
-// Simulates the UI realm, in which phones run animations, with the native APIs that react-native-worklets and
+// Simulates the UI runtime, in which phones run animations. Provides the native APIs that react-native-worklets and
 // react-native-reanimated expect. If an update of either package breaks something, look here first.
 
 type AnyFunction = (...args: unknown[]) => unknown;
@@ -24,7 +24,10 @@ const languageGlobalNames =
   'Object Array Map Set WeakMap WeakSet WeakRef Error TypeError RangeError RegExp Math JSON Number String Boolean Symbol ' +
   'Date Promise Proxy Reflect ArrayBuffer DataView Uint8Array Int8Array Uint8ClampedArray Int16Array Uint16Array ' +
   'Int32Array Uint32Array Float32Array Float64Array BigInt Function isNaN isFinite parseInt parseFloat';
-/** Passed to worklets as parameters, because the globals with these names belong to the script's realm. */
+/**
+ * These functions are passed to worklets as parameters, because the globals with the same names belong to the script's
+ * runtime.
+ */
 const uiFunctionNames = [
   'requestAnimationFrame',
   'cancelAnimationFrame',
@@ -54,7 +57,7 @@ const compileWorklet = (code: string): unknown => {
       (...args: unknown[]) =>
         (uiGlobals[name] as AnyFunction)(...args),
   );
-  // oxlint-disable-next-line typescript/no-implied-eval -- Worklets are passed between realms as source code.
+  // oxlint-disable-next-line typescript/no-implied-eval -- Worklets are passed between runtimes as source code.
   const make = new Function(...names, ...uiFunctionNames, `return (${code}\n)`) as AnyFunction;
   return make(
     uiGlobals,
@@ -86,7 +89,7 @@ const scheduleWorklets = (...worklets: unknown[]) =>
     runUiMicrotasks();
   });
 
-/** The native API that both realms access as `__workletsModuleProxy`. */
+/** The native API that both runtimes access as `__workletsModuleProxy`. */
 function createWorkletsProxy(realm: ScriptRealm) {
   const runSync = (worklet: unknown) => {
     const result = runWorklet(worklet);
@@ -142,7 +145,7 @@ type PropsUpdate = { shadowNodeWrapper: ShadowNode; updates: Props };
 Object.assign(
   uiGlobals,
   Object.fromEntries(languageGlobalNames.split(' ').map((name) => [name, engineGlobals[name]])),
-  // In the UI realm, the names of the functions that pack values start with an underscore.
+  // In the UI runtime, the names of the functions that pack values start with an underscore.
   Object.fromEntries(Object.entries(serializableFactories).map(([name, pack]) => [`_${name}`, pack])),
   {
     globalThis: uiGlobals,

@@ -1,4 +1,4 @@
-// Saves a screenshot of a root screen in .cache/phone, as a phone lays it out, and lists what can't be read or pressed.
+// Opens a root screen on the simulated phone, saves a screenshot in .cache/phone and lists layout problems.
 // Accepts the URL parameters of the simulated host, and the phone's `system`, `size` and font scale (`letters`).
 // `npm run phone -- Deposit`
 // `npm run phone -- Deposit system=ios size=320x568 letters=1.3 "account=Live EUR" theme=Light language=de`

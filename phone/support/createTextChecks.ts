@@ -2,9 +2,12 @@ import type { NativeSide } from '../natives';
 import type { ScreenElement } from '../natives/screenElements';
 import { flattenElements } from './screenElementQueries';
 
-/** Minimum gap between two elements, in points. */
+/** Minimum gap between text and its neighbours, in points. */
 const MIN_GAP = 16;
-/** Free space up to this width (in points) is ignored, because it is too narrow for another character. */
+/**
+ * Free space beside truncated text is ignored up to this width (in points), because it is too narrow for another
+ * character.
+ */
 const MIN_FREE_SPACE = 12;
 
 /** Whether an element contains text, a control or an image, even if it is currently hidden. */

@@ -17,7 +17,7 @@ export function createTouchHelpers(natives: NativeSide) {
     let root = view;
     while (root.parent) root = root.parent;
     const above = flattenElements([root]).find(({ family }) => family === touched);
-    // An element without a role may be part of the control that was hit.
+    // An element without a role counts as uncovered if it is part of the control that was hit.
     if (!view.role && above && isInsideElement(view, above)) return undefined;
     return { above, family: touched };
   }

@@ -39,8 +39,8 @@ export function findLayoutProblems(views: ScreenElement[], natives: NativeSide):
       const { x, y } = getOverflow(inner, outer.box);
       if (axis !== 'x' && x > TOLERANCE) return `extends beyond the side of ${outer.id ?? outer.family.name}`;
       if (axis !== 'y' && y > TOLERANCE) return `is clipped by ${outer.id ?? outer.family.name}`;
-      // Text in a scroll view can be scrolled into view, so the remaining ancestors only have to show the scroll view
-      // itself.
+      // Text in a scroll view can be scrolled into view. From here on, the loop checks whether the scroll view itself
+      // is clipped.
       if (axis) inner = outer.box;
     }
     return undefined;
@@ -61,7 +61,8 @@ export function findLayoutProblems(views: ScreenElement[], natives: NativeSide):
   /**
    * Finds controls that screen readers can still reach although a sheet covers them. Android has no equivalent of
    * `accessibilityViewIsModal`, so the app has to hide these controls itself, unless the sheet is a separate window or
-   * the controls are on another screen. A control that fills the screen is the sheet's backdrop.
+   * the controls are on another screen. Controls that fill the screen are ignored, because they are the sheet's
+   * backdrop.
    */
   function findControlsBehind(sheet: ScreenElement) {
     const sheetAndAncestors = getSelfAndAncestors(sheet);

@@ -20,10 +20,10 @@ import { createFakeWebPage } from './createFakeWebPage';
 const WAIT_TIMEOUT_MS = 30_000;
 const POLL_INTERVAL_MS = 30;
 const TAP_DURATION_MS = 20;
-/** Interval of a slow double tap, which is long enough for animations to end. */
+/** Time between the two taps of a slow double tap. Long enough for animations to end. */
 const DOUBLE_TAP_INTERVAL_MS = 450;
 
-/** The whole screen, or the content of one element. */
+/** Area in which a test looks for elements: the whole screen, or the content of one element. */
 type SearchArea = { name: string; views: () => ScreenElement[] };
 
 /** Creates functions with which tests use the phone as a person would. */
