@@ -22,7 +22,7 @@ export interface SandboxOptions extends SceneOptions {
   dist?: string;
   /** URL of the bundler's development server, used instead of a build. */
   devServer?: string;
-  /** Whether to start with a held clock, which moves only when the test moves it. */
+  /** Whether to start with a frozen clock, which moves only when the test moves it. */
   held?: boolean;
 }
 
@@ -47,7 +47,7 @@ export async function startSandbox({ port = 0, dist, devServer, ...options }: Sa
     world.close();
     world.inFlightRequests.close();
     await app.close();
-    // Cancels tasks that were scheduled by requests that were still in progress.
+    // Cancels tasks that requests may have scheduled while the server was closing.
     world.clock.stop();
   };
   try {

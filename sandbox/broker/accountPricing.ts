@@ -44,7 +44,10 @@ export function createAccountPricing(
   });
 
   return {
-    /** Returns undefined if the account can't trade the instrument, even if it still has an open trade. */
+    /**
+     * Returns undefined for an instrument that the account can't trade, even if the account still has an open trade in
+     * it.
+     */
     find: (id: string) => {
       const found = byId.get(id);
       return found && isOffered(found) ? found : undefined;

@@ -11,10 +11,13 @@ import { getAccountSummary } from './summary';
 import { createMarketCalendar } from './marketCalendar';
 import { chargeFinancing, processAccountTick } from './processAccountTick';
 
-/** Matches the fastest price interval, so that orders are triggered even if their price is reached only briefly. */
+/**
+ * Interval at which orders and trades are checked against current prices. Matches the shortest default price interval,
+ * so that orders are triggered even if their price is reached only briefly.
+ */
 const TICK_MS = 250;
 const DAY_MS = 86_400_000;
-/** Limits how many nights are charged after the clock jumps ahead. */
+/** Maximum number of nights for which financing is charged after the clock jumps ahead. */
 const MAX_CHARGED_NIGHTS = 31;
 
 const serversWithoutShares = new Set(['kpt']);
@@ -98,7 +101,9 @@ export class Broker implements BrokerServices, BrokerControls {
     return books;
   }
 
-  /** Runs a function as if at an earlier time, with the prices of that time. Held prices still apply. */
+  /**
+   * Runs a function as if at an earlier time, with the prices of that time. Prices that are currently held still apply.
+   */
   runAtPastTime(time: number, run: () => void) {
     const previousTime = this.pastTime;
     this.pastTime = time;
@@ -128,7 +133,7 @@ export class Broker implements BrokerServices, BrokerControls {
     for (const books of this.accounts.values()) processAccountTick(books);
   }
 
-  // Called by the /control routes.
+  // The methods below are called by the /control routes.
 
   setMarketsOpen({ open, instruments }: { open: boolean; instruments?: string[] }) {
     const unknown = instruments?.find((id) => !this.market.find(id));

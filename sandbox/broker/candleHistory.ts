@@ -4,7 +4,7 @@ import { type Market } from './market';
 const MINUTE_MS = 60_000;
 const HOUR_MS = 60 * MINUTE_MS;
 const DAY_MS = 24 * HOUR_MS;
-/** Length of the periods for which trading sessions are looked up, newest period first. */
+/** Trading sessions are looked up in periods of this length, newest period first. */
 const SESSION_LOOKUP_SPAN_MS = 28 * DAY_MS;
 
 const granularityLengths = {

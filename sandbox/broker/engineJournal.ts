@@ -144,10 +144,7 @@ export class EngineJournal {
     });
   }
 
-  /**
-   * Combines all financing charges for the same night into one entry, because the books record a separate charge for
-   * each trade.
-   */
+  /** Combines all financing charges for the same night into one entry, because each trade is charged separately. */
   private addFinancing(tradeID: string, amount: number): Entry {
     const last = this.entries.at(-1);
     const isSameNight = last?.type === TransactionType.DailyFinancing && last.time === this.time();

@@ -56,11 +56,17 @@ export class Market {
   private quotes = new Map<string, Quote & { from: number; until: number }>();
   private days = new Map<string, DailyPrices & { seen: number }>();
   private heldPrices = new Map<string, HeldPrice>();
-  /** Past and current periods in which the price was held, by instrument. They are part of the price history. */
+  /**
+   * Past and current periods in which an instrument's price was held at a fixed value. They are part of the price
+   * history.
+   */
   private pastHolds = new Map<string, { from: number; until: number; mid: number }[]>();
   /** Periods in which a market is kept open or closed manually, by instrument. They override its trading hours. */
   private forcedSessions = new Map<string, TradingSession & { isOpen: boolean }>();
-  /** Time of the last manual change, by instrument. Prices after the change never have an earlier timestamp. */
+  /**
+   * Time at which an instrument's price or market was last changed manually. Prices after the change never have an
+   * earlier timestamp.
+   */
   private changedAt = new Map<string, number>();
   private conversions = new Map<string, ConversionRates & { timestamp: number }>();
   private conversionsChangedAt = 0;
@@ -344,7 +350,7 @@ export class Market {
     return { instrument: id, timestamp, bid, offer, mid: round((bid + offer) / 2, displayPrecision + 1) };
   }
 
-  /** Returns the mid price of a currency or coin in US dollars, including held prices. */
+  /** Returns the mid price of a currency or coin in US dollars. Uses held prices if there are any. */
   getDollarValue(asset: string, time = this.clock.now()) {
     if (asset === 'USD') return 1;
     const direct = this.heldPrices.get(`${asset}USD`);

@@ -40,9 +40,9 @@ const weeklySessions = {
 export type TradingHoursName = keyof typeof weeklySessions;
 
 /**
- * Creates a calendar with shifted trading hours. For the markets, the scene starts on a Tuesday afternoon, when most of
- * them are open, or on a Saturday, when all are closed. The shift is a whole number of hours, so opening times keep
- * their minutes.
+ * Creates a calendar whose trading hours are shifted as if the scene started on a Tuesday afternoon, when most markets
+ * are open, or on a Saturday, when all are closed. The shift is a whole number of hours, so opening times keep their
+ * minutes.
  */
 export function createMarketCalendar(start: number, starts: 'open' | 'closed') {
   const targetTime = FIRST_MONDAY_MS + (starts === 'open' ? DAY_MS + 14 * HOUR_MS : 5 * DAY_MS + 11 * HOUR_MS);

@@ -11,7 +11,7 @@ import {
   sumQuantities,
 } from './tradingRules';
 
-// Functions that change trades return the ID of the last transaction.
+// The functions below that return a string return the ID of the last transaction that they recorded.
 
 /**
  * Returns the fills currently available for an order. Limit orders never exceed their limit, while other orders accept

@@ -37,7 +37,10 @@ function cancelPendingSales(books: AccountBooks, instrument: string) {
   for (const order of sales) books.endOrder(order, 'CANCELED');
 }
 
-/** Checks the funds again at the fill price, because stop orders can be filled far from their own price. */
+/**
+ * Fills or rejects a pending order. Checks the funds again at the fill price, because stop orders can be filled far
+ * from their own price.
+ */
 function executePendingOrder(books: AccountBooks, order: Order) {
   const { quantity, price } = getAvailableFills(books, order);
   if (getOrderFundsError(books, { ...order, quantity, price })) books.endOrder(order, 'REJECTED');

@@ -166,7 +166,8 @@ function buildShortTradeHistory(broker: Broker, books: AccountBooks): Step[] {
   const { closeOnly } = account;
   const steps: Step[] = [createDepositStep(broker, books, getInitialDepositAmount(books))];
   if (account.disabled) return steps;
-  // Even a close-only account could open trades before it was restricted.
+  // Removes the restriction while the history is simulated, because even a close-only account could open trades before
+  // it was restricted.
   account.closeOnly = false;
   return [
     ...steps,
@@ -192,7 +193,8 @@ const EXTRA_ENDED_ORDERS = 41;
 function buildSpotTradeHistory(broker: Broker, books: AccountBooks, hasLongLists: boolean): Step[] {
   const { account } = books;
   const at = (days: number, clock: string) => broker.market.calendar.weekdayBefore(days, clock);
-  // Even a close-only or disabled account could buy coins before it was restricted.
+  // Removes the restrictions while the history is simulated, because even a close-only or disabled account could buy
+  // coins before it was restricted.
   const { closeOnly, disabled } = account;
   Object.assign(account, { closeOnly: false, disabled: false });
   const placeExtraOrder = (priceOffset: number) =>

@@ -53,7 +53,9 @@ export const getBetterPrice = (direction: Direction, price: number, limit: numbe
 
 type ContractTerms = Pick<Instrument, 'contractSize'>;
 
-/** Returns the value in the home currency. Purchases are converted at the offer, sales at the bid. */
+/**
+ * Returns the value of a purchase or sale in the home currency. Purchases are converted at the offer, sales at the bid.
+ */
 export function calculateHomeCurrencyValue(
   { contractSize }: ContractTerms,
   direction: Direction,

@@ -12,7 +12,7 @@ interface Division {
     postal_code: string;
     country_code: string;
   };
-  /** Settings that differ from the defaults for all divisions. */
+  /** Settings of this division that differ from the shared defaults of all divisions. */
   config: DivisionConfig;
 }
 

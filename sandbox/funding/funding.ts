@@ -60,7 +60,7 @@ function registerFundingRoutes({ app, world }: RouteContext) {
   void app.register(async (scope) => registerZelmoRoutes({ app: scope, world }), { prefix: '/zelmo' });
 }
 
-/** Funding service for deposits, withdrawals and transfers. Payments are recorded in the broker's books. */
+/** Funding service for deposits, withdrawals and transfers. Payments change the balances of the broker's accounts. */
 export const funding: BackEnd = {
   path: 'funding',
   routes: ({ app, world }) =>

@@ -64,7 +64,7 @@ interface Entry {
   time: number;
   dollars: number;
   status: TransferStatus;
-  /** Balance changes so far, used to revert them. */
+  /** Balance changes that the transfer has caused so far. Needed to revert the transfer. */
   balanceChanges: { accountId: string; amount: number }[];
 }
 
@@ -86,8 +86,8 @@ const transactionLabels: Record<string, string> = {
 };
 
 /**
- * Ledger for all deposits, withdrawals and transfers. All of them are recorded in the broker's books, so that balances,
- * transactions and the funding history stay consistent.
+ * Ledger for all deposits, withdrawals and transfers. Also records their balance changes in the broker's accounts, so
+ * that balances, transactions and the funding history stay consistent.
  */
 export class Ledger {
   private readonly entries: Entry[];
@@ -224,7 +224,7 @@ const calculateDollarValue = ({ market }: Broker, { amount, currency }: Transfer
 const getCreditedAmount = ({ amount, currency, converted, fee = 0 }: TransferOrder) =>
   roundMoney((converted?.amount ?? amount) - fee, converted?.currency ?? currency);
 
-/** Returns the payments from before the start of the scene. They are already in the books. */
+/** Returns the payments from before the start of the scene, based on the transactions of the broker's accounts. */
 function getPastPayments(broker: Broker): Omit<Entry, 'reference'>[] {
   const payments = broker.allBooks.flatMap(({ account, transactions }) =>
     transactions

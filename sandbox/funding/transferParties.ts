@@ -4,7 +4,7 @@ export interface TransferParty {
   /** Type of sender or recipient in the funding history. */
   discriminator: string;
   name: string;
-  /** Account ID at the broker. If set, the payment is recorded in the account's books. */
+  /** Account ID at the broker. If set, the payment is recorded in the account's transactions. */
   accountId?: string;
   /** Card or bank account ID. */
   id?: string;
@@ -23,7 +23,7 @@ export const createAccountParty = (account: Account): TransferParty => ({
   accountId: account.id,
 });
 
-/** The app parses the bank, number and currency from this name. */
+/** The app parses the bank, account number and currency from the party's name. */
 export const createBankParty = (bank: {
   id: string;
   name: string;

@@ -109,7 +109,7 @@ test.each<[path: string, first: object]>([
   expect((response.data ?? response)[0]).toMatchObject(first);
 });
 
-test('returns trading hours, a price and existing icons for every instrument', async () => {
+test('returns trading hours, a price and working icon URLs for every instrument', async () => {
   type Row = { id: string; marketHours: unknown[]; icons: string[] };
   const { data } = (await getAccountData('/instruments/extended?offset=0&limit=1000')) as { data: Row[] };
   expect(data.filter(({ marketHours: { length } }) => length === 0 || length % 2 === 1)).toEqual([]);

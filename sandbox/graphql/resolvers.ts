@@ -121,7 +121,7 @@ export const resolvers = {
     createSubscriptionIterator<{ statusUpdate: object }>((push) => pushStatusUpdates(books, push)),
 };
 
-/** The market state is added at the top level, because changes to nested fields don't trigger updates. */
+/** Returns the market state for the top level of a row, because changes to nested fields don't trigger updates. */
 const getMarketOpenState = ({ broker }: Context, { instrument }: { instrument: string }) => ({
   isOpen: broker.market.isOpen(instrument),
 });
@@ -153,7 +153,7 @@ function streamChangedRows<Row extends object>(
 const statusUpdateLists: Record<PortfolioEvent['type'], [part: string, list: string]> = {
   OrderAdd: ['orders', 'submitted'],
   OrderChange: ['orders', 'modified'],
-  // Includes filled orders, because they are no longer pending.
+  // Filled orders are also listed as cancelled, because they are no longer pending.
   OrderDelete: ['orders', 'cancelled'],
   TradeAdd: ['trades', 'opened'],
   TradeChange: ['trades', 'modified'],

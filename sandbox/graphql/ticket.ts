@@ -150,7 +150,7 @@ function getUnitAndCashFields({ books }: AccountContext, form: TicketInput, dire
 
 interface LevelFieldsInput {
   direction: Direction;
-  /** Price from which distances are measured. */
+  /** Price from which the distance of the take profit or stop loss is measured. */
   reference: number;
   units: number;
   rates: { bid: number; offer: number };

@@ -40,8 +40,8 @@ const reviewDurationMs = 45_000;
 const getLiveBooks = (world: World) => getBroker(world).allBooks.filter(({ account }) => account.fund === 'LIVE');
 
 /**
- * Status of the customer's applications. The account application's status is derived from the books unless it was set
- * through /control.
+ * Status of the customer's applications. The status of the account application is derived from the records of the live
+ * accounts, unless it was set through /control.
  */
 class Funnel {
   private application: (typeof applicationStates)[number] | null | undefined;

@@ -33,8 +33,8 @@ export function getCustomerClient(world: World): HubClient {
 const samUserId = '7000002';
 
 /**
- * Creates an account's books with their own clock and transaction IDs, so that past transactions can be added without
- * affecting the broker's books.
+ * Creates the records of a sample client's account. They have their own clock and transaction IDs, so that past
+ * transactions can be added without affecting the broker's accounts.
  */
 function createSampleClientBooks(world: World): AccountBooks {
   const { market } = getBroker(world);

@@ -99,8 +99,8 @@ export function createControl(world: World) {
     /** Returns the names of the current scene and all available scenes. */
     scene: () => ({ scene: world.scene.scene, scenes: Object.keys(scenes) }),
     /**
-     * Holds, sets, forwards and releases the clock, in this order. Resolves when all due tasks have run and their
-     * responses and messages have arrived.
+     * Freezes, sets, advances or releases the clock. Several changes are applied in this order. Resolves when all due
+     * tasks have run and their responses and messages have arrived.
      */
     clock: async (change?: v.InferInput<typeof clockChangeSchema>) => {
       const { at, held, forward } = validateInput(clockChangeSchema, change);
@@ -141,7 +141,7 @@ export function createControl(world: World) {
       getBrokerControls(world).setMarketsOpen(next);
       return next;
     },
-    /** Holds or releases prices, and sets the price interval. Takes effect immediately, even if the clock is held. */
+    /** Holds or releases prices, and sets the price interval. Takes effect immediately, even if the clock is frozen. */
     prices: (change: v.InferInput<typeof priceChangeSchema>) => {
       const next = validateInput(priceChangeSchema, change);
       getBrokerControls(world).changePrices(next);

@@ -38,7 +38,7 @@ const compressors: Record<string, (content: Buffer) => Promise<Buffer>> = {
 /** Client-side routes of the portal and the back office. */
 const pageRoutePattern = /^(portal|back-office)(\/|$)/;
 
-/** Returns the file for a path without its leading slash. */
+/** Returns which file of the web build to serve for a path. The path has no leading slash. */
 export const getFileForPath = (path: string) => (!path || pageRoutePattern.test(path) ? 'index.html' : path);
 
 /** Serves the web build. Each file is compressed once and cached until it changes. */

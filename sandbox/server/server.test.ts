@@ -125,7 +125,7 @@ describe('call faults', () => {
   test.each([
     ['drop', 0],
     ['lose', 1],
-  ] as const)('with the simulated fault "%s", breaks one connection after placing %d orders', async (kind, orders) => {
+  ] as const)('the simulated fault "%s" breaks one request, which places %d orders', async (kind, orders) => {
     control.fault({ path: '/api/*/orders', method: 'POST', kind });
     expect((await callCounter('orders')).status).toBe(200);
     await expect(order()).rejects.toThrow('fetch failed');

@@ -42,7 +42,7 @@ test('does not run a repeated task again after it has cancelled itself', () => {
   expect(runTimes).toEqual([100]);
 });
 
-test('a stopped clock continues from the same time when it is started again', async () => {
+test('a frozen clock continues from the same time when it is released', async () => {
   const passed = new Promise<number>((resolve) => clock.at(start + 20, () => resolve(clock.now() - start)));
   clock.release();
   expect(await passed).toBe(20);

@@ -5,7 +5,7 @@ import { clearImmediate, clearTimeout, setImmediate, setTimeout } from 'node:tim
 export type Cancel = () => void;
 
 /**
- * Clock for everything in the sandbox, so that holding or moving it affects prices, orders, tokens and streams alike.
+ * Clock for everything in the sandbox, so that freezing or moving it affects prices, orders, tokens and streams alike.
  */
 export interface Clock {
   now(): number;
@@ -26,7 +26,7 @@ type ScheduledTask = { time: number; period?: number; run: () => void };
 /** If the machine sleeps for longer than this, the clock jumps instead of replaying all missed price changes. */
 const maxCatchUpMs = 60_000;
 
-/** Follows the machine's time until it is held. While held, it moves only through `forward` and `set`. */
+/** Follows the system time until it is frozen with `hold`. While frozen, it moves only through `forward` and `set`. */
 export class SandboxClock implements Clock {
   /** Sorted by time. Tasks with the same time keep their insertion order. */
   private tasks: ScheduledTask[] = [];
@@ -133,7 +133,7 @@ export class SandboxClock implements Clock {
       this.cancelWake = () => clearTimeout(timer);
     } else if (next.time <= this.heldAt) {
       // Uses an immediate instead of a timer, because timing must not depend on the machine's speed while the clock is
-      // held.
+      // frozen.
       const immediate = setImmediate(() => this.catchUp());
       this.cancelWake = () => clearImmediate(immediate);
     }

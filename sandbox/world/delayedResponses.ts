@@ -9,7 +9,7 @@ export class DelayedResponses {
 
   constructor(private readonly clock: Clock) {}
 
-  /** Resolves when the response may be sent. */
+  /** Delays a response. Resolves when the response may be sent. */
   delay(ms: number, response: ServerResponse) {
     this.withhold(response);
     return new Promise<void>((resolve) => {

@@ -23,7 +23,7 @@ import { createUser, divisions, type User } from './user';
  * 2. Create state with `defineSceneState`, for example `export const getBroker = defineSceneState((world) => new
  *    Broker(world))`, and read it with `getBroker(world)`. It is created when a scene starts and discarded when the
  *    scene ends. Don't keep state anywhere else.
- * 3. Take the time, timers and random numbers from `world.clock` and `world.random(name)`, never from the machine.
+ * 3. Take the time, timers and random numbers from `world.clock` and `world.random(name)`, never from Node.
  *    Schedule tasks as callbacks on the clock, because `forward` runs all callbacks before it returns, while promises
  *    continue only afterwards.
  * 4. For a stream, call `const stream = openEventStream(world, request, reply)` from `streamConnections.ts`, then
@@ -31,8 +31,8 @@ import { createUser, divisions, type User } from './user';
  *    automatically.
  * 5. For web sockets, set `socket` in the `BackEnd`. The socket that it receives can be passed to graphql-ws's
  *    `makeServer().opened`.
- * 6. The back end that keeps the accounts' books sets `world.brokerControls`, which /control uses for markets, prices,
- *    balances, restrictions and books.
+ * 6. The back end that manages the trading accounts sets `world.brokerControls`. /control uses it for markets, prices,
+ *    balances, restrictions and account records.
  */
 
 export interface RouteContext {
@@ -94,7 +94,7 @@ export interface BrokerControls {
 export interface SceneOptions {
   scene?: SceneName;
   seed?: number;
-  /** Milliseconds since the epoch. Defaults to the machine's time. */
+  /** Start time of the scene, in milliseconds since the epoch. Defaults to the system time. */
   at?: number;
   division?: number;
 }

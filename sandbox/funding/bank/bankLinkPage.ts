@@ -35,7 +35,7 @@ const exitChoices: Record<string, BankLinkChoice> = {
   },
 };
 
-/** Outcomes that the tester can choose from. */
+/** Outcomes that the tester can choose from when linking new bank accounts. */
 const linkChoices: Record<string, BankLinkChoice> = {
   one: { label: 'One account', owners: [''] },
   two: { label: 'Two accounts', owners: ['', ''] },

@@ -54,7 +54,7 @@ function checkCardProfile(world: World, { firstSix, lastFour }: PaymentCard) {
   if (isCardProfilesEnabled && !isShown) throw new FundingApiError(1301);
 }
 
-/** Runs the checks for all deposits, and checks the monthly card limit. */
+/** Runs the checks that apply to all deposits, and also checks the card processor's monthly limit. */
 function checkCardDeposit(world: World, request: FastifyRequest, processor: CardProcessor) {
   const deposit = checkDeposit(world, request, processor);
   if (deposit.amount > getRemainingMonthlyLimit(world, processor)) throw new FundingApiError(2805);

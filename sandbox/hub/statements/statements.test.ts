@@ -89,7 +89,7 @@ test("starts each monthly statement with the previous month's closing balance", 
 });
 
 test.each(['2025-01-31', '2025-03-01', '2025-03-31', '2026-12-28', '2028-02-29', '2028-12-31'])(
-  'on %s, every sample account with transactions has at least one in the previous month',
+  'if the sandbox starts on %s, every sample account with transactions has at least one in the previous month',
   (date) => {
     const world = new World({ held: true, at: Date.parse(`${date}T23:59Z`) });
     const [year, month] = date.split('-').map(Number) as [number, number];
