@@ -1,5 +1,5 @@
-// `npm run bench:chart`: compares the full-screen chart with a plain page on which the charting library draws the same
-// candles.
+// `npm run bench:chart`: compares the full-screen chart with a handwritten page on which the charting library draws the
+// same candles.
 import type { Frame, Page } from 'playwright-core';
 import {
   createMainThreadClock,
@@ -117,7 +117,7 @@ void runBenchmark(
 
     const pages = [
       { name: 'app', page: app, top: box.y, starts: [] as number[], works: [] as number[] },
-      { name: 'plain page', page: plain, top: 0, starts: [] as number[], works: [] as number[] },
+      { name: 'handwritten page', page: plain, top: 0, starts: [] as number[], works: [] as number[] },
     ];
     const clocks = new Map(
       await Promise.all(pages.map(async ({ page }) => [page, await createMainThreadClock(page)] as const)),

@@ -1,5 +1,5 @@
 // `npm run bench:export`: measures how long the app takes to export 50,000 transactions, and how long it blocks the
-// main thread. The baseline is a plain page that writes them all at once.
+// main thread. The baseline is a handwritten page that writes them all at once.
 import type { Page } from 'playwright-core';
 import { type BenchmarkContext, median, openBenchmarkPage, pause, rotateOrder, runBenchmark } from './runBenchmark';
 
@@ -154,7 +154,7 @@ void runBenchmark(
     ) => {
       const ratio = appTime / plainTime;
       console.log(
-        `${label}: app ${appTime.toFixed(0)} ms, plain page ${plainTime.toFixed(0)} ms, ratio ${ratio.toFixed(2)} (target ${target}, limit ${limit})`,
+        `${label}: app ${appTime.toFixed(0)} ms, handwritten page ${plainTime.toFixed(0)} ms, ratio ${ratio.toFixed(2)} (target ${target}, limit ${limit})`,
       );
       check(ratio <= limit, `${label}: the ratio exceeds the limit.`);
     };

@@ -105,7 +105,7 @@ void runBenchmark({ files: ['handwritten'] }, async (bench) => {
     return { name, page, measurements: [] as InputRound[] };
   };
   const app = await open('App', tradingAppPath);
-  const plain = await open('Plain page', `/handwritten/trade.html${bench.gateway.settings()}`);
+  const plain = await open('Handwritten page', `/handwritten/trade.html${bench.gateway.settings()}`);
 
   const stop = keepPriceRateConstant(bench);
   try {
@@ -137,7 +137,7 @@ void runBenchmark({ files: ['handwritten'] }, async (bench) => {
     ),
   );
   console.log(
-    `The app's two slowest responses take up to ${ms(extraDelay)} longer than the plain page's (limit ${ms(MAX_EXTRA_DELAY_MS)}).`,
+    `The app's two slowest responses take up to ${ms(extraDelay)} longer than the handwritten page's (limit ${ms(MAX_EXTRA_DELAY_MS)}).`,
   );
   return hadEnoughPrices && extraDelay <= MAX_EXTRA_DELAY_MS;
 });

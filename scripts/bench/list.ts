@@ -169,7 +169,7 @@ async function measureInterval({ page, clock, rounds }: MeasuredPage, round: num
 
 const getTimesPerPriceChange = ({ rounds }: MeasuredPage) => rounds.map(({ ms, changes }) => ms / changes);
 
-// This customer has no trades, so the amounts in the app's header don't change. The plain page doesn't show these
+// This customer has no trades, so the amounts in the app's header don't change. The handwritten page doesn't show these
 // amounts.
 void runBenchmark({ files: ['handwritten'], scene: 'new-customer' }, async (bench) => {
   const instruments = await setFavouriteInstruments(bench.gateway);
@@ -194,8 +194,8 @@ void runBenchmark({ files: ['handwritten'], scene: 'new-customer' }, async (benc
         await measureInterval(measuredPage, Math.floor(interval / INTERVALS_PER_ROUND));
   };
   const app = await open('App', tradingAppPath, appViewport);
-  const plain = await open('Plain page', plainPageUrl);
-  const plainCopy = await open('Copy of the plain page', plainPageUrl);
+  const plain = await open('Handwritten page', plainPageUrl);
+  const plainCopy = await open('Copy of the handwritten page', plainPageUrl);
   bench.sandbox.control.prices({ tickMs: (INSTRUMENT_COUNT * 1000) / CHANGES_PER_SECOND });
   await measure([app, plain, plainCopy], ROUNDS);
 
@@ -234,12 +234,12 @@ void runBenchmark({ files: ['handwritten'], scene: 'new-customer' }, async (benc
     getTimesPerPriceChange(older).map((cost, round) => cost / getTimesPerPriceChange(current)[round]!),
   );
   console.log('All pages show the latest prices.');
-  console.log(`Ratio between the two plain pages: ${selfRatio.toFixed(3)} (must be between 0.95 and 1.05)`);
+  console.log(`Ratio between the two handwritten pages: ${selfRatio.toFixed(3)} (must be between 0.95 and 1.05)`);
   console.log(
     `Ratio between the older and the current list: ${olderRatio.toFixed(3)} (target ${OLDER_ROWS_TARGET_RATIO})`,
   );
   console.log(
-    `Ratio between the app and the plain page: ${ratio.toFixed(3)} (target ${TARGET_RATIO}, limit ${MAX_RATIO})`,
+    `Ratio between the app and the handwritten page: ${ratio.toFixed(3)} (target ${TARGET_RATIO}, limit ${MAX_RATIO})`,
   );
   return ratio <= MAX_RATIO && selfRatio >= 0.95 && selfRatio <= 1.05;
 });

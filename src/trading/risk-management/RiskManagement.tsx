@@ -34,11 +34,11 @@ export type RiskManagementProps = ExistingLevels & {
   price?: number;
   /** In lots. */
   quantity: number;
-  /** Whether the panel is expanded. */
+  /** Whether the editor is switched on. Otherwise, orders have no take profit and stop loss. */
   enabled: boolean;
-  setRiskManagementEnabled: (isExpanded: boolean) => void;
+  setRiskManagementEnabled: (isEnabled: boolean) => void;
   onValidationChange: (validity: RiskManagementValidity) => void;
-  /** Called when the user edits a level, or expands or collapses the panel. */
+  /** Called when the user edits a level, or switches the editor on or off. */
   onEdit?: () => void;
   /** Defaults to `marginLevelEngine`. */
   engine?: LevelEngine;
@@ -88,7 +88,7 @@ export function RiskManagement({
 
   // Runs after each render, because the editor itself checks whether anything has changed.
   useEffect(() => editor.update({ order, lang, existing: { takeProfit, stopLoss } }));
-  useEffect(() => editor.setExpanded(enabled), [editor, enabled]);
+  useEffect(() => editor.setEnabled(enabled), [editor, enabled]);
   useEffect(() => editor.start(), [editor]);
   const { takeProfit: profitLeg, stopLoss: lossLeg } = levels;
   const report = useEffectEvent(onValidationChange);
@@ -139,10 +139,10 @@ export function RiskManagement({
         onEdit?.();
         editor.change(leg, change);
       }}
-      onExpandedChange={(isExpanded) => {
+      onExpandedChange={(isEnabled) => {
         onEdit?.();
-        editor.setExpanded(isExpanded);
-        setRiskManagementEnabled(isExpanded);
+        editor.setEnabled(isEnabled);
+        setRiskManagementEnabled(isEnabled);
       }}
     />
   );

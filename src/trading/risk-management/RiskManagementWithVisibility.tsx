@@ -4,7 +4,7 @@ import { type RiskManagementVisibilityOptions, useRiskManagementVisibility } fro
 type Props = Omit<RiskManagementProps, 'enabled' | 'setRiskManagementEnabled'> &
   Partial<RiskManagementVisibilityOptions>;
 
-/** Take profit and stop loss editor that remembers whether the user has expanded it. */
+/** Take profit and stop loss editor that remembers whether the user has switched it on. */
 export function RiskManagementWithVisibility({ isRiskManagementEnabled = false, setVisibilityData, ...panel }: Props) {
   const { riskManagementVisiblity, setRiskManagementVisibility } = useRiskManagementVisibility({
     isRiskManagementEnabled,

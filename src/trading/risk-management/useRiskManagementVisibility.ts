@@ -5,12 +5,14 @@ import { useHasBeenTrue } from './useHasBeenTrue';
 type RiskManagementVisibilityRecord = { isHidden: boolean };
 
 export type RiskManagementVisibilityOptions = {
-  /** Whether the order or trade already has levels. The panel is then initially expanded. */
+  /** Whether the order or trade already has levels. The editor is then initially switched on. */
   isRiskManagementEnabled: boolean;
   setVisibilityData?: (isVisible: boolean) => void;
 };
 
-/** Returns whether the take profit and stop loss panel is expanded. The user's choice is stored on the device. */
+/**
+ * Returns whether the editor for take profit and stop loss is switched on. The user's choice is stored on the device.
+ */
 export function useRiskManagementVisibility({
   isRiskManagementEnabled,
   setVisibilityData,
@@ -18,7 +20,7 @@ export function useRiskManagementVisibility({
   const [readVisibility, storeVisibility] = useAsyncStorage<RiskManagementVisibilityRecord>('RISK_MANAGEMENT_ENABLED', {
     isHidden: true,
   });
-  // If the levels are removed on another device, the panel must stay open so that the user's input remains visible.
+  // If the levels are removed on another device, the editor must stay on so that the user's input remains visible.
   const hadLevels = useHasBeenTrue(isRiskManagementEnabled);
   const [storedVisibility, setStoredVisibility] = useState<boolean>();
   const [chosenVisibility, setChosenVisibility] = useState<boolean>();

@@ -14,8 +14,8 @@ export const calculateAddPipsToPrice = (price: number, pipLocation: number, pips
   addDecimals(price, multiplyDecimals(pips, getPipsMultiplier(pipLocation)));
 
 /**
- * Returns the spread in pips, rounded to two decimal places, or 0 if either price is missing. Avoids decimal
- * arithmetic, which would be too slow for lists whose prices change frequently.
+ * Returns the spread in pips, rounded to two decimal places, or 0 if either price is missing. Doesn't use Big.js,
+ * which would be too slow for lists whose prices change frequently.
  */
 export const calculateSpread = (ask: number, bid: number, pipLocation: number): number =>
   ask && bid ? Math.round((Math.abs(ask - bid) / 10 ** pipLocation) * 100) / 100 : 0;

@@ -31,7 +31,7 @@ export type RiskManagementLegState = {
 };
 
 export type RiskManagementState = Record<LegName, RiskManagementLegState> & {
-  /** Whether the panel is expanded. */
+  /** Whether the editor is switched on. */
   riskManagementEnabled: boolean;
 };
 

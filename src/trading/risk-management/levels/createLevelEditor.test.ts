@@ -52,7 +52,7 @@ function createEditor(
 ) {
   const editor = createLevelEditor({ engine, order, existing, lang, displayPrecision: 5 });
   editor.start();
-  editor.setExpanded(true);
+  editor.setEnabled(true);
   return {
     ...editor,
     update: (next: Partial<LevelOrderInput>, newLevels = existing) =>
@@ -184,11 +184,11 @@ test('applies changes from another device, except to a stop loss that the user h
   await expect(settle()).resolves.toEqual({ stopLoss: 1.06 });
 });
 
-test('returns no take profit or stop loss while the risk management panel is collapsed', async () => {
-  const { setExpanded, typeLevel, settle } = createEditor(trade, createExistingLevels(1.2));
+test('returns no take profit or stop loss while the editor is switched off', async () => {
+  const { setEnabled, typeLevel, settle } = createEditor(trade, createExistingLevels(1.2));
   typeLevel('stopLoss', Price, '9.00000');
   await expect(settle()).resolves.toBeUndefined();
-  setExpanded(false);
+  setEnabled(false);
   await expect(settle()).resolves.toEqual({});
 });
 

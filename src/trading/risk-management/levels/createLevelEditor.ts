@@ -176,7 +176,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
       } else if (!shallow(previousOrder, order)) scheduleCalculation();
     },
 
-    setExpanded: (isExpanded: boolean) => dispatch({ type: 'SET_RISK_MANAGEMENT_ENABLED', payload: isExpanded }),
+    setEnabled: (isEnabled: boolean) => dispatch({ type: 'SET_RISK_MANAGEMENT_ENABLED', payload: isEnabled }),
 
     change: (leg: LegName, change: SegmentChange) => {
       const { lastModified, enabled } = change;
@@ -198,9 +198,9 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
     },
 
     /**
-     * Finishes the calculation and returns the prices of the enabled levels. Returns an empty object if the panel is
-     * collapsed. Returns `undefined` if a price is invalid, and shows the error in its input. Also returns `undefined`
-     * if the engine doesn't respond.
+     * Finishes the calculation and returns the prices of the enabled levels. Returns an empty object if the editor is
+     * switched off. Returns `undefined` if a price is invalid, and shows the error in its input. Also returns
+     * `undefined` if the engine doesn't respond.
      */
     settle: async ({ allowsEmpty = false }: SettleLevelsOptions = {}): Promise<Levels<number> | undefined> => {
       calculate();

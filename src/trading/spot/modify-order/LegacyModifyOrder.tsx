@@ -32,7 +32,7 @@ type Order = {
     symbol: string;
     name: string;
     currency: string;
-    /** In milliseconds. */
+    /** Added to the expiry time of an order, in milliseconds. */
     expirationTimeOffset: number | null;
     book: TicketBook;
   };
