@@ -1,5 +1,5 @@
 import { layOutSurface } from './layout';
-import { type Box, clipsContent, getTranslation, isNotDisplayed, isScreen } from './viewPositions';
+import { type Box, clipsContent, getTransformOffset, isNotDisplayed, isScreen } from './viewPositions';
 import { screen } from './screen';
 import {
   getViewProps,
@@ -75,7 +75,7 @@ function buildScreenElements(item: ShadowNode, context: ElementContext): ScreenE
   const props = getViewProps(family);
   if (!family.frame || isNotDisplayed(family, props)) return [];
   const { left, top, width, height } = family.frame;
-  const shift = getTranslation(family);
+  const shift = getTransformOffset(family);
   // A window is positioned relative to the screen, not to its parent.
   const { x, y } = isWindow(family) ? screen.box : context.corner;
   const box = { x: x + left + shift.x, y: y + top + shift.y, width, height };

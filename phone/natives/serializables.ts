@@ -1,8 +1,8 @@
 // Passes values between the script's runtime and the UI runtime, as Serializable.cpp of react-native-worklets does. How
 // a value is copied depends on its kind. Functions can't be called from the other runtime.
 
-export type ScriptRealm = { scope: RealmGlobals; unpackedValues: WeakMap<object, unknown> };
-export type RealmGlobals = Record<string, unknown>;
+export type ScriptRuntime = { scope: RuntimeGlobals; unpackedValues: WeakMap<object, unknown> };
+export type RuntimeGlobals = Record<string, unknown>;
 type PackedValue = { kind: string; value: unknown; handle: object; details: Record<string, unknown> };
 type AnyFunction = (...args: unknown[]) => unknown;
 
@@ -21,15 +21,15 @@ export function getPackedValue(item: unknown): PackedValue {
   return found;
 }
 
-const unpackFields = (value: RealmGlobals, realm: ScriptRealm) =>
+const unpackFields = (value: RuntimeGlobals, realm: ScriptRuntime) =>
   Object.fromEntries(Object.entries(value).map(([name, field]) => [name, unpackValue(field, realm)]));
 
-const valueCopiers: Record<string, (value: never, realm: ScriptRealm, packed: PackedValue) => unknown> = {
+const valueCopiers: Record<string, (value: never, realm: ScriptRuntime, packed: PackedValue) => unknown> = {
   value: (value) => value,
   host: (value) => value,
   array: (value: unknown[], realm) => value.map((item) => unpackValue(item, realm)),
   // A shadow node has no enumerable fields to copy, so the node itself is passed.
-  object: (value: RealmGlobals, realm, { details }) =>
+  object: (value: RuntimeGlobals, realm, { details }) =>
     (details.source as { family?: unknown } | undefined)?.family ? details.source : unpackFields(value, realm),
   map: (value: [unknown, unknown][], realm) =>
     new Map(value.map(([key, item]) => [unpackValue(key, realm), unpackValue(item, realm)])),
@@ -42,14 +42,14 @@ const valueCopiers: Record<string, (value: never, realm: ScriptRealm, packed: Pa
 };
 
 /** Values of these kinds are created once per runtime and then reused. */
-const sharedValueFactories: Record<string, (packed: PackedValue, realm: ScriptRealm, isUi: boolean) => unknown> = {
+const sharedValueFactories: Record<string, (packed: PackedValue, realm: ScriptRuntime, isUi: boolean) => unknown> = {
   function({ value, details }, { scope }, isUi) {
     return isUi ? (scope.__remoteFunctionUnpacker as AnyFunction)(details.name) : value;
   },
   worklet: ({ value }, realm) =>
-    (realm.scope.__valueUnpacker as AnyFunction)(unpackFields(value as RealmGlobals, realm)),
+    (realm.scope.__valueUnpacker as AnyFunction)(unpackFields(value as RuntimeGlobals, realm)),
   initializer: ({ value }, realm) =>
-    (realm.scope.__valueUnpacker as AnyFunction)(unpackFields(value as RealmGlobals, realm)),
+    (realm.scope.__valueUnpacker as AnyFunction)(unpackFields(value as RuntimeGlobals, realm)),
   synchronizable({ handle }, { scope }) {
     return (scope.__synchronizableUnpacker as AnyFunction)(handle);
   },
@@ -68,7 +68,7 @@ const sharedValueFactories: Record<string, (packed: PackedValue, realm: ScriptRe
 };
 
 /** Returns the packed value in a form that the given runtime can use. */
-export function unpackValue(item: unknown, realm: ScriptRealm): unknown {
+export function unpackValue(item: unknown, realm: ScriptRuntime): unknown {
   const packed = getPackedValue(item);
   const copy = valueCopiers[packed.kind];
   if (copy) return copy(packed.value as never, realm, packed);

@@ -19,7 +19,7 @@ const toNumber = (value: unknown) => (typeof value === 'number' ? value : Number
 type Step = { translateX?: unknown; translateY?: unknown; translate?: unknown[] };
 
 /** Returns how far a view's `transform` moves it from its layout position. */
-export function getTranslation(family: ShadowNodeFamily): Point {
+export function getTransformOffset(family: ShadowNodeFamily): Point {
   const shift = { x: 0, y: 0 };
   const { transform } = getViewProps(family);
   for (const { translateX, translateY, translate = [] } of Array.isArray(transform) ? (transform as Step[]) : []) {
@@ -35,7 +35,7 @@ export function getBoxOnScreen(family: ShadowNodeFamily): Box | undefined {
   const { width, height } = family.frame;
   const box = { x: 0, y: 0, width, height };
   for (let item: ShadowNodeFamily | undefined = family; item?.frame; item = item.parent) {
-    const shift = getTranslation(item);
+    const shift = getTransformOffset(item);
     const offset = (item !== family && item.offset) || { x: 0, y: 0 };
     box.x += item.frame.left + shift.x - offset.x;
     box.y += item.frame.top + shift.y - offset.y;
@@ -167,7 +167,7 @@ function findTouchTargetInView(
   const props = getViewProps(family);
   const pointer = family.name === 'RNSFullWindowOverlay' ? 'box-none' : (props.pointerEvents ?? 'auto');
   if (isNotDisplayed(family, props) || pointer === 'none') return undefined;
-  const shift = getTranslation(family);
+  const shift = getTransformOffset(family);
   const ownX = x - left - shift.x;
   const ownY = y - top - shift.y;
   if (

@@ -6,8 +6,8 @@ import { getBoxOnScreen } from './viewPositions';
 import {
   getPackedValue,
   packValue,
-  type RealmGlobals,
-  type ScriptRealm,
+  type RuntimeGlobals,
+  type ScriptRuntime,
   serializableFactories,
   unpackValue,
 } from './serializables';
@@ -40,9 +40,9 @@ const uiFunctionNames = [
   'queueMicrotask',
 ];
 
-const uiGlobals: RealmGlobals = {};
-const scriptRealm: ScriptRealm = { scope: engineGlobals, unpackedValues: new WeakMap() };
-const uiRealm: ScriptRealm = { scope: uiGlobals, unpackedValues: new WeakMap() };
+const uiGlobals: RuntimeGlobals = {};
+const scriptRuntime: ScriptRuntime = { scope: engineGlobals, unpackedValues: new WeakMap() };
+const uiRuntime: ScriptRuntime = { scope: uiGlobals, unpackedValues: new WeakMap() };
 
 const uiConsole = Object.fromEntries(
   ['log', 'warn', 'error', 'info', 'debug', 'assert'].map((level) => [
@@ -81,7 +81,7 @@ function runAndReportErrors(run: () => unknown) {
     return undefined;
   }
 }
-const runWorklet = (worklet: unknown) => (unpackValue(worklet, uiRealm) as AnyFunction)();
+const runWorklet = (worklet: unknown) => (unpackValue(worklet, uiRuntime) as AnyFunction)();
 const runUiMicrotasks = () => runAndReportErrors(() => (uiGlobals.__callMicrotasks as AnyFunction | undefined)?.());
 const scheduleWorklets = (...worklets: unknown[]) =>
   enqueueTask(() => {
@@ -90,7 +90,7 @@ const scheduleWorklets = (...worklets: unknown[]) =>
   });
 
 /** The native API that both runtimes access as `__workletsModuleProxy`. */
-function createWorkletsProxy(realm: ScriptRealm) {
+function createWorkletsProxy(realm: ScriptRuntime) {
   const runSync = (worklet: unknown) => {
     const result = runWorklet(worklet);
     return result === undefined ? undefined : unpackValue(result, realm);
@@ -103,19 +103,19 @@ function createWorkletsProxy(realm: ScriptRealm) {
     registerCustomSerializable(determine: unknown, pack: unknown, unpackIt: unknown, typeId: number) {
       const known = (uiGlobals.__customSerializationRegistry ??= []) as unknown[];
       known[typeId] = {
-        determine: unpackValue(determine, uiRealm),
-        pack: unpackValue(pack, uiRealm),
-        unpack: unpackValue(unpackIt, uiRealm),
+        determine: unpackValue(determine, uiRuntime),
+        pack: unpackValue(pack, uiRuntime),
+        unpack: unpackValue(unpackIt, uiRuntime),
       };
     },
     createShareable(hostId: number, initial: unknown, isSync: boolean, decorateHost: unknown, decorateGuest: unknown) {
       const made = packValue('shareable', initial, { hostId, decorateHost, decorateGuest });
-      if (isSync) unpackValue(made, uiRealm);
+      if (isSync) unpackValue(made, uiRuntime);
       return made;
     },
     scheduleOnRN: (run: unknown, args?: unknown) =>
       void enqueueTask(() =>
-        (getPackedValue(run).value as AnyFunction)(...(args ? (unpackValue(args, scriptRealm) as unknown[]) : [])),
+        (getPackedValue(run).value as AnyFunction)(...(args ? (unpackValue(args, scriptRuntime) as unknown[]) : [])),
       ),
     scheduleOnUI: (list: unknown) => void scheduleWorklets(...(getPackedValue(list).value as unknown[])),
     scheduleOnRuntimeWithId: (_id: number, worklet: unknown) => void scheduleWorklets(worklet),
@@ -125,7 +125,7 @@ function createWorkletsProxy(realm: ScriptRealm) {
     runOnRuntimeSync: (_runtime: unknown, worklet: unknown) => runSync(worklet),
     createWorkletRuntime: () => ({}),
     handlePromise: (settle: unknown, value: unknown) =>
-      void enqueueTask(() => (getPackedValue(settle).value as AnyFunction)(unpackValue(value, scriptRealm))),
+      void enqueueTask(() => (getPackedValue(settle).value as AnyFunction)(unpackValue(value, scriptRuntime))),
     createSynchronizable: (held: unknown) => packValue('synchronizable', undefined, { held }),
     synchronizableGetDirty: (item: unknown) => unpackValue(getPackedValue(item).details.held, realm),
     synchronizableGetBlocking: (item: unknown) => unpackValue(getPackedValue(item).details.held, realm),
@@ -162,7 +162,7 @@ Object.assign(
     _beginSection: noop,
     _endSection: noop,
     evalWithSourceMap: compileWorklet,
-    __workletsModuleProxy: createWorkletsProxy(uiRealm),
+    __workletsModuleProxy: createWorkletsProxy(uiRuntime),
     __nativeRequestAnimationFrame: (callback: (time: number) => void) =>
       void timers.requestAnimationFrame((time) => runAndReportErrors(() => callback(time))),
     _scheduleOnRuntime: (_runtime: unknown, worklet: unknown) => void scheduleWorklets(worklet),
@@ -206,7 +206,7 @@ function createReanimatedProxy() {
     for (const { worklet, event, tag } of handlers.values())
       if (event === name && (tag === -1 || tag === family.tag))
         runAndReportErrors(() =>
-          (unpackValue(worklet, uiRealm) as AnyFunction)(now(), { ...payload, eventName: `${family.tag}${name}` }),
+          (unpackValue(worklet, uiRuntime) as AnyFunction)(now(), { ...payload, eventName: `${family.tag}${name}` }),
         );
   });
   const silent =
@@ -235,7 +235,7 @@ export const workletModules = {
         _WORKLET: false,
         _WORKLETS_BUNDLE_MODE_ENABLED: false,
         _WORKLETS_VERSION_CPP: packageInfo.versions.worklets,
-        __workletsModuleProxy: createWorkletsProxy(scriptRealm),
+        __workletsModuleProxy: createWorkletsProxy(scriptRuntime),
       });
       return true;
     },

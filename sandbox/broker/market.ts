@@ -60,7 +60,7 @@ export class Market {
    * Past and current periods in which an instrument's price was held at a fixed value. They are part of the price
    * history.
    */
-  private pastHolds = new Map<string, { from: number; until: number; mid: number }[]>();
+  private priceHolds = new Map<string, { from: number; until: number; mid: number }[]>();
   /** Periods in which a market is kept open or closed manually, by instrument. They override its trading hours. */
   private forcedSessions = new Map<string, TradingSession & { isOpen: boolean }>();
   /**
@@ -180,7 +180,7 @@ export class Market {
    * times.
    */
   getMidPriceAt(id: string, time: number): number {
-    const hold = this.pastHolds.get(id)?.find(({ from, until }) => time >= from && time < until);
+    const hold = this.priceHolds.get(id)?.find(({ from, until }) => time >= from && time < until);
     if (hold) return hold.mid;
     const instrument = this.getInstrument(id);
     const slot = this.getTickTime(instrument, time, instrument.market.tickMs);
@@ -247,8 +247,8 @@ export class Market {
   hold(id: string, price: HeldPrice) {
     this.endHold(id);
     this.heldPrices.set(id, price);
-    const holds = this.pastHolds.get(id) ?? [];
-    this.pastHolds.set(id, [...holds, { from: this.clock.now(), until: Infinity, mid: this.getMidPrice(id, price) }]);
+    const holds = this.priceHolds.get(id) ?? [];
+    this.priceHolds.set(id, [...holds, { from: this.clock.now(), until: Infinity, mid: this.getMidPrice(id, price) }]);
     this.markChanged(id);
     this.changeConversions();
   }
@@ -283,7 +283,7 @@ export class Market {
   }
 
   private endHold(id: string) {
-    const last = this.pastHolds.get(id)?.at(-1);
+    const last = this.priceHolds.get(id)?.at(-1);
     if (last) last.until = Math.min(last.until, this.clock.now());
   }
 

@@ -46,7 +46,8 @@ export function simulateTradeHistory(
     if (displayName === 'Practice USD') return buildMainTradeHistory(broker, books);
     if (hasBigHistory && displayName === 'Live MARL') return buildBigTradeHistory(broker, books);
     const polishAccount = polishAccounts[displayName];
-    if (polishAccount) return polishAccount.paidIn > 0 ? [createDepositStep(broker, books, polishAccount.paidIn)] : [];
+    if (polishAccount)
+      return polishAccount.initialDeposit > 0 ? [createDepositStep(broker, books, polishAccount.initialDeposit)] : [];
     const longHistorySteps = hasLongHistory ? longTradeHistoryBuilders[displayName]?.(broker, books) : undefined;
     return [...(longHistorySteps ?? []), ...buildShortTradeHistory(broker, books)];
   });

@@ -1,7 +1,7 @@
 import { formatMoney, roundMoney } from '../broker/money';
 import type { RouteContext, World } from '../world/world';
 import { type BankAccount, buildBankAccountResponse, createBankAccountParty, getBankAccounts } from './bank/accounts';
-import { getBankLinkState } from './bank/link';
+import { getBankLinkState } from './bank/bankLink';
 import { getFundingConfig } from './fundingCustomer';
 import { checkDeposit } from './deposits';
 import { getLedger } from './ledger';

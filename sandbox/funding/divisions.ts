@@ -1,5 +1,5 @@
 import { depositBankDetails } from './depositBankDetails';
-import { mergeDeep } from './overlay';
+import { mergeDeep } from './fundingOverrides';
 
 interface Division {
   /** The customer's address in this division. */

@@ -7,7 +7,7 @@ import { registerCardProfileRoutes } from './cardProfiles';
 import { getFundingConfig, getFundingUser, getRequestedFund, getTradingAccounts } from './fundingCustomer';
 import { registerDepositRoutes } from './deposits';
 import { notices } from './fundingNotices';
-import { getFundingOverrides, mergeDeep } from './overlay';
+import { getFundingOverrides, mergeDeep } from './fundingOverrides';
 import { registerPayPalRoutes } from './payPal';
 import { FundingApiError } from './fundingApiError';
 import { registerTransferRoutes } from './transfers';

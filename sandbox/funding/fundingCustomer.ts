@@ -7,7 +7,7 @@ import type { Account } from '../world/user';
 import type { World } from '../world/world';
 import { buildDivisionConfig, getDivision } from './divisions';
 import { getLedger } from './ledger';
-import { getFundingOverrides, mergeDeep } from './overlay';
+import { getFundingOverrides, mergeDeep } from './fundingOverrides';
 import { getAccountDiscriminator } from './transferParties';
 
 export type Fund = Account['fund'];

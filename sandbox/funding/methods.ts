@@ -1,6 +1,6 @@
 import type { World } from '../world/world';
 import type { Fund } from './fundingCustomer';
-import { getFundingOverrides, mergeDeep } from './overlay';
+import { getFundingOverrides, mergeDeep } from './fundingOverrides';
 
 export interface PaymentLimits {
   maximum_amount?: number;

@@ -15,7 +15,7 @@ import {
 } from './fundingCustomer';
 import { getLedger } from './ledger';
 import { type CardMethod, getWithdrawalMethods } from './methods';
-import { getFundingOverrides, mergeDeep } from './overlay';
+import { getFundingOverrides, mergeDeep } from './fundingOverrides';
 import { createAccountParty, type TransferParty } from './transferParties';
 import { FundingApiError } from './fundingApiError';
 import { createSavedCardParty, getSavedCards } from './savedCards';

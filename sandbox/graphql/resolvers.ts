@@ -2,7 +2,7 @@ import { type AccountBooks } from '../broker/accountBooks';
 import { type PortfolioEvent } from '../broker/records';
 import { searchInstruments } from '../gateway/instruments';
 import { type World } from '../world/world';
-import { createSubscriptionIterator } from './live';
+import { createSubscriptionIterator } from './createSubscriptionIterator';
 import {
   type AccountContext,
   buildHoldingResponse,

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { validateInput } from '../world/validateInput';
-import { mergeDeep } from '../funding/overlay';
+import { mergeDeep } from '../funding/fundingOverrides';
 import type { World } from '../world/world';
 import { getHubClients } from './hubClients';
 import { getHubOverrides } from './hubCustomer';

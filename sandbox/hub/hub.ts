@@ -4,7 +4,7 @@ import { getCustomerClient } from './hubClients';
 import { getExperiments, getHubConfig, getHubOverrides, getHubUser, getRequestedFund } from './hubCustomer';
 import { registerFunnelRoutes } from './funnel';
 import { registerHistoryRoutes } from './historyRoutes';
-import { isValidMt4Password, isValidMt5Password, registerAccountOpeningRoutes } from './opening';
+import { isValidMt4Password, isValidMt5Password, registerAccountOpeningRoutes } from './accountOpening';
 import { HubApiError } from './hubApiError';
 
 const getSupportCodeRandomSource = defineSceneState((world) => world.random('support codes'));

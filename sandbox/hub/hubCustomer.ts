@@ -1,6 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 import { getFundingUser, type Fund } from '../funding/fundingCustomer';
-import { mergeDeep } from '../funding/overlay';
+import { mergeDeep } from '../funding/fundingOverrides';
 import { defineSceneState, type World } from '../world/world';
 
 type Fields = Record<string, unknown>;

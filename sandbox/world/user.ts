@@ -73,12 +73,12 @@ const sampleAccounts: Row[] = [
 ];
 
 /** Additional accounts for customers in the Polish division, with their deposits. They have no trades. */
-export const polishAccounts: Record<string, { currency: string; paidIn: number; disabled?: true }> = {
-  'PL/1001': { currency: 'PLN', paidIn: 5000 },
-  'PL/1002': { currency: 'PLN', paidIn: 250 },
-  'PL/1003': { currency: 'PLN', paidIn: 99 },
-  'PL/1004': { currency: 'CZK', paidIn: 0 },
-  'PL/1005': { currency: 'PLN', paidIn: 0, disabled: true },
+export const polishAccounts: Record<string, { currency: string; initialDeposit: number; disabled?: true }> = {
+  'PL/1001': { currency: 'PLN', initialDeposit: 5000 },
+  'PL/1002': { currency: 'PLN', initialDeposit: 250 },
+  'PL/1003': { currency: 'PLN', initialDeposit: 99 },
+  'PL/1004': { currency: 'CZK', initialDeposit: 0 },
+  'PL/1005': { currency: 'PLN', initialDeposit: 0, disabled: true },
 };
 const polishDivisionId = 14;
 

@@ -168,7 +168,7 @@ function ModifyOrderByDistance(props: OrderCallbacks & { plan: OrderPlanOfKind<'
     if (price === props.plan.price) submit();
   }, [price, props.plan]);
   usePressOnMount(() => {
-    editor.setExpanded(true);
+    editor.setEnabled(true);
     typeDistance(firstPips);
     // Waits until the service has responded to the first distance.
     runAfter(2 * CONFIRMATION_DELAY_MS, () => {

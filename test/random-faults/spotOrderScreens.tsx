@@ -138,7 +138,7 @@ function ModifySpotLevels({ engine, ...props }: Props<'levels'> & { engine: Leve
   });
   useEffect(() => runAfter(2 * CONFIRMATION_DELAY_MS, () => submit()), []);
   return usePressOnMount(() => {
-    editor.setExpanded(true);
+    editor.setEnabled(true);
     typeLevel(2 * takeProfit);
   });
 }

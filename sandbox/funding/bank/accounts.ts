@@ -2,7 +2,7 @@ import { NotFoundError } from '../../broker/accountBooks';
 import { defineSceneState, type World } from '../../world/world';
 import { getFundingConfig, getFundingUser } from '../fundingCustomer';
 import { createBankParty, type TransferParty } from '../transferParties';
-import { registeredBanks, type Bank } from './registry';
+import { registeredBanks, type Bank } from './registeredBanks';
 
 export type BankAccountStatus = 'e_verified' | 'confirmed' | 'unconfirmed' | 'disabled';
 

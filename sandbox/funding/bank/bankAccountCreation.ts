@@ -4,7 +4,7 @@ import { getFundingUser } from '../fundingCustomer';
 import { FundingApiError } from '../fundingApiError';
 import { type BankAccount, getBankAccounts } from './accounts';
 import { countries } from './countries';
-import { findRegisteredBank } from './registry';
+import { findRegisteredBank } from './registeredBanks';
 import { parseBankStatement } from './statement';
 
 const nonEmptyStringSchema = v.pipe(v.string(), v.minLength(1));

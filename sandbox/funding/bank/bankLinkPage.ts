@@ -1,7 +1,7 @@
 import { escapeHtml, renderPage, renderMessagePage, sendEmbeddedPage, sendResultToApp } from '../../world/htmlPages';
 import { createSecret } from '../../world/accessTokens';
 import { type BackEnd, defineSceneState, type World } from '../../world/world';
-import { getBankLinkState, type Institution, type LinkedAccount, renewBankLogin } from './link';
+import { getBankLinkState, type Institution, type LinkedAccount, renewBankLogin } from './bankLink';
 import type { FundingErrorCode } from '../fundingApiError';
 
 interface BankLinkChoice {

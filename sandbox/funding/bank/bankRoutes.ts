@@ -6,8 +6,8 @@ import { buildBankAccountResponse, getBankAccounts } from './accounts';
 import { getApprovalStatus, requestBankAccountApproval } from './bankAccountApproval';
 import { countries } from './countries';
 import { parseBankAccountRequest } from './bankAccountCreation';
-import { addLinkedAccounts, createLinkToken } from './link';
-import { findRegisteredBank } from './registry';
+import { addLinkedAccounts, createLinkToken } from './bankLink';
+import { findRegisteredBank } from './registeredBanks';
 import { parseBankStatement, type UploadedFile } from './statement';
 
 interface BankAccountRoute {

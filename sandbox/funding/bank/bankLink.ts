@@ -4,7 +4,7 @@ import { createSecret } from '../../world/accessTokens';
 import { getFundingConfig, getFundingUser } from '../fundingCustomer';
 import { FundingApiError, type FundingErrorCode } from '../fundingApiError';
 import { type BankAccount, getBankAccounts } from './accounts';
-import { registeredBanks } from './registry';
+import { registeredBanks } from './registeredBanks';
 
 /** Account that the customer selected on the bank-linking page. */
 export interface LinkedAccount {

@@ -3,7 +3,7 @@ import { defineSceneState } from '../world/world';
 export type Fields = Record<string, unknown>;
 
 /** Response overrides set through /control. They apply until the scene ends. */
-export interface Overlay {
+export interface FundingOverrides {
   user: Fields;
   config: Fields;
   experiments: Fields;
@@ -16,7 +16,7 @@ export interface Overlay {
   accounts: Record<string, Fields>;
 }
 
-export const getFundingOverrides = defineSceneState((): Overlay => ({
+export const getFundingOverrides = defineSceneState((): FundingOverrides => ({
   user: {},
   config: {},
   experiments: {},
