@@ -1,6 +1,6 @@
 import { environment, noop } from './engineEnvironment';
 
-// Makes the globals match those of Hermes, the script engine of real phones.
+// Adjusts the globals to match those of Hermes, which runs the app's script on real phones.
 
 const engineGlobals = globalThis as unknown as Record<string, unknown>;
 

@@ -15,7 +15,8 @@ export const screen = {
 
 const isLandscape = screen.width > screen.height;
 /**
- * iPhones with a notch and a home indicator are more than twice as long as they are wide. Older iPhones have neither.
+ * Whether an iPhone with this screen size has a notch and a home indicator. iPhones with a home button have neither, and
+ * their screens are less than twice as long as they are wide.
  */
 const hasNotch = Math.max(screen.width, screen.height) > 2 * Math.min(screen.width, screen.height);
 

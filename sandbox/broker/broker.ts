@@ -133,7 +133,7 @@ export class Broker implements BrokerServices, BrokerControls {
     for (const books of this.accounts.values()) processAccountTick(books);
   }
 
-  // The methods below are called by the /control routes.
+  // The public methods below are called by the /control routes.
 
   setMarketsOpen({ open, instruments }: { open: boolean; instruments?: string[] }) {
     const unknown = instruments?.find((id) => !this.market.find(id));

@@ -41,8 +41,8 @@ export type TradingHoursName = keyof typeof weeklySessions;
 
 /**
  * Creates a calendar whose trading hours are shifted as if the scene started on a Tuesday afternoon, when most markets
- * are open, or on a Saturday, when all are closed. The shift is a whole number of hours, so opening times keep their
- * minutes.
+ * are open, or late on a Saturday morning, when all are closed. The shift is a whole number of hours, so opening times
+ * keep their minutes.
  */
 export function createMarketCalendar(start: number, starts: 'open' | 'closed') {
   const targetTime = FIRST_MONDAY_MS + (starts === 'open' ? DAY_MS + 14 * HOUR_MS : 5 * DAY_MS + 11 * HOUR_MS);

@@ -11,7 +11,7 @@ import {
   sumQuantities,
 } from './tradingRules';
 
-// The functions below that return a string return the ID of the last transaction that they recorded.
+// If a function below returns a string, it is the ID of the last transaction that the function has recorded.
 
 /**
  * Returns the fills currently available for an order. Limit orders never exceed their limit, while other orders accept

@@ -121,7 +121,10 @@ export const resolvers = {
     createSubscriptionIterator<{ statusUpdate: object }>((push) => pushStatusUpdates(books, push)),
 };
 
-/** Returns the market state for the top level of a row, because changes to nested fields don't trigger updates. */
+/**
+ * Returns the market state, so that subscriptions also send an update when the market opens or closes. The nested fields
+ * that contain it are functions, which `JSON.stringify` omits when values are compared.
+ */
 const getMarketOpenState = ({ broker }: Context, { instrument }: { instrument: string }) => ({
   isOpen: broker.market.isOpen(instrument),
 });

@@ -26,7 +26,7 @@ function registerCustomerRoutes({ app, world }: RouteContext) {
   for (const level of ['error', 'warning', 'info'])
     app.post(`/v1/log/${level}`, async (_request, reply) => reply.code(204).send());
 
-  // The path of this request depends on the environment.
+  // The app uses either path, depending on the screen and the environment.
   for (const path of ['/v1/client-identification-code', '/api/client-identification-code'])
     app.get(path, async () => ({
       code: String(Math.floor(getSupportCodeRandomSource(world)() * 1e6)).padStart(6, '0'),

@@ -26,7 +26,10 @@ type ScheduledTask = { time: number; period?: number; run: () => void };
 /** If the machine sleeps for longer than this, the clock jumps instead of replaying all missed price changes. */
 const maxCatchUpMs = 60_000;
 
-/** Follows the system time until it is frozen with `hold`. While frozen, it moves only through `forward` and `set`. */
+/**
+ * Advances at the same rate as the system time until it is frozen with `hold`. While frozen, it moves only through
+ * `forward` and `set`.
+ */
 export class SandboxClock implements Clock {
   /** Sorted by time. Tasks with the same time keep their insertion order. */
   private tasks: ScheduledTask[] = [];

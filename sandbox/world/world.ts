@@ -23,9 +23,9 @@ import { createUser, divisions, type User } from './user';
  * 2. Create state with `defineSceneState`, for example `export const getBroker = defineSceneState((world) => new
  *    Broker(world))`, and read it with `getBroker(world)`. It is created when a scene starts and discarded when the
  *    scene ends. Don't keep state anywhere else.
- * 3. Take the time, timers and random numbers from `world.clock` and `world.random(name)`, never from Node.
- *    Schedule tasks as callbacks on the clock, because `forward` runs all callbacks before it returns, while promises
- *    continue only afterwards.
+ * 3. Take the time, timers and random numbers from `world.clock` and `world.random(name)`, never from `Date.now`,
+ *    `setTimeout` or `Math.random`. Schedule tasks as callbacks on the clock, because `forward` runs all callbacks
+ *    before it returns, while promises continue only afterwards.
  * 4. For a stream, call `const stream = openEventStream(world, request, reply)` from `streamConnections.ts`, then
  *    `stream.send(kind, data)` and `stream.onClose(stop)`. Heartbeats and the faults of /control are added
  *    automatically.
