@@ -7,7 +7,7 @@ import { getAccountBooks } from './support/portfolio';
 const KEL = 4;
 
 journey(
-  'credits a transfer from dollars to euros with exactly the displayed amount',
+  'credits exactly the displayed amount for a transfer from dollars to euros',
   async ({ open, visit, sandbox }) => {
     const balance = (id: string) => getAccountBooks(sandbox, id).summary.balance;
 

@@ -90,7 +90,7 @@ export function checkDeposit(world: World, request: FastifyRequest, method: stri
   };
 }
 
-/** Division names in version 2 URLs. */
+/** Names of the divisions in the URLs of the funding API's version 2. */
 const divisionPathNames: Record<number, string> = {
   1: 'corporate',
   2: 'canada',

@@ -51,7 +51,7 @@ export type FundingErrorCode = keyof typeof errorMessages;
 export class FundingApiError extends Error {
   constructor(
     readonly code: FundingErrorCode,
-    /** Values for placeholders in the app's message. */
+    /** Values for the placeholders in the error message that the app displays. */
     readonly parameters: Record<string, string> = {},
   ) {
     super(errorMessages[code]);

@@ -127,7 +127,7 @@ test("replaces the customer's favourite instruments with the submitted list", as
   expect(await getAccountData('/instruments/favourites')).toEqual({ data: [{ id: 'XAUUSD' }, { id: 'EURUSD' }] });
 });
 
-test('sends an event for each step of an order on the portfolio stream', async () => {
+test('the portfolio stream sends an event when an order is added, filled and becomes a trade', async () => {
   sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 }] });
   const portfolioStream = await openStream('/portfolio/stream');
   const accountUpdates = await openStream('/updates');

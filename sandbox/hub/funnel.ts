@@ -40,8 +40,8 @@ const reviewDurationMs = 45_000;
 const getLiveBooks = (world: World) => getBroker(world).allBooks.filter(({ account }) => account.fund === 'LIVE');
 
 /**
- * Status of the customer's applications. The status of the account application is derived from the records of the live
- * accounts, unless it was set through /control.
+ * Progress of the customer's applications for a live account and for trading crypto or CFDs. The status of the account
+ * application is derived from the customer's live accounts, unless a test has set it through `/control`.
  */
 class Funnel {
   private application: (typeof applicationStates)[number] | null | undefined;

@@ -116,7 +116,7 @@ test('updates the marketing banners when the host opens or closes the account li
   ]);
 });
 
-test('forwards actions in the screens for opening accounts to the host app', async () => {
+test('the account-opening screens forward user actions to the host app', async () => {
   const getProps = <Properties,>(name: string) => mockReceivedProps[name] as Properties;
   const crypto = () => getProps<Hub.CryptoActivationStatusProps>('CryptoActivationStatus');
   const status = await mount(rootScreens.CryptoOnboardingStatus, {});

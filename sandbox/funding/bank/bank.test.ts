@@ -154,7 +154,7 @@ describe('two-factor approval of a bank account', () => {
     return { page: body.redirect_uri, id: body.operation_id };
   };
 
-  test('adds a bank account only once after its two-factor approval', async () => {
+  test('adds a bank account after the two-factor approval, and never twice', async () => {
     const { page, id } = await startApproval();
     expect((await callFunding('v1/bank/bank-accounts', { source: 'hub', body: canadianAccount })).body.code).toBe(1003);
     expect(await (await fetch(page)).text()).toContain('Maple Bank ****4567 CAD');

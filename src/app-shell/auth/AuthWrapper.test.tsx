@@ -131,7 +131,7 @@ test.each([
   },
 );
 
-test('keeps the last access token while another screen is open', async () => {
+test('closing a screen keeps the access token if another screen is still open', async () => {
   const { host } = await openScreens();
   host.send(tokenResponse({ accessToken: 'last token' }));
   const { close } = await openScreen();

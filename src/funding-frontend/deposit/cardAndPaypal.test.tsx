@@ -102,7 +102,7 @@ test('tells the user that the outcome is unknown if the card processor stops res
   expect(control.calls('*nuvei/open-order')).toHaveLength(1);
 });
 
-test('returns to the amount with an error message if the card form cannot be loaded', async () => {
+test('returns to the amount field and shows an error if the card form cannot be loaded', async () => {
   await openPortalPage('/funding/deposit', { division: 1 });
   await pressText('Debit Card - Nuvei');
   fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '250');

@@ -9,7 +9,7 @@ const open = (division = 1, funding: object = {}) =>
   });
 const press = async (name: string) => fireEvent.press(await screen.findByText(name));
 
-test('opens the steps of a payment method as soon as it is selected', async () => {
+test('shows the form of a payment method as soon as the user selects the method', async () => {
   const { control } = await open();
   await screen.findByText('Select a payment method');
   await press('ACH');

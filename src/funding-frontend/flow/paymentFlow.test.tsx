@@ -168,7 +168,7 @@ function CrashingComponent() {
 }
 
 test.each(['phone', 'portal'] as const)(
-  'on the %s, still says that the outcome of a payment is unknown when other requests fail',
+  'on the %s, later errors do not replace the warning that the outcome of a payment is unknown',
   async (place) => {
     const { control, render } = await setUpFundingTest({ hostType: place });
     const content = (

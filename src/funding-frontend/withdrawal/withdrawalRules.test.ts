@@ -59,7 +59,7 @@ test.each([
   ['0', 'incorrect'],
   ['19.99', 'lowerThanFee'],
   ['20', undefined],
-])('checks whether %s can be withdrawn when 849.85 is available and the fee is 20', (amount, error) => {
+])('validates a withdrawal of %s with 849.85 available and a fee of 20 (expected error: %s)', (amount, error) => {
   expect(validateWithdrawalAmount(new Big(amount), new Big('849.85'), 20)).toBe(error);
   expect(validateWithdrawalAmount(new Big(amount), new Big(0), 20)).toBe('notAvailable');
 });

@@ -28,7 +28,7 @@ import {
 export const NEW_ACCOUNT_OPTION_ID = '0';
 
 type Props = {
-  /** Purpose of the account, if a page has several account selectors. */
+  /** Set this if a page has several account selectors, for example "From" and "To". */
   'aria-label'?: string;
   accounts?: readonly SelectorAccount[];
   selectedId?: string;

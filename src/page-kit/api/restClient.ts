@@ -7,7 +7,7 @@ export type RequestHeaders = NonNullable<HttpRequest['headers']>;
 /** Timeout for writes, in milliseconds. Longer than for reads, because writes may move money. */
 const WRITE_TIMEOUT_MS = 30_000;
 /**
- * Timeout for the access token of a write, in milliseconds. A phone may sleep while it waits for the token, and must
+ * How long a write waits for its access token, in milliseconds. A phone may sleep while it waits, and must
  * not send a payment when it wakes up.
  */
 const TOKEN_TIMEOUT_MS = 10_000;

@@ -59,7 +59,7 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
   let currentIntent: PaymentIntent | undefined;
   let pendingEvents: PaymentEvent[] = [];
   let [startedAt, faultsEndAt] = [0, 0];
-  /** Users who see the outcome of their payment have no reason to press anything else. */
+  /** Does nothing while the outcome of the payment is displayed, because real users wouldn't press anything then. */
   const unlessOutcomeShown =
     (...actions: UserAction[]): UserAction =>
     () =>

@@ -75,7 +75,7 @@ test('scales all columns of a compact table, including pinned ones', () => {
   expect(layout.stickyPositions).toEqual([40, 122, 122]);
 });
 
-test('pins table columns to the right edge, or next to the column with action buttons', () => {
+test('pins table columns to the right edge, or to the left of the action buttons if there are any', () => {
   const right = { ...amount, sticky: 'right' } as const;
   const { stickyPositions, pinned } = getColumnLayout([{ ...name, sticky: true }, id, right, right], 1, 60);
   expect(stickyPositions.slice(2)).toEqual([140, 60]);

@@ -22,7 +22,7 @@ function show() {
 const getRenderedPages = () =>
   screen.getAllByText(/./, { includeHiddenElements: true }).map(({ props }) => props.children);
 
-test('when the user swipes to another tab, reports it only once it is fully visible', () => {
+test('does not report a tab change until the new tab is fully visible', () => {
   const { onPageChange, onPageScroll, scroll } = show();
   expect(getRenderedPages()).toEqual(['Trades']);
   scroll(100);

@@ -15,7 +15,7 @@ export function reportTouch(point: TouchPoint) {
   touchListeners.forEach((listener) => listener());
 }
 
-/** Covers the point, or everything if the touch was in another window. */
+/** Blocks taps near the point for a moment, or on the whole screen if the touch was in another window. */
 type CoverTouchPoint = (point: TouchPoint, wasInOtherWindow: boolean) => void;
 const coverHandlers = new Set<CoverTouchPoint>();
 

@@ -87,7 +87,7 @@ test('on phones, a multi-select list reports the selected options only after "Ap
   expect(reportedChanges).toEqual(['closed', ['a', 'b'], 'closed']);
 });
 
-test('closes an option list after a selection, a press outside it or a change of the window size', async () => {
+test('closes an option list after a selection, a press outside it or a window resize', async () => {
   show(<SelectOwner />);
   await pressByRole('button', 'Metals');
   await pressByRole('option', 'Silver');

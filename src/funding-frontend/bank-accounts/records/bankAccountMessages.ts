@@ -1,7 +1,7 @@
 import { message } from '../../translations';
 
 export const BankAccountPageMessages = {
-  // Languages without these two messages fall back to the strings below, not to the English translations.
+  // Where a language lacks these two messages, the strings below are displayed instead of those in en.json.
   bankAccountPageTitle: message('bankAccountPageTitle.title', 'Bank Accounts'),
   bankAccountPageEmptyProfilesList: message(
     'bankAccountPage.emptyProfilesList',

@@ -115,7 +115,7 @@ export function Sidebar({ sidebarConfig, onTrack, onClose, onPageOpen, isIraUser
   );
 }
 
-/** Navigation menu in a permanent column. */
+/** Sidebar that is always visible. */
 export function SidebarDesktop(props: SidebarProps) {
   const { colors } = useTheme();
   return (

@@ -52,7 +52,7 @@ const getDomesticWireData = (config: Config) => {
   return data?.isEnabled ? data : undefined;
 };
 
-/** Splits the wire transfer into a domestic and an international one if the division distinguishes them. */
+/** Replaces the method "wire" with a domestic and an international one if the division distinguishes them. */
 function splitWireMethod({ wire, ...others }: AllPaymentMethods, config: Config): AllPaymentMethods {
   if (!wire || !getDomesticWireData(config)) return { ...others, ...(wire && { wire }) };
   return { ...others, domestic_bank_transfer: wire, international_bank_transfer: wire };

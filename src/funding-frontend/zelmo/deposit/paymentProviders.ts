@@ -16,7 +16,7 @@ type PaymentProvider = {
    * a bank transfer.
    */
   nextStep: 'card' | 'page' | 'details';
-  /** Information about the provider. For accounts that hold shares, `stocksLines` is used instead, if it is set. */
+  /** Notes about the payment provider. For accounts that hold shares, `stocksLines` is used instead, if it is set. */
   lines: readonly FundingMessage[];
   stocksLines?: readonly FundingMessage[];
 };

@@ -31,7 +31,10 @@ const MT5_FEATURE_VERSION = 6;
 export const canOfferMt5 = ({ mt5 }: HubDivisionConfig) =>
   mt5?.mt5HalvixEligibleVersion !== undefined && Number(mt5.mt5HalvixEligibleVersion) <= MT5_FEATURE_VERSION;
 
-/** Offers and application progress above the app's accounts list. Renders nothing until all data has loaded. */
+/**
+ * Promotions and the progress of account applications, shown above the app's accounts list. Renders nothing until all
+ * data has loaded.
+ */
 export function HalvixMarketingManager({
   dispatchListenerRef,
   accountListOpened = false,

@@ -54,7 +54,7 @@ export type MarketingManagerProps = {
 };
 
 /**
- * Offers and application progress above the accounts. On phones, a message from the back office replaces them until it
+ * Promotions and the progress of account applications. On phones, a message from the back office replaces them until it
  * is dismissed.
  */
 export function MarketingManager(props: MarketingManagerProps) {

@@ -29,7 +29,7 @@ function useBrowserTabEvents() {
   return listenerRef;
 }
 
-/** Offers and application progress above the portal's accounts. */
+/** Promotions and the progress of account applications, shown above the portal's accounts. */
 export function PortalMarketingManager({ onAccountsChange, AddMt5Account }: Props) {
   const { accounts, newAccountStatus, dismissNewAccountStatus } = useMarketingAccounts(true);
   const tabEvents = useBrowserTabEvents();

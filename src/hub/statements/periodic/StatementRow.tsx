@@ -95,7 +95,8 @@ export function StatementRow({ statement, onAction }: Props) {
       </View>
       {display?.action && (
         <AsyncButton
-          // Remounts the button when the status changes, because its action changes, too.
+          // Remounts the button when the status changes. Otherwise, the new action would be disabled until the previous
+          // one has ended.
           key={statement.task_status}
           fit
           type={ButtonType.Secondary}

@@ -47,7 +47,7 @@ test.each([
   ['quarters of a year without completed quarters', { period_type: 'q', calendar_year: 2024 }, [2023, 'q', 4]],
   ['a year after the last completed one', { period_type: 'a', calendar_year: 2024 }, [2023, 'a', 0]],
   ['a year before the first one', { period_type: 'a', calendar_year: 2019 }, [2023, 'a', 0]],
-] as const)('selects a completed statement period for %s', (_what, choice, expected) => {
+] as const)('resolves %s to a completed statement period', (_what, choice, expected) => {
   const { calendar_year, period_type, period_detail } = resolvePeriod(choice, statementBounds);
   expect([calendar_year, period_type, period_detail]).toEqual(expected);
 });

@@ -13,7 +13,7 @@ type LevelProps = {
   direction: TradeDirection;
   precision?: number;
   pipLocation?: number;
-  /** Whether to measure distances from `openPrice` instead of the market price. */
+  /** Whether to show the distance of a take profit or stop loss from `openPrice` instead of the market price. */
   isOrderTicket?: boolean;
   openPrice?: number;
 };

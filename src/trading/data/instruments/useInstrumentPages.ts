@@ -11,7 +11,7 @@ const getAccountKeyParts = (account?: GatewayAccount) => [account?.gateway, acco
 
 const offsetPaging = { initialPageParam: 0, getNextPageParam: getNextOffset };
 
-/** Returns an asset class's instruments in pages. */
+/** Loads the instruments of an asset class page by page. */
 export function useInstrumentsByAssetClassWithPricesQuery(assetClass: string, limit = PAGINATION_LIMIT) {
   const account = useGatewayAccount();
   return useInfiniteQuery({

@@ -40,7 +40,7 @@ type OrderRequestContext = {
   now: number;
 };
 
-/** Execution request body. The fields depend on the action. */
+/** Body of a request that places, changes, closes or cancels an order or trade. */
 export type OrderBody = {
   instrument: string;
   orderType?: OrderType;

@@ -5,9 +5,7 @@ import { type InstrumentPrice } from './InstrumentPrice';
 import { getPricesUrl } from './priceUrls';
 import { type PriceFlags } from './subscriptionStore';
 
-/**
- * Fetches the current prices for all given instruments in one request. `flags` defaults to the data that lists show.
- */
+/** Fetches the current prices of all given instruments in one request, by default with the fields that lists show. */
 export async function fetchPrices(
   account: GatewayAccount,
   ids: readonly string[],

@@ -143,7 +143,7 @@ function EntryPriceInput({ ref, formStore$, instrumentDetails }: TicketInputProp
   const form = useTicketOrder(formStore$);
   const market = { bid: usePriceBid(instrumentDetails.id), offer: usePriceAsk(instrumentDetails.id) };
   const suggestion = getSuggestedEntryPrice(form, instrumentDetails, market);
-  // The volume field is above the price. If both are invalid, the price's message must not cover the volume.
+  // The volume field is above the price. If both are invalid, the error message of the price must not cover the volume.
   const isVolumeInvalid = getVolumeErrorMessage(form, instrumentDetails, lang) !== '';
   const { displayPrecision = DEFAULT_INSTRUMENT_PRECISION, pipLocation = FALLBACK_PIP_LOCATION } = instrumentDetails;
   return (

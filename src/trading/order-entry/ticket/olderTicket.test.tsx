@@ -95,7 +95,7 @@ test.each([
   },
 );
 
-test('calculates the take profit and stop loss through a single subscription to the service', async () => {
+test('the older ticket gets its take profit and stop loss from a single GraphQL subscription', async () => {
   const { getTicketSubscriptions, forward, waitForTextToDisappear, getOrderRequests, type } =
     await openOlderTicket('Legacy');
   await type('Volume', '0.5');
