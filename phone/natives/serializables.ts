@@ -21,65 +21,65 @@ export function getPackedValue(item: unknown): PackedValue {
   return found;
 }
 
-const unpackFields = (value: RuntimeGlobals, realm: ScriptRuntime) =>
-  Object.fromEntries(Object.entries(value).map(([name, field]) => [name, unpackValue(field, realm)]));
+const unpackFields = (value: RuntimeGlobals, runtime: ScriptRuntime) =>
+  Object.fromEntries(Object.entries(value).map(([name, field]) => [name, unpackValue(field, runtime)]));
 
-const valueCopiers: Record<string, (value: never, realm: ScriptRuntime, packed: PackedValue) => unknown> = {
+const valueCopiers: Record<string, (value: never, runtime: ScriptRuntime, packed: PackedValue) => unknown> = {
   value: (value) => value,
   host: (value) => value,
-  array: (value: unknown[], realm) => value.map((item) => unpackValue(item, realm)),
+  array: (value: unknown[], runtime) => value.map((item) => unpackValue(item, runtime)),
   // A shadow node has no enumerable fields to copy, so the node itself is passed.
-  object: (value: RuntimeGlobals, realm, { details }) =>
-    (details.source as { family?: unknown } | undefined)?.family ? details.source : unpackFields(value, realm),
-  map: (value: [unknown, unknown][], realm) =>
-    new Map(value.map(([key, item]) => [unpackValue(key, realm), unpackValue(item, realm)])),
-  set: (value: unknown[], realm) => new Set(value.map((item) => unpackValue(item, realm))),
+  object: (value: RuntimeGlobals, runtime, { details }) =>
+    (details.source as { family?: unknown } | undefined)?.family ? details.source : unpackFields(value, runtime),
+  map: (value: [unknown, unknown][], runtime) =>
+    new Map(value.map(([key, item]) => [unpackValue(key, runtime), unpackValue(item, runtime)])),
+  set: (value: unknown[], runtime) => new Set(value.map((item) => unpackValue(item, runtime))),
   error: (value: Error) => Object.assign(new Error(value.message), value),
   regexp: (value: RegExp) => new RegExp(value.source, value.flags),
   buffer: (value: ArrayBuffer) => value.slice(0),
-  custom: (value, realm, { details }) =>
-    (realm.scope.__customSerializableUnpacker as AnyFunction)(unpackValue(value, realm), details.typeId),
+  custom: (value, runtime, { details }) =>
+    (runtime.scope.__customSerializableUnpacker as AnyFunction)(unpackValue(value, runtime), details.typeId),
 };
 
 /** Values of these kinds are created once per runtime and then reused. */
-const sharedValueFactories: Record<string, (packed: PackedValue, realm: ScriptRuntime, isUi: boolean) => unknown> = {
+const sharedValueFactories: Record<string, (packed: PackedValue, runtime: ScriptRuntime, isUi: boolean) => unknown> = {
   function({ value, details }, { scope }, isUi) {
     return isUi ? (scope.__remoteFunctionUnpacker as AnyFunction)(details.name) : value;
   },
-  worklet: ({ value }, realm) =>
-    (realm.scope.__valueUnpacker as AnyFunction)(unpackFields(value as RuntimeGlobals, realm)),
-  initializer: ({ value }, realm) =>
-    (realm.scope.__valueUnpacker as AnyFunction)(unpackFields(value as RuntimeGlobals, realm)),
+  worklet: ({ value }, runtime) =>
+    (runtime.scope.__valueUnpacker as AnyFunction)(unpackFields(value as RuntimeGlobals, runtime)),
+  initializer: ({ value }, runtime) =>
+    (runtime.scope.__valueUnpacker as AnyFunction)(unpackFields(value as RuntimeGlobals, runtime)),
   synchronizable({ handle }, { scope }) {
     return (scope.__synchronizableUnpacker as AnyFunction)(handle);
   },
-  shareable({ value, handle, details }, realm, isUi) {
+  shareable({ value, handle, details }, runtime, isUi) {
     return isUi
-      ? (realm.scope.__shareableHostUnpacker as AnyFunction)(
-          unpackValue(value, realm),
-          unpackValue(details.decorateHost, realm),
+      ? (runtime.scope.__shareableHostUnpacker as AnyFunction)(
+          unpackValue(value, runtime),
+          unpackValue(details.decorateHost, runtime),
         )
-      : (realm.scope.__shareableGuestUnpacker as AnyFunction)(
+      : (runtime.scope.__shareableGuestUnpacker as AnyFunction)(
           details.hostId,
           handle,
-          unpackValue(details.decorateGuest, realm),
+          unpackValue(details.decorateGuest, runtime),
         );
   },
 };
 
 /** Returns the packed value in a form that the given runtime can use. */
-export function unpackValue(item: unknown, realm: ScriptRuntime): unknown {
+export function unpackValue(item: unknown, runtime: ScriptRuntime): unknown {
   const packed = getPackedValue(item);
   const copy = valueCopiers[packed.kind];
-  if (copy) return copy(packed.value as never, realm, packed);
-  if (realm.unpackedValues.has(packed)) return realm.unpackedValues.get(packed);
+  if (copy) return copy(packed.value as never, runtime, packed);
+  if (runtime.unpackedValues.has(packed)) return runtime.unpackedValues.get(packed);
   const createValue = sharedValueFactories[packed.kind];
   if (!createValue) throw new Error(`[Worklets] unknown kind of value: "${packed.kind}"`);
-  const created = createValue(packed, realm, realm.scope._WORKLET === true);
+  const created = createValue(packed, runtime, runtime.scope._WORKLET === true);
   // Registers the value, so that it can be sent back to the other runtime.
   if (typeof created === 'function' || packed.kind === 'shareable')
     packedValues.set(created as object, packedValues.get(created as object) ?? packed);
-  realm.unpackedValues.set(packed, created);
+  runtime.unpackedValues.set(packed, created);
   return created;
 }
 

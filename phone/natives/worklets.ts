@@ -90,10 +90,10 @@ const scheduleWorklets = (...worklets: unknown[]) =>
   });
 
 /** The native API that both runtimes access as `__workletsModuleProxy`. */
-function createWorkletsProxy(realm: ScriptRuntime) {
+function createWorkletsProxy(runtime: ScriptRuntime) {
   const runSync = (worklet: unknown) => {
     const result = runWorklet(worklet);
-    return result === undefined ? undefined : unpackValue(result, realm);
+    return result === undefined ? undefined : unpackValue(result, runtime);
   };
   return {
     ...serializableFactories,
@@ -127,8 +127,8 @@ function createWorkletsProxy(realm: ScriptRuntime) {
     handlePromise: (settle: unknown, value: unknown) =>
       void enqueueTask(() => (getPackedValue(settle).value as AnyFunction)(unpackValue(value, scriptRuntime))),
     createSynchronizable: (held: unknown) => packValue('synchronizable', undefined, { held }),
-    synchronizableGetDirty: (item: unknown) => unpackValue(getPackedValue(item).details.held, realm),
-    synchronizableGetBlocking: (item: unknown) => unpackValue(getPackedValue(item).details.held, realm),
+    synchronizableGetDirty: (item: unknown) => unpackValue(getPackedValue(item).details.held, runtime),
+    synchronizableGetBlocking: (item: unknown) => unpackValue(getPackedValue(item).details.held, runtime),
     synchronizableSetBlocking: (item: unknown, value: unknown) => void (getPackedValue(item).details.held = value),
     synchronizableLock: noop,
     synchronizableUnlock: noop,
