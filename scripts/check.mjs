@@ -33,7 +33,7 @@ const testsToRun =
 const filesWithoutTests = testsByFile.filter(([, tests]) => tests.length === 0).map(([file]) => file);
 
 console.log(
-  `Checking formatting, types, lint and layers${testsToRun.length > 0 ? `, and running ${testsToRun.join(', ')}` : ''} …`,
+  `Checking formatting, types, lint and layers${testsToRun.length > 0 ? `, and running tests: ${testsToRun.join(', ')}` : ''} …`,
 );
 
 const checks = {
