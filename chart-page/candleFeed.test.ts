@@ -68,12 +68,18 @@ test('replaces all candles in a chart if the device’s time zone changes', asyn
   expect(reported).toEqual(['all 30,40', 'all 30,41', 'newest 42']);
 });
 
-test('ignores candles that arrive after a chart’s data feed is closed', async () => {
+test('ignores late candles and requests no more of them after a chart’s data feed is closed', async () => {
   const closed = openTestFeed();
   closed.feed.close();
   await closed.respond([createCandle(10)]);
   await closed.advanceTime();
   expect([closed.reported, closed.pendingRequests]).toEqual([[], []]);
+
+  const loaded = openTestFeed();
+  await loaded.respond([createCandle(10)]);
+  loaded.feed.close();
+  await loaded.advanceTime();
+  expect(loaded.pendingRequests).toEqual([]);
 
   const failed = openTestFeed();
   await failed.respond(null);

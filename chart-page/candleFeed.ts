@@ -48,6 +48,7 @@ export function openCandleFeed(app: App, symbol: string, interval: string, liste
   };
 
   const refresh = async () => {
+    if (isClosed) return;
     const last = candles.at(-1);
     const newest = last
       ? await fetchCandles(last.time, DISTANT_FUTURE)
