@@ -48,7 +48,7 @@ const parseList = (text: string) =>
     .map((item) => item.trim())
     .filter(Boolean);
 
-/** Empty values count as missing, except for `flags=`, which disables all flags. */
+/** If `flags` is empty, all flags are disabled. If it is missing, the default flags are used. */
 export function parseSettingsUrl(search: string): Settings & { bare: boolean } {
   const parameters = new URLSearchParams(search);
   const takeParameter = (name: string) => {
@@ -82,7 +82,7 @@ export function parseSettingsUrl(search: string): Settings & { bare: boolean } {
 const hasSameFlags = (first: readonly string[], second: readonly string[]) =>
   first.length === second.length && first.every((flag) => second.includes(flag));
 
-/** Returns the shortest URL that results in the same settings. */
+/** Returns the URL for the settings. Default values are left out. */
 export function buildSettingsUrl({ bare, ...settings }: Settings & { bare?: boolean }): string {
   const parameters = new URLSearchParams();
   const addIfChanged = (name: 'screen' | 'account' | 'language' | 'environment') => {

@@ -20,7 +20,7 @@ export interface SandboxOptions extends SceneOptions {
   port?: number;
   /** Folder that contains the web build. */
   dist?: string;
-  /** URL of the bundler's development server, used instead of a build. */
+  /** URL of the bundler's development server. If set, `dist` is only used for the chart page. */
   devServer?: string;
   /** Whether to start with a frozen clock, which moves only when the test moves it. */
   held?: boolean;

@@ -1,7 +1,7 @@
 // `npm run build`: builds the web app (dist/) and, unless `--web` is given, the bundles for Android and iOS
-// (dist-android/, dist-ios/). The web app contains the simulated hosts, which connect to the sandbox, so it isn't built
-// for real environments.
-// With `--plain`, builds only the scripts for the simulated phones in phone/.
+// (dist-android/, dist-ios/). The web app contains the simulated hosts, which connect to the sandbox, so for real
+// environments it is only built with `--web`. With `--plain`, builds only the scripts for the simulated phones in
+// phone/.
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';

@@ -5,7 +5,7 @@ import { translationPackages, type TranslationRules, translationRules } from './
 
 type Translations = Record<string, string>;
 
-/** Languages without separate plural forms. Their tables have `day_0` instead of `day` and `day_plural`. */
+/** Languages without separate plural forms. They use `day_0` instead of `day` and `day_plural`. */
 const languagesWithoutPlurals = new Set(['ja', 'ko', 'th', 'vi', 'zh-CN', 'zh-TW']);
 
 const removePluralSuffix = (id: string) => id.replace(/_(0|plural)$/, '');

@@ -15,7 +15,7 @@ const additionalTests = {
 };
 
 const isTest = (file) => /\.test\.tsx?$/.test(file);
-/** File endings in jest's resolution order. Jest loads the files for phones, not the ones for browsers. */
+/** File endings that an import can omit. Jest loads the files for phones, not the ones for browsers. */
 const resolvedEndings = [
   '',
   '.tsx',
@@ -49,7 +49,7 @@ function readImporters() {
   const add = (file, target) => {
     const importedFile =
       target && resolvedEndings.map((ending) => target + ending).find((candidate) => files.has(candidate));
-    // Scripts only read the app's files as text, so imports between scripts and other folders are ignored.
+    // Ignores imports between scripts and other folders.
     if (importedFile && file.startsWith('scripts/') === importedFile.startsWith('scripts/'))
       importers.get(importedFile).add(file);
   };

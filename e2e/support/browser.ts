@@ -8,7 +8,7 @@ import { cacheFolder } from './folders';
 
 const browserCommands = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
-/** Returns the launch options for the installed browser, or undefined if there is none. */
+/** Returns the launch options for the installed browser. On Linux, returns undefined if there is none. */
 export function findInstalledBrowser(system = process.platform): LaunchOptions | undefined {
   const { CHROMIUM_PATH, PATH = '' } = process.env;
   if (CHROMIUM_PATH) return { executablePath: CHROMIUM_PATH };
@@ -19,7 +19,7 @@ export function findInstalledBrowser(system = process.platform): LaunchOptions |
   return found ? { executablePath: found } : undefined;
 }
 
-/** Launches the installed browser, or the one from the npm package if there is none. */
+/** Launches the installed browser. If there is none on Linux, uses the one from the npm package. */
 export async function launchBrowser(...more: string[]): Promise<Browser> {
   const options: LaunchOptions = { args: ['--no-sandbox', ...more] };
   const installed = findInstalledBrowser();

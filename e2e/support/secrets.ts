@@ -31,9 +31,9 @@ const secretRules: { name: string; pattern: RegExp; sentTo?: RegExp }[] = [
 type RecordedText = { source: string; text: string; path?: string };
 
 /**
- * Records everything that leaves the app's memory: console output, URLs, requests (including analytics events, logs and
- * crash reports), storage, cookies and messages to the host. The returned function lists the secrets that were found
- * there, for example "token in the console".
+ * Records what leaves the app's memory: console output, URLs, request bodies (including analytics events, logs and
+ * crash reports), socket messages, storage, cookies and messages to the host. The returned function lists the secrets
+ * that were found there, for example "token in the console".
  */
 export async function watchForLeakedSecrets(context: BrowserContext, { control }: Sandbox) {
   const seen: RecordedText[] = [];

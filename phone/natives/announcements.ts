@@ -23,7 +23,10 @@ export function announceLiveRegion(item: ShadowNode) {
   if (lastState && isActive && text && !(lastState.isActive && lastState.text === text)) announcements.push(text);
 }
 
-/** Whether Android creates a native view for this node. Layout-only views are flattened (ViewShadowNode.cpp). */
+/**
+ * Whether Android creates a native view for this node. Layout-only views are flattened (ViewShadowNode.cpp). Checks
+ * only some of the props that prevent this.
+ */
 const hasNativeView = ({ collapsable, accessible, nativeID, testID, backgroundColor }: Props) =>
   collapsable === false || !!accessible || !!nativeID || !!testID || backgroundColor !== undefined;
 

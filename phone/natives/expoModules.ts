@@ -4,7 +4,7 @@ import { createExpoFetchModule } from './createExpoFetchModule';
 
 type Listener = (...args: unknown[]) => void;
 
-/** Simulated versions of Expo's native base classes (expo-modules-core/common/cxx). */
+/** Simulated versions of Expo's native base classes (expo-modules-core/common/cpp). */
 export class EventEmitter {
   readonly #listeners = new Map<string, Set<Listener>>();
 

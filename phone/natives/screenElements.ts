@@ -28,7 +28,9 @@ export type ScreenElement = {
   placeholder?: string;
   state: { disabled?: boolean; checked?: boolean | 'mixed'; selected?: boolean; expanded?: boolean };
   box: Box;
-  /** The part of `box` that is on the screen and not clipped, or undefined if there is none. */
+  /**
+   * The part of `box` that is on the screen and neither clipped nor behind the keyboard, or undefined if there is none.
+   */
   visible?: Box;
   /** The ancestor that clips the element completely. Undefined if part of the element is visible. */
   clippedBy?: ShadowNodeFamily;

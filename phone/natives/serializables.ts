@@ -1,5 +1,5 @@
 // Passes values between the script's runtime and the UI runtime, as Serializable.cpp of react-native-worklets does. How
-// a value is copied depends on its kind. Functions can't be called from the other runtime.
+// a value is copied depends on its kind. Of the script's functions, the UI runtime can only call worklets.
 
 export type ScriptRuntime = { scope: RuntimeGlobals; unpackedValues: WeakMap<object, unknown> };
 export type RuntimeGlobals = Record<string, unknown>;

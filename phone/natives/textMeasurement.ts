@@ -29,8 +29,8 @@ const getFallbackWidth = (character: string) =>
   wideCharacterPattern.test(character) ? 1 : /[\p{Mn}\u00ad\u200b]/u.test(character) ? 0 : 0.56;
 
 /**
- * Matches positions where a line may break: after spaces, hyphens, slashes and soft hyphens, and next to wide
- * characters. Wide characters stay together with their punctuation.
+ * Matches positions where a line may break: after spaces and soft hyphens, after hyphens and slashes between letters,
+ * and next to wide characters. Wide characters stay together with their punctuation.
  */
 const lineBreakPattern = new RegExp(
   [

@@ -74,7 +74,7 @@ const renderText = ({ name, runs = [], props }: PaintedView) => {
     'align-content': isField ? 'center' : undefined,
     'line-height': `${line}px`,
     'text-align': props.textAlign as string | undefined,
-    // The phone has already broken the text into lines.
+    // The phone has already broken the text into lines, except in multiline fields.
     'white-space': props.multiline ? 'pre-wrap' : 'pre',
   });
   const text = runs

@@ -47,8 +47,8 @@ export function findLayoutProblems(views: ScreenElement[], natives: NativeSide):
   }
 
   /**
-   * A button must react to a tap on its centre, and its label must be centred. A toast may cover it, because toasts can
-   * be closed.
+   * A button must react to a tap on its centre, and its label must be centred if it is meant to be. A toast may cover
+   * it, because toasts can be closed.
    */
   function getButtonProblem(button: ScreenElement) {
     const cover = findCover(button)?.above;

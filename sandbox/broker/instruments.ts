@@ -50,7 +50,7 @@ export interface Instrument {
   };
 }
 
-/** Price in US dollars, annual volatility and interest rate for assets quoted in several currencies. */
+/** Price in US dollars, annual volatility and interest rate for currencies, precious metals and coins. */
 export const assetsByCode: Record<string, { usd: number; volatility: number; interest: number; name: string }> = {
   USD: { usd: 1, volatility: 0, interest: 4.3, name: 'US Dollar' },
   EUR: { usd: 1.0852, volatility: 0.07, interest: 2.4, name: 'Euro' },
@@ -87,7 +87,7 @@ const parseRows = (text: string) =>
     .split('\n')
     .map((line) => line.split('|').map((cell) => cell.trim()));
 
-/** The broker's markup on overnight financing, as an annual percentage. */
+/** The broker's markup on overnight financing for currency pairs and metals, as an annual percentage. */
 const financingMarkupPercent = 1.2;
 
 function buildPairFields(base: string, quote: string) {

@@ -95,7 +95,7 @@ export class Market {
     return this.phase(this.getInstrument(id), time).open;
   }
 
-  /** Returns the trading sessions that overlap with the period, including manual changes. */
+  /** Returns at least the trading sessions that overlap with the period, including manual changes. */
   sessions(id: string, from: number, to: number): TradingSession[] {
     const natural = this.calendar.sessions(this.getInstrument(id).market.hours, from, to);
     const forced = this.forcedSessions.get(id);

@@ -26,7 +26,7 @@ export function isMultipleOf(value: number, step: number): boolean {
   return Math.abs(value - nearest) < step * 1e-3 + value * 1e-12;
 }
 
-/** Formats an amount for the funding APIs, for example "1250.00", or "1250" for yen. */
+/** Formats an amount, for example "1250.00", or "1250" for yen. */
 export const formatMoney = (value: number, currency: string) =>
   roundMoney(value, currency).toFixed(getCurrencyDecimals(currency));
 

@@ -187,7 +187,7 @@ function buildShortTradeHistory(broker: Broker, books: AccountBooks): Step[] {
   ];
 }
 
-/** Numbers of additional pending and completed orders, for tests with long lists. */
+/** Numbers of additional pending and cancelled orders, for tests with long lists. */
 const EXTRA_PENDING_ORDERS = 43;
 const EXTRA_ENDED_ORDERS = 41;
 

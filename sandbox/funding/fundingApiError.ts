@@ -51,7 +51,7 @@ export type FundingErrorCode = keyof typeof errorMessages;
 export class FundingApiError extends Error {
   constructor(
     readonly code: FundingErrorCode,
-    /** Values for the placeholders in the error message that the app displays. */
+    /** Details for the app, sent as `message_params`. */
     readonly parameters: Record<string, string> = {},
   ) {
     super(errorMessages[code]);

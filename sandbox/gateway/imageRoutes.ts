@@ -18,7 +18,7 @@ function getFlagCode(name: string) {
 const readFlagSvg = (country: string) =>
   readFile(join(__dirname, `../../node_modules/circle-flags/flags/${country}.svg`), 'utf8');
 
-/** Labels and colours for round icons. Other icons show the first letters of their name. */
+/** Labels and colours for round icons. Other icons show a flag or the first letters of their name. */
 const discLabelsAndColors: Record<string, [label: string, color: string]> = {
   XAU: ['Au', '#b8860b'],
   XAG: ['Ag', '#7d8794'],

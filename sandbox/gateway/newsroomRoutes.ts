@@ -19,7 +19,7 @@ export function registerNewsroomRoutes({ app, world }: RouteContext) {
     const to = getRequiredNumber(query, 'to');
     if (from > to || to - from > MAX_CALENDAR_SPAN_MS) throw new ApiError('The period must not be longer than 31 days');
     const { invented, placed } = getEconomicCalendar(world).between(from, to);
-    // Records with an invalid time are always included, to test how clients handle them.
+    // Records whose timestamp converts to `NaN` are always included, to test how clients handle them.
     const isWithin = ({ timestamp }: NewsroomRecord) =>
       !(Number(timestamp) * 1000 < from || Number(timestamp) * 1000 > to);
     const events = invented.map((event) => ({ ...event, icon: `${getGatewayUrl(request)}/icons/${event.icon}.svg` }));

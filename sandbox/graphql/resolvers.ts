@@ -170,7 +170,7 @@ const createEmptyStatusLists = (): Record<string, Record<string, string[]>> => (
   transactions: { added: [], deleted: [] },
 });
 
-/** Combines related changes into one update, which contains only the parts that have changed. */
+/** Combines related changes into one update, which contains the active symbols and the parts that have changed. */
 function pushStatusUpdates(books: AccountBooks, push: (value: { statusUpdate: object }) => void) {
   let changed: Record<string, Record<string, string[]>> = {};
   const pushChanges = () => {

@@ -22,7 +22,7 @@ const sectorsByCategory: Record<string, string> = {
   CRYPTO: 'CURRENCY_CRYPTO',
 };
 
-// Fields that depend on prices are functions, so that they are calculated only if a query selects them.
+// Nested records that depend on prices are functions, so that they are calculated only if a query selects them.
 
 export function buildInstrumentResponse(context: AccountContext, id: string) {
   const { books } = context;

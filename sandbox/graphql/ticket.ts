@@ -184,7 +184,7 @@ function getLevelFields(level: 'takeProfit' | 'stopLoss', inputs: LevelFieldsInp
   const profit = omitNonFinite(field === 'PROFIT' ? inputValue : round(distance * profitPerPriceUnit, 2));
   const percent = omitNonFinite(field === 'BALANCE' ? inputValue : round(((profit ?? NaN) / books.balance) * 100, 2));
 
-  // A market order's stop loss may be within the spread, so it is compared with the price at which the trade would
+  // A market order's stop loss must be outside the spread, so it is compared with the price at which the trade would
   // close.
   const quote = broker.market.quote(form.symbol);
   const isPending = form.type === 'LIMIT' || form.type === 'STOP';

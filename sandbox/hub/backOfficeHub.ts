@@ -11,7 +11,7 @@ import { HubApiError } from './hubApiError';
 
 const adjustmentTypes = ['CORRECTION', 'BONUS', 'CREDIT'];
 
-/** Returns all manual adjustments to the client's balances, newest first. */
+/** Returns all adjustments to the client's balances, newest first. */
 const getAdjustments = ({ username, books }: HubClient) =>
   books()
     .flatMap(({ account, transactions }) =>

@@ -152,7 +152,10 @@ export function createControl(world: World) {
       getBrokerControls(world).setBalance(next);
       return next;
     },
-    /** Restricts the account's new orders. Pass an empty list to remove all restrictions. */
+    /**
+     * Restricts the account's new orders. Pass an empty list to remove the restrictions. Close-only accounts stay
+     * close-only.
+     */
     restrictions: (change: v.InferInput<typeof restrictionChangeSchema>) => {
       const next = validateInput(restrictionChangeSchema, change);
       getBrokerControls(world).setRestrictions(next);

@@ -27,8 +27,8 @@ const reloadScript = `<script>
 const bundlerStartingPage = '<!doctype html><meta http-equiv="refresh" content="1"><p>The bundler is starting.</p>';
 
 /**
- * Forwards all requests that the sandbox doesn't handle to the bundler's development server, including the hot reload
- * socket.
+ * Forwards all GET requests that the sandbox doesn't handle to the bundler's development server, including the hot
+ * reload socket.
  */
 export function createDevServerProxy(address: string) {
   const { hostname, port } = new URL(address);

@@ -24,7 +24,7 @@ export interface ServerOptions {
   control: SandboxControl;
   /** Folder that contains the web build. */
   dist?: string;
-  /** URL of the bundler's development server, used instead of a build. */
+  /** URL of the bundler's development server. If set, `dist` is only used for the chart page. */
   devServer?: string;
   backEnds?: BackEnd[];
 }

@@ -17,7 +17,7 @@ export type TokenScope = 'account' | 'inbox';
 
 export class AccessTokens {
   private readonly issuedTokens = new Map<string, { scope: TokenScope; end: number }>();
-  /** Incremented to reject all tokens. Sign-ins from an earlier generation can't be refreshed. */
+  /** Sign-ins from an earlier generation can't be refreshed. */
   generation = 0;
 
   constructor(private readonly clock: Clock) {}

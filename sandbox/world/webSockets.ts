@@ -13,7 +13,7 @@ export interface ServerSocket {
   onMessage: (listener: (data: string) => Promise<void>) => void;
 }
 
-/** The client's web socket, compatible with the `ws` package. */
+/** Web socket connection to the client, compatible with the `ws` package. */
 export interface SocketPeer {
   readonly protocol: string;
   send: (data: string) => void;

@@ -20,7 +20,7 @@ const valueReaders: { field: keyof InstrumentPrice; read: (price?: InstrumentPri
 
 const getInstrumentId = (number: number) => `INSTRUMENT${number}`;
 
-/** Creates the same messages for both stores. Each round has later timestamps and different prices. */
+/** Creates the same messages for both stores. Each round has later timestamps. */
 function createPriceMessages(start: number): InstrumentPrice[][] {
   return Array.from({ length: MESSAGE_COUNT }, (_, message) =>
     Array.from({ length: PRICES_PER_MESSAGE }, (__, index) => {

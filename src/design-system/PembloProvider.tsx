@@ -19,7 +19,7 @@ export interface PembloProviderProps {
   children?: ReactNode;
 }
 
-/** Provides everything that the design system's components require. Each package mounts it once. */
+/** Provides what most of the design system's components require. Modals and toasts also need their own providers. */
 export const PembloProvider = ({ theme, ...content }: PembloProviderProps) => (
   <ThemeProvider theme={theme}>
     <Content {...content} BaseLocaleProvider={PembloLocaleProvider} />

@@ -1,4 +1,4 @@
-/** Design system entry point for the app shell and the trading app. This file only re-exports names. */
+/** Design system entry point, mainly for the app shell and the trading app. This file only re-exports names. */
 
 // Foundations
 export {

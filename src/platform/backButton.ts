@@ -1,4 +1,4 @@
-/** No-op, because the navigation handles the phone's back button itself. */
+/** No-op, because phones report their back button through React Native's `BackHandler`. */
 export const registerBackHandler = (_goBack: () => void) => ({
   setSteps: (_steps: number) => undefined,
   stop: () => undefined,

@@ -61,7 +61,7 @@ export function registerBackHandler(goBack: () => void) {
   syncBrowserHistory();
   let cancel: Cancel | undefined;
   return {
-    /** Sets how many steps the user can go back within the screen. */
+    /** Sets how many steps this handler can go back. */
     setSteps(next: number) {
       handler.steps = next;
       cancel?.();

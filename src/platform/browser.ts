@@ -11,7 +11,7 @@ export const browser = {
   /** Disables touch zooming and overscrolling. Returns a function that enables them again. */
   disableZoomAndOverscroll: (): (() => void) => () => undefined,
   reloadPage: (): void => undefined,
-  /** Returns the user agent, language and window size for logs. */
+  /** Returns the user agent, language and window size for logs and card payments. */
   getBrowserInfo: (): Record<string, string> => ({}),
   /** Returns the user agent client hints, or the user agent string in browsers that don't support them. */
   getClientHints: (): Record<string, unknown> => ({}),

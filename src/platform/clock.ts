@@ -63,8 +63,8 @@ export function recordServerTime(headers: Headers) {
 
 /**
  * Returns the server's time, for timestamps that are exchanged with the back ends. Falls back to the device's time
- * until a response has arrived. Elapsed time may stop during sleep, and the device's time may be set back, so the one
- * that has advanced further is used.
+ * until an event stream has connected. Elapsed time may stop during sleep, and the device's time may be set back, so
+ * the one that has advanced further is used.
  */
 export const getServerTime = () =>
   serverTimeReference

@@ -36,7 +36,7 @@ export type ServiceUrls = {
   crashReports: string;
   /** URL of the page on which users link their bank. If omitted, linking isn't offered. */
   bankLink?: string;
-  /** URL of the card details form. If omitted, users can't pay by card. */
+  /** URL of the card details form. If omitted, users can't enter card details. */
   cardProcessor?: string;
 };
 

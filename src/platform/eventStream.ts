@@ -8,7 +8,7 @@ export type StreamEvent = { type: string; data: unknown };
 
 /**
  * A `lost` stream is `open` again after the first event or heartbeat of a new connection. Subscribers then have to
- * reload the current state.
+ * reload any state that the server doesn't send again.
  */
 export type StreamState = 'open' | 'lost';
 
@@ -28,8 +28,8 @@ const HEARTBEAT_TIMEOUT_MS = 2 * HEARTBEAT_INTERVAL_MS + 500;
 
 /**
  * Subscribes to server-sent events and reconnects with a new token when the connection is lost. Returns a function that
- * closes the stream. Also reconnects after an unreadable event or a missing event number, because the server then sends
- * the current state again.
+ * closes the stream. Also reconnects if an event is missing or unreadable, so that subscribers get the current state
+ * again.
  */
 export function openEventStream(address: string, { getAccessToken, onEvent, onState }: StreamOptions): () => void {
   const spareOrigin = reserveStreamOrigin();

@@ -19,7 +19,7 @@ export function moveFocus(to?: RefObject<HostInstance | null>) {
 }
 
 /**
- * Whether the focused element was unmounted, for example with its page. Always false on native platforms, which manage
+ * Whether no element has focus, for example after a page has closed. Always false on native platforms, which manage
  * focus themselves.
  */
 export const isFocusLost = () => false;

@@ -25,7 +25,7 @@ export function getFocusTarget(element: HTMLElement): HTMLElement {
 }
 
 /**
- * Whether the focused element was removed. Always false before the first user interaction and in browsers without
+ * Whether no element has focus. Always false before the first user interaction and in browsers without
  * `navigator.userActivation`.
  */
 export const isFocusLost = () =>

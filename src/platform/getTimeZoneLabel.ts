@@ -7,7 +7,7 @@ import { deviceInfo } from './deviceInfo';
  */
 export function getTimeZoneLabel(locale?: string, time = now()): string {
   const date = new Date(time);
-  // On Android, `Intl` returns no time zone names, but `toTimeString` ends with one.
+  // On Android, `Intl` returns no time zone names, but `toTimeString` ends with the offset, for example "GMT+0100".
   const parseTimeString = () => date.toTimeString().split(' ').at(-1) ?? '';
   if (deviceInfo.platform === 'android') return parseTimeString();
   const parts = new Intl.DateTimeFormat(locale, { timeZoneName: 'short' }).formatToParts(date);

@@ -11,7 +11,10 @@ export type Credentials = {
   refreshToken?: string;
 };
 
-/** Thrown if the identity provider rejects the sign-in or the user cancels it. Other errors may be temporary. */
+/**
+ * Thrown if the identity provider rejects the sign-in or the refresh token, or if the user cancels. Other errors may be
+ * temporary.
+ */
 export class SignInRefusedError extends Error {
   override name = 'SignInRefusedError';
 }

@@ -7,7 +7,7 @@ function open(address: string) {
       window.location.assign(address);
       return true;
     }
-    // Browsers can't open the phone app's own scheme or an Android intent.
+    // Ignores links to the phone app, which desktop browsers can't open.
     if (!protocol.startsWith('http')) return false;
     // With `noopener`, browsers don't report whether they blocked the window, so `opener` is cleared here instead.
     const opened = window.open('about:blank', '_blank');

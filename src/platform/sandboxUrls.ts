@@ -2,7 +2,7 @@ import { type ServiceUrls } from './environments';
 
 let installedOrigin: string | undefined;
 
-/** Sets the origin of the sandbox. Used by tests, and by phones that can't reach the sandbox at "localhost:8080". */
+/** Sets the origin of the sandbox. Only used by tests. */
 export function installSandboxOrigin(origin: string | undefined) {
   installedOrigin = origin;
 }

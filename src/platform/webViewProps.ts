@@ -33,7 +33,7 @@ export type WebViewProps = {
   isInspectable?: boolean;
   /**
    * Called with the page's message (see appConnection.ts) and its URL. In browsers, the URL of an external page is only
-   * its origin. A page given as HTML has no URL.
+   * its origin, or "null" if the page is sandboxed. A page given as HTML has no usable URL.
    */
   onMessage?: (text: string, sender?: string) => void;
   /**
@@ -42,7 +42,7 @@ export type WebViewProps = {
    */
   onNavigate?: (address: string) => boolean | void;
   onLoad?: () => void;
-  /** Browsers don't report all failures. To be sure that the page has loaded, wait for a message from it. */
+  /** Never called in browsers. To be sure that the page has loaded, wait for a message from it. */
   onError?: (failure: WebViewFailure) => void;
   style?: StyleProp<ViewStyle>;
 };

@@ -10,7 +10,7 @@ import { lazyComponent } from '~/platform/lazyComponent';
 import { type FundingHostProps } from './root-adapters/FundingBootstrapWrapper';
 import { Module } from '../app-shell/trading-config';
 
-// Each screen loads its package when it mounts. In browsers, every `import()` results in a separate chunk.
+// Each screen loads its package when it mounts. In browsers, `import()` also splits the code into chunks.
 
 export const Splash = BootstrapHalvixModule(
   lazyComponent<{ mode?: SplashScreenMode }>(async () => (await import('~/native-screens')).Splash),

@@ -1,6 +1,6 @@
 /**
- * All exports of the trading package, for apps that embed the package as a whole. Our own screens import individual
- * files instead, so that each root screen loads only the code that it needs.
+ * Exports for apps that embed the trading package as a whole. Our own screens import individual files instead, so that
+ * each root screen loads only the code that it needs.
  */
 export {
   AppConfig,

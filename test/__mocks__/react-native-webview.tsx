@@ -15,7 +15,7 @@ type Props = ViewProps & {
 export const pages = {
   /** Messages that pages have received, oldest first. */
   receivedMessages: [] as string[],
-  /** Whether a page from the app bundle sends an empty first message, as it does in a real web view. */
+  /** Whether a page from the app bundle sends an empty first message. Without one, charts time out. */
   sendsInitialMessage: true,
 };
 

@@ -1,4 +1,4 @@
-/** Location of a field: the request, followed by the path in its response. Example: "user/maintenance .data[].from" */
+/** Location of a field: the request, followed by the path in its response. Example: "hub/v1/accounts .marl[].NAV" */
 export type FieldPath = string;
 
 /**

@@ -18,7 +18,7 @@ export const allOutageKinds = Object.keys(outages) as OutageKind[];
  */
 export const mainOutageKinds: readonly OutageKind[] = ['server error', 'rejected tokens'];
 
-/** Text that a page may show only during an outage. Any other additional text counts as incorrect. */
+/** Additional text that a page may show during and after an outage. Any other additional text counts as incorrect. */
 export const allowedTexts = [
   /^Something went wrong/,
   /^Please try (again|reloading the page)/,

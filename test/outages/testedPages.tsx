@@ -71,7 +71,7 @@ export const createPortalPage = (
   },
 });
 
-/** If a page can't be rendered, the portal shows an error page with a button that reloads the first page. */
+/** If a page can't be loaded, the portal shows an error page with a button that reloads the first page. */
 function PortalWindow({ start }: { start: string }) {
   const [reloadCount, setReloadCount] = useState(0);
   const failure = { path: '/error', page: <PortalErrorPage onReload={() => setReloadCount(reloadCount + 1)} /> };

@@ -100,7 +100,7 @@ export function findOrderViolations(
   return [];
 }
 
-/** Returns write requests that were sent more than once. Only read requests may be repeated. */
+/** Returns write requests that were sent more than once. Only read and tracking requests may be repeated. */
 export function findRepeatedWrites(calls: RecordedCall[]): string[] {
   const writes = calls.filter((call) => !isReadCall(call) && !isTrackingCall(call));
   const texts = writes.map(({ method, path, body }) => `${method} ${path} ${body}`);

@@ -3,7 +3,7 @@ import { installCrashReporter } from '~/platform/crashReporting';
 import { type Sandbox } from '~sandbox';
 import { interceptNetwork } from './interceptNetwork';
 
-/** Records the app's requests and logs, and makes it use the sandbox's clock, until `restore` is called. */
+/** Records the app's requests and logs, and replaces `Date.now` and `setTimeout`, until `restore` is called. */
 export function interceptAppGlobals(sandbox: Sandbox) {
   const network = interceptNetwork(sandbox);
   const logs: string[] = [];

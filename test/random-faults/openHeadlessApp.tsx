@@ -55,7 +55,7 @@ export async function openHeadlessApp(seed: number, listSources: ListSources, sa
     const order = acceptedOrders.find(({ plan }) => plan.name === name);
     if (order) order.outcome ??= outcome;
   };
-  /** Places an order on another device. This request can fail like any other, and then no order is placed. */
+  /** Places an order on another device. This request can fail like any other. */
   const orderOnOtherDevice = ({ account, quantity }: { account: string; quantity: number }) => {
     const { server, id, experience } = data.getAccountByName(account);
     const farOrder = experience === 'SPOT' ? { instrument: 'SOLUSD', price: 15 } : { instrument: 'EURUSD', price: 0.8 };

@@ -82,7 +82,7 @@ async function findScreenViolations(app: HeadlessApp, sandbox: Sandbox) {
       `?instruments=${getVisibleInstruments(account).join()}&includeHomeConversions=true`,
     { headers: { authorization: `Bearer ${sandbox.control.token().accessToken}` } },
   );
-  // The order history from the GraphQL service is only reloaded when the user opens it.
+  // The order history from the GraphQL service isn't reloaded after every change.
   if (app.listSources.orders) {
     await act(async () => void app.getLists().orders.reload());
     await app.advanceUntil(now() + 2000);

@@ -20,7 +20,10 @@ export interface BankAccount {
   account_number: string;
   /** "plaid" if the account was linked through Plaid. */
   discriminator: 'bank' | 'plaid';
-  /** Last digits of the account number. Only set for linked accounts, like `institution_id`. */
+  /**
+   * Last digits of the account number that the customer knows. `account_number` may end in different digits. Only set
+   * for linked accounts, like `institution_id`.
+   */
   mask?: string;
   institution_id?: string;
   /** ID of the bank login, which can expire. */
@@ -72,7 +75,7 @@ export class BankAccountStore {
     this.accounts = rules.isNewCustomer ? [] : availableRows.map((row) => this.createFromRow(row));
   }
 
-  /** Returns the customer's own accounts. Accounts in other people's names are hidden. */
+  /** Returns the customer's bank accounts. Accounts added for another user are hidden. */
   list() {
     return this.accounts.filter(({ user_id }) => user_id === this.customerId);
   }

@@ -190,7 +190,7 @@ export const cardProcessorPage: BackEnd = {
       if (typeof card === 'string')
         return sendEmbeddedFormWithSyncedField('amount', reply, renderCardForm(session, fields, card));
       // Starts 3-D Secure in the frame if the frame takes the payment or the app requests it. Otherwise the back end
-      // starts it later.
+      // starts it later, but only for Spreedly.
       const startsChallengeInFrame = decision === 'secure' && (session.deposit || fields.threeDSecure === 'true');
       if (!startsChallengeInFrame && !session.deposit)
         return sendResultToApp(reply, 'Done', { type: 'card-processor', ...finishPayment(session, card, decision) });

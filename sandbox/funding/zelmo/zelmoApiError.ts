@@ -1,4 +1,4 @@
-/** Error for a rejected request, with status 422 and a message for the invalid field. Nothing has been changed. */
+/** Error for a rejected request, with status 422 and a message for the invalid field. */
 export class ZelmoApiError extends Error {
   constructor(field: string, reason: string) {
     super(reason);

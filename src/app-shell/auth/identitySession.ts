@@ -9,7 +9,10 @@ const scope = 'openid profile email offline_access';
 
 type AuthState = Pick<Auth, 'isLoading' | 'isAuthenticated'>;
 
-/** Manages the app's own login with the identity provider. Renews the access token shortly before it expires. */
+/**
+ * Manages the app's own login with the identity provider. Renews the access token on demand if it has expired or is
+ * about to.
+ */
 export function createIdentitySession(provider: IdentityProvider, audience: string) {
   const listeners = new Set<() => void>();
   let state: AuthState = { isLoading: true, isAuthenticated: false };

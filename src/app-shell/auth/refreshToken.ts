@@ -8,8 +8,8 @@ const ignoreReadError = (operation: Promise<string | undefined>) => operation.ca
 const ignoreWriteError = (operation: Promise<void>) => operation.catch(() => undefined);
 
 /**
- * Keeps the refresh token between app starts. Storage errors are ignored, because the user then only has to sign in
- * again.
+ * Keeps the refresh token between app starts. Storage errors are ignored. If the token can't be read or saved, the user
+ * only has to sign in again.
  */
 export const refreshToken = {
   async read(): Promise<string | undefined> {

@@ -45,7 +45,7 @@ export type HostFundingAccount = {
   fund: string;
   name: string;
   currency: string;
-  /** Division ID as a string, or an empty string if the user has none. */
+  /** Division ID as a string, or an empty string if it is unknown. */
   division: string;
 };
 

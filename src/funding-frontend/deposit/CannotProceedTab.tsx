@@ -7,7 +7,7 @@ import { NumberedStep } from '../flow/NumberedStep';
 import { useOpenExternalLink } from '../payment-methods/DepositConfig';
 import { message } from '../translations';
 
-/** Shown instead of the deposit form if the user isn't allowed to deposit. */
+/** Shown instead of the deposit or withdrawal form if the user isn't allowed to use it. */
 export function CannotProceedTab() {
   const { lang } = useLocale();
   const { torvekBaseUrl } = useSettings().paths;

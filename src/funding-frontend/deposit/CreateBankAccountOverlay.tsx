@@ -19,7 +19,7 @@ import { type DepositStepProps } from '../payment-methods/steps/DepositStepProps
 
 type Props = Pick<DepositStepProps, 'state' | 'dispatch'>;
 
-/** Form for adding a bank account during a deposit. Opens in a drawer on small screens, otherwise in a dialog. */
+/** Form for adding a bank account during a deposit. Opens in a dialog on large screens, otherwise in a drawer. */
 export function CreateBankAccountOverlay(props: Props) {
   const { width } = useWindowDimensions();
   return getResponsiveSize(width) > ScreenSize.MEDIUM_SCREEN ? (

@@ -5,7 +5,10 @@ import { type DepositState, initialState } from '../payment-methods/state/deposi
 import { PaypalStep } from '../payment-methods/state/otherPayments';
 import { PaypalStatus } from '../payment-methods/paypal/paypalStatus';
 
-/** Restores the deposit when PayPal redirects the browser back. Returns undefined for all other URLs. */
+/**
+ * Restores the deposit when PayPal redirects the browser back after an approved payment. Returns undefined for all
+ * other URLs.
+ */
 export function recreateDepositState(pathname: string, query: URLSearchParams): DepositState | undefined {
   if (!pathname.includes(PaypalStatus.SUCCESS)) return undefined;
   const { PayPal } = TransferMethod;

@@ -12,8 +12,8 @@ export function useFlowPayments() {
 export type FlowPayments = ReturnType<typeof createFlowPayments>;
 
 /**
- * Time in milliseconds for which presses are ignored after an unknown outcome, because the user can't have read the
- * warning yet.
+ * Time in milliseconds for which the user can't leave the flow after an unknown outcome, so that they notice the
+ * warning.
  */
 export const MIN_READING_TIME_MS = 600;
 

@@ -27,7 +27,7 @@ export function Payment(props: DepositStepProps) {
   return isOneStep ? <StaticBanner title={lang(commonMessages.paymentMethods.selectPaymentMethod)} /> : null;
 }
 
-/** Warns the user when the deposit limit is almost used up. The banner stays until it is closed. */
+/** Warns the user when the deposit limit is almost used up. */
 function useDepositLimitWarning({ state, depositLimit }: DepositStepProps) {
   const dispatch = useBannerDispatch();
   const isPhone = useHostType() === 'phone';

@@ -177,7 +177,7 @@ function AccountFormPanel({
 
   const scrollView = useRef<ScrollView>(null);
   // Scrolls to the banner, because it is out of view when the user submits from the end of the form. Also announces the
-  // message, because `Banner` doesn't announce custom content.
+  // message on iOS, where `Banner` doesn't announce custom content.
   const showFailure = useEffectEvent((kind: keyof typeof accountCreationMessages) => {
     scrollView.current?.scrollTo({ y: 0 });
     announceOnIos(lang(accountCreationMessages[kind]));

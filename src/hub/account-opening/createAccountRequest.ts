@@ -37,7 +37,7 @@ export type AccountFormValues = {
 
 export type CreateAccountRequest = { path: 'v1/account' | 'v1/account/mt5'; body: object };
 
-/** Returns undefined until all required fields are valid. Omits fields that the platform doesn't use. */
+/** Returns undefined until all required fields are valid. */
 export function buildCreateAccountRequest(
   platform: AccountPlatform,
   { alias, currency, password, isSpreadBetting, isHedging }: AccountFormValues,

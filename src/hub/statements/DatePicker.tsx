@@ -18,7 +18,7 @@ type Props = {
   size?: InputSize;
 };
 
-/** Date field with a calendar. `onChange` isn't called until the input is a valid day within the limits. */
+/** Date field with a calendar. */
 export function DatePicker({ label, value, onChange, min, max, disabled = false, size }: Props) {
   const { lang } = useLocale();
   const [typed, setTyped] = useState<string>();

@@ -10,7 +10,7 @@ type Text = string | undefined;
 export type TransactionFormatOptions = {
   /** Whether to show fees of 0. */
   showsZeroFees: boolean;
-  /** Whether to show the sign of fees. Refunded fees have a plus sign. */
+  /** Whether refunded fees have a plus sign. Charged fees always have a minus sign. */
   showsFeeSigns: boolean;
 };
 

@@ -141,12 +141,12 @@ const DRAW_DISTANCE = 1500;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // Renders open dropdowns in front of the rows. On Android, their elevation has the same effect.
+  // Renders open dropdowns in front of the rows. On phones, they open in a separate window.
   bar: { paddingTop: 10, paddingHorizontal: 4, ...(Platform.OS !== 'android' && { zIndex: 1 }) },
   ends: { flexDirection: 'row', justifyContent: 'space-between' },
   top: { height: 4 },
   empty: { paddingTop: 60, paddingHorizontal: 16 },
-  // Compensates for the margin above an icon button.
+  // Compensates for the negative margin above an icon button.
   more: { paddingTop: 10 },
   group: { flexDirection: 'row', flexShrink: 1 },
 });

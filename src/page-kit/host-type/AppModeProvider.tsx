@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react';
 
-/** Environment in which the pages run, either the host app or the web portal. */
+/** Environment in which the pages run, either the host app or a website. */
 export const AppMode = { Halvix: 'halvix', WebApp: 'webApp' } as const;
 export type AppMode = (typeof AppMode)[keyof typeof AppMode];
 

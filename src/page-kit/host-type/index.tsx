@@ -12,5 +12,5 @@ export const HostTypeProvider = ({ hostType, children }: { hostType: HostType; c
   <HostTypeContext value={hostType}>{children}</HostTypeContext>
 );
 
-/** Returns the host type. Only `phone` is a mobile app. All others are pages in a browser. */
+/** Returns the host type. Only `phone` is a mobile app. All others are web pages. */
 export const useHostType = () => useContext(HostTypeContext);

@@ -9,7 +9,7 @@ type ErrorHandlers = {
   removeErrorMessages: () => void;
   /** Called for errors that end the flow. Usually opens the error page. */
   criticalErrorHandler: (code?: number | string) => void;
-  /** Replaces the current page with the error page, which also shows the outcome of the last payment. */
+  /** Opens the error page, which also shows the outcome of the last payment. */
   openErrorPage: () => void;
 };
 

@@ -37,8 +37,8 @@ export function Router({ base, start, children }: RouterProps) {
 }
 
 /**
- * wouter decodes a path once, except for slashes. The path is therefore encoded a second time here, and `useParams`
- * decodes the rest.
+ * wouter decodes a path once, except for reserved characters such as slashes. The path is therefore encoded a second
+ * time here, and `useParams` decodes the rest.
  */
 const createMatchedPathHook = (history: PageHistory) =>
   function useMatchedPath(): [string, PageHistory['navigate']] {
@@ -63,7 +63,7 @@ export const Routes = ({ routes, otherwise }: { routes: readonly PageRoute[]; ot
   </Switch>
 );
 
-/** Ignores an accidental second tap on the element that opened this page. */
+/** Prevents an accidental second tap from pressing something on the next page. */
 function RoutePage({ children }: { children: ReactNode }) {
   useShieldAfterClosing(true);
   return children;

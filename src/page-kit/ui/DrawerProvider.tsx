@@ -5,7 +5,7 @@ import { DrawerPlacement } from '~/design-system';
 type DrawerState = {
   expanded: boolean;
   children: ReactNode;
-  /** Called when the user presses the backdrop. The drawer doesn't close by itself. */
+  /** Called on an outside press, Escape or the back button. The drawer doesn't close by itself. */
   onBackdropPress?: () => void;
   placement?: DrawerPlacement;
   height?: number;

@@ -17,7 +17,7 @@ export const focusableTextProps = Platform.select<object>({
 /** Ref of the title above a flow. Null if the surrounding component doesn't provide one. */
 export const FlowTitleContext = createContext<RefObject<Text | null> | null>(null);
 
-/** Returns the props for an element that receives focus if the focused element was removed. */
+/** Returns the props for an element that receives focus on mount if the focused element was removed. */
 export function useRestoreLostFocus<Target extends Text | View = Text>(
   givenRef: RefObject<Target | null> | null = null,
 ) {

@@ -38,7 +38,7 @@ export type RiskManagementProps = ExistingLevels & {
   enabled: boolean;
   setRiskManagementEnabled: (isEnabled: boolean) => void;
   onValidationChange: (validity: RiskManagementValidity) => void;
-  /** Called when the user edits a level, or switches the editor on or off. */
+  /** Called when the user focuses or edits a level, or switches the editor on or off. */
   onEdit?: () => void;
   /** Defaults to `marginLevelEngine`. */
   engine?: LevelEngine;

@@ -81,7 +81,7 @@ type RandomPicker = {
 };
 
 const faultGenerators: ((random: RandomPicker) => Omit<Fault, 'path'>)[] = [
-  // No response arrives, but the request may have been executed.
+  // The app can't know whether the request was executed.
   ({ pickOne }) => pickOne(lostResponses),
   ({ randomInteger }) => ({ kind: 'slow', ms: randomInteger(1, 35) * 1000, times: randomInteger(1, 2) }),
   // The response can't be parsed.

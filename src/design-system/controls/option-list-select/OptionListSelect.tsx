@@ -27,7 +27,7 @@ export interface OptionListSelectProps<Value extends string | number, Option ext
   options: readonly Option[];
   selectedValues: readonly Value[];
   onSelection: (values: Value[]) => void;
-  /** Called when the user clicks outside the list, or presses Escape or the back button. */
+  /** Called on Escape, the back button or, in browsers, a click outside the list. */
   onOutsidePress?: () => void;
   optionRenderer?: (row: { option: Option; isChecked: boolean }) => ReactNode;
   multiSelect?: boolean;

@@ -91,7 +91,7 @@ export function OptionRows<Value extends string | number, Option extends ListOpt
         ListFooterComponent={<>{slotBottom}</>}
         disableVirtualization={!enableVirtualization}
         initialNumToRender={enableVirtualization ? 14 : options.length}
-        // Required for scrolling to rows that haven't been rendered yet.
+        // Allows scrolling to the exact position of rows that haven't been rendered yet.
         getItemLayout={
           enableVirtualization && rowHeight
             ? (_, index) => ({ length: rowHeight, offset: rowHeight * index, index })

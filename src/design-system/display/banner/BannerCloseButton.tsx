@@ -8,7 +8,7 @@ import { IconName } from '../../foundations/icons/IconName';
 import { shieldAgainstDoubleTap } from '../../foundations/root/useShield';
 import { useTheme } from '../../foundations/theme/useTheme';
 
-/** Close button that fires when the finger is lifted, even outside the button. */
+/** Close button that fires even if the finger slides off it. */
 export function BannerCloseButton({ onPress: onClose, testID }: { onPress: () => void; testID?: string }) {
   const { colors } = useTheme();
   const name = useAccessibilityLabel({ icon: IconName.Close });

@@ -75,7 +75,7 @@ export function FinancingCosts({
   );
 }
 
-/** Formats a time in the device's time zone and format, regardless of the app's language. */
+/** Formats a time in 24-hour format for the device's time zone and locale, regardless of the app's language. */
 function formatTimeOfDay(timestamp: string | number) {
   const time = new Date(timestamp).getTime();
   if (Number.isNaN(time)) return undefined;

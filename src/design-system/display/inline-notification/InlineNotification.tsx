@@ -27,7 +27,7 @@ export interface InlineNotificationProps {
    */
   heading?: TextProps;
   links?: ReactNode[];
-  /** Whether screen readers announce the notification when it appears. Errors are always announced. */
+  /** Whether screen readers on phones announce the notification when it appears. Errors are always announced. */
   shouldAnnounce?: boolean;
   /** Called when the close button is pressed. The parent component has to remove the notification. */
   onClose?: () => void;

@@ -8,8 +8,8 @@ export type MarketHoursTimestamp = { timestamp: number };
 export type OpeningHours = { opens: number; closes: number }[];
 
 /**
- * Converts the gateway's list of alternating opening and closing times, which starts with an opening time. Returns an
- * empty list if a closing time is missing.
+ * Converts a list of alternating opening and closing times, starting with an opening time. Returns an empty list if a
+ * closing time is missing.
  */
 export function transformMarketHoursNew(timestamps: MarketHoursTimestamp[] | null | undefined): OpeningHours {
   if (!timestamps || timestamps.length % 2 !== 0) return [];

@@ -9,7 +9,10 @@ const statusColors: Record<ProgressBarStepStatus, ColorRole> = {
   [ProgressBarStepStatus.Done]: 'interactiveSuccess',
 };
 
-/** Bar for a single step, filled up to `progress` percent. Without `progress`, the whole bar has the status colour. */
+/**
+ * Bar for a single step, filled up to `progress` percent. If `progress` is 0 or undefined, the whole bar has the status
+ * colour.
+ */
 export function StepProgress({ progress, status }: { progress?: number; status: ProgressBarStepStatus }) {
   const { colors } = useTheme();
   const renderPart = (width: number, partStatus: ProgressBarStepStatus) => (

@@ -39,8 +39,7 @@ export function MoreButton({ onPress, size, isOpen }: MoreButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  // Draws the focus ring inside the button, because the button is wider than its column, which would clip an outer
-  // ring.
+  // Draws the focus ring inside the button, because the button is wider than its column and the tab bar clips its edge.
   button: { flexDirection: 'row', alignItems: 'center', outlineOffset: -6 },
   pressed: { opacity: 0.5 },
 });

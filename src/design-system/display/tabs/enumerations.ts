@@ -16,6 +16,6 @@ export { TabsSize as MoreButtonSize };
 export enum TabsVariant {
   /** Tabs that don't fit can be reached by scrolling. */
   Mobile = 'mobile',
-  /** Adds a button at the end that lists all tabs. */
+  /** If the tabs don't fit, a button at the end lists all of them. */
   Web = 'web',
 }

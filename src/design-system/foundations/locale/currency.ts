@@ -22,7 +22,7 @@ export enum CurrencySignPosition {
   None = 'none',
 }
 
-/** Currency signs that override the platform's own, which would be "US$" or "CA$" in some countries. */
+/** Currency signs that override the platform's own, which would be "US$" or "CA$" in some languages. */
 const currencySigns = new Map<string, string>(
   Object.entries({
     AUD: '$',

@@ -5,7 +5,10 @@ export type Numeric = number | string | null | undefined;
 
 export type NumberOptions = {
   locale?: Locale;
-  /** Number of fractional digits. If omitted, the value keeps its fractional digits. */
+  /**
+   * Number of fractional digits. If omitted, the value keeps its fractional digits, except in `formatCurrencyNumber`,
+   * where the default is 2.
+   */
   decimalPoint?: number;
   showTrailingZeros?: boolean;
   /** Whether to prefix positive numbers with "+". Negative numbers always have a minus sign. */

@@ -1,6 +1,6 @@
 /**
- * Colours for the parts of the logo. `candle` is used for the candlestick that represents the T. `inset` is used for
- * the drawing on the symbol's tile.
+ * Colours for the parts of the logo. `candle` is used for the candlestick that represents the T, and for the symbol's
+ * tile. `inset` is used for the drawing on the tile.
  */
 export interface LogoColors {
   candle: string;

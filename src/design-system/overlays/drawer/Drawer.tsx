@@ -22,7 +22,7 @@ export interface DrawerProps {
    */
   height?: number;
   placement?: DrawerPlacement;
-  /** Whether the drawer fills its container and therefore has square corners. */
+  /** Removes the rounded corners, for drawers that fill their container. */
   fullScreen?: boolean;
   /** Makes the drawer cover the viewport instead of its parent. Only has an effect in browsers. */
   fixed?: boolean;

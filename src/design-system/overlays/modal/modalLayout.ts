@@ -47,7 +47,7 @@ function getFooterDirection(availableWidth: number, { size, buttons, footerButto
   return isNarrow && !fitsOneRow ? ModalLayoutDirection.Vertical : footerButtonsDirection;
 }
 
-/** Returns how far a modal's content moves up for the iPhone keyboard, in pixels. */
+/** Returns the `keyboardVerticalOffset` for modals on iPhones, in pixels. */
 export function getKeyboardOffset(windowHeight: number): number {
   if (windowHeight > 930) return 150;
   if (windowHeight > 840) return 75;

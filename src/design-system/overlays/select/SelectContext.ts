@@ -32,7 +32,7 @@ export interface SelectProps extends OverlayOwnerProps {
   onChange: (value: string[]) => void;
   /** Overrides the default rendering for a row. */
   renderItem?: (options: SelectOption[], type: SelectItemType) => ReactNode;
-  /** Title for the list if it opens as a bottom sheet. */
+  /** Accessible name of the list, and its title if it opens as a bottom sheet. */
   drawerTitle?: string;
   /** Displayed above the options. */
   slotTop?: ReactNode;

@@ -12,7 +12,7 @@ interface OpenLists {
    * Open lists and menus in the order in which they were opened. An entry moves to the end when its selection changes.
    */
   entries: readonly SelectEntry[];
-  /** Whether the bottom sheet that contains the entries in narrow windows is open. */
+  /** Whether a list or menu is open. Already false while the bottom sheet is closing. */
   expanded: boolean;
 }
 

@@ -45,7 +45,7 @@ export function useListbox<Row>({
     typeahead.current = { text: prefix, typedAt: getElapsedTime() };
     const matches = (index: number) =>
       isSelectable(index) && !!getOptionAt(index)?.label.toLowerCase().startsWith(prefix);
-    // Pressing the same letter again moves to the next row that starts with it.
+    // Pressing the same letter again after a pause moves to the next row that starts with it.
     return findRow(prefix.length === 1 ? current + 1 : Math.max(current, 0), 1, matches) ?? findRow(0, 1, matches);
   };
   const getTargetRow = (key: string) => {

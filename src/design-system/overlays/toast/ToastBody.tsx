@@ -25,7 +25,7 @@ const severityStyles: Record<ToastSeverity, { icon: IconName; color: ColorRole }
 type ToastBodyProps = ToastMessage & {
   onClose: () => void;
   onPressIn: () => void;
-  /** Called when the toast is hovered or focused. `onLeave` is called when this ends. */
+  /** Called when the toast is hovered or its text is focused. `onLeave` is called when this ends. */
   onEnter?: () => void;
   onLeave?: () => void;
   style?: ViewStyle;

@@ -16,7 +16,10 @@ export interface ToastMessage {
   placement: ToastPlacement;
   /** Whether the toast has moved from the other edge, so that it isn't announced again. Set by the provider. */
   hasMoved?: boolean;
-  /** If omitted, the toast is centred. On small screens, toasts in the current design always fill the screen width. */
+  /**
+   * If omitted, the toast is centred or, in the older design, fills the screen width. On small screens, toasts in the
+   * current design always fill it.
+   */
   alignment?: ToastAlignment;
   /** Margin around the whole stack. The oldest toast determines it. */
   margin?: Spacing;

@@ -24,7 +24,7 @@ export type PlaidLinkLauncherProps = {
   smallSize?: boolean;
   /** ID of an expired bank login. If set, Plaid renews this login instead of adding accounts. */
   itemId?: string;
-  /** Called when the new bank accounts start or stop loading. */
+  /** Called when the app starts or stops creating the linked bank accounts. */
   onPlaidLoading?: (isLoading: boolean) => void;
   transferType?: TransferType;
   accountId?: string;

@@ -21,7 +21,7 @@ export type FieldRule = {
 
 export type BankIdentifierOption = {
   identifier: BankIdentifierType;
-  /** Currency of all accounts at banks with this identifier type. */
+  /** Currency of all accounts added with this identifier type. If omitted, the user selects it. */
   currency?: CurrencyCode;
   config: { label: FundingMessage };
 };

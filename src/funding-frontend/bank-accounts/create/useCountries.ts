@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { useAjax } from '../../core/api/useAjax';
 import { type Country } from '../records/bankAccount';
 
-/** Loads the countries that the back end supports. They are requested only once, unless the request fails. */
+/** Loads the countries that the back end supports. Each component requests them only once, unless the request fails. */
 export function useCountries() {
   const { get } = useAjax();
   const requestRef = useRef<Promise<Country[] | undefined>>(undefined);

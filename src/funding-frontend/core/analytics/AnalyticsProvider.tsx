@@ -10,7 +10,9 @@ import { useEventTrackerOptions } from './useEventTrackerOptions';
 
 export type FundingAnalytics = {
   track: TrackEvent;
-  /** Tracks an event with the page's loading time, once per mounted flow. */
+  /**
+   * Tracks an event with the page's loading time, once per mounted flow. No-op without a `PerformanceMetricsProvider`.
+   */
   trackPerformance: TrackEvent;
   trackGTM: (record: GtmCompletionRecord) => void;
   page: () => Promise<null>;

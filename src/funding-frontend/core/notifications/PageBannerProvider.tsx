@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { BannerActionType, BannerWrapper, useBannerDispatch, useLocation } from '~/page-kit';
 import { ErrorHandlingProvider } from '../errors/ErrorHandlingProvider';
 
-/** Shows banners above portal pages. Errors on these pages are also shown as banners. */
+/** Shows banners above portal pages. By default, errors on these pages are also shown as banners. */
 export const PageBannerProvider = ({ children }: { children: ReactNode }) => (
   <BannerWrapper isHub>
     {/* Rendered first, so that it doesn't clear banners that the new page shows immediately. */}

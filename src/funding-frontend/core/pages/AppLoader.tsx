@@ -80,7 +80,7 @@ function DefaultErrorPage() {
 
 type HalvixErrorProps = { getLastPaymentOutcome?: GetLastPaymentOutcome; onRetry: () => void; onClose: () => void };
 
-/** Error page shown in the app if `AppLoader` can't load its data. */
+/** Error page shown in the app at `ERROR_PATH`, or if `AppLoader` can't load its data. */
 export function AppLoaderHalvixError({ getLastPaymentOutcome, onRetry, onClose }: HalvixErrorProps) {
   const { lang } = useLocale();
   return (

@@ -5,7 +5,7 @@ import { message } from '../../translations';
 /** Outcome of a payment. If `unknown`, the payment may or may not have been executed. */
 export type PaymentOutcome = 'done' | 'refused' | 'unknown';
 
-/** Returns undefined if there was no payment or the user has already seen its outcome. */
+/** Returns undefined if there was no payment or the user has closed its receipt. */
 export type GetLastPaymentOutcome = () => PaymentOutcome | undefined;
 
 export const paymentOutcomeMessages = {

@@ -19,7 +19,7 @@ import { OverlayProvider } from '../../ui-kit/OverlayProvider';
 import { DepositInWebView } from './DepositInWebView';
 import { useWebViewDeposit } from './useWebViewDeposit';
 
-/** Card deposit page for the app's web view, with all React context providers that the deposit needs. */
+/** Card deposit page for the app's web view, with its own React context providers. */
 export function FundingMobile({ isHub = false }: { isHub?: boolean }) {
   const page = useWebViewDeposit();
   const scrollView = useRef<ScrollView>(null);

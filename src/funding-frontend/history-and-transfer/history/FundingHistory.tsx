@@ -168,7 +168,7 @@ function useHistoryRows(query: HistoryQuery, setQuery: (change: (now: HistoryQue
 const styles = StyleSheet.create({
   page: { width: '100%', maxWidth: 1248, alignSelf: 'center', gap: 2 * GridBasis },
   panel: { padding: 2 * GridBasis, borderRadius: 4 },
-  // Extends into the panel's padding, so that all columns fit at the page's maximum width.
+  // Extends into the panel's padding to leave more space for the columns.
   table: { marginHorizontal: -2 * GridBasis },
   empty: { padding: 4 * GridBasis },
 });

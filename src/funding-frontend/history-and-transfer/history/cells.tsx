@@ -45,8 +45,8 @@ export function TransferStatusBadge({ status = '' }: Pick<FundingHistoryTransfer
 }
 
 /**
- * Status badge of a transfer that has just been cancelled. Receives focus if it was lost because the cancel button was
- * removed.
+ * Status badge of a transfer that the user has just tried to cancel. Receives focus if it was lost because the cancel
+ * button was removed.
  */
 export const FocusedStatusBadge = ({ status }: Pick<FundingHistoryTransfer, 'status'>) => (
   <View {...useRestoreLostFocus<View>()}>

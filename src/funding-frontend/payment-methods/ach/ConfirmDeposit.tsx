@@ -55,7 +55,7 @@ export function ConfirmDeposit({ state, dispatch }: DepositStepProps) {
     setIsLoginExpired(true);
     showBanner('plaid_token_refresh_required', {
       feature: FeatureType.Deposit,
-      // Shown as information instead of a warning, because the user can deposit without renewing the login.
+      // Shown as information instead of an error, because the user can deposit without renewing the login.
       type: BannerType.Information,
       footer: (
         <PlaidTokenRefresh

@@ -19,8 +19,8 @@ export const isAdvanceCredited = ({
 }: RemainingCredits) => before !== null && after !== null && after < before;
 
 /**
- * Splits the amount into the instantly credited part and the rest. The credited part is capped at the amount, because
- * the remaining credit may also have changed when an older deposit settled.
+ * Splits the amount into the instantly credited part and the rest. The credited part is kept between 0 and the amount,
+ * because other deposits may also have changed the remaining credit.
  */
 export function splitInstantAmount(amount: number, credits: RemainingCredits) {
   const { remainingCreditBeforeDeposit: before, remainingCreditAfterDeposit: after } = credits;

@@ -119,7 +119,7 @@ export function AchBankPaymentOption({
 
 /**
  * Loads the bank accounts that can be debited and preselects one. Prefers a newly linked account or the one in the
- * navigation state, then one that qualifies for an instant credit.
+ * navigation state, then an e-verified one.
  */
 function useAchBankAccounts({ state, dispatch, onBankAccountSelect }: PaymentOptionProps) {
   const { achBankAccounts, selectedAccount, selectedBankAccount: selected } = state.depositDetails;

@@ -33,7 +33,7 @@ export function BankPaymentOption({ state, dispatch, onBankAccountSelect, onConf
     if (data) storeAccounts(data);
   }, [data]);
 
-  // Reselects a usable bank account after the trading account or payment method has changed.
+  // Selects the first usable bank account if none is selected.
   const first = options?.find(({ disabled }) => !disabled)?.value;
   const needsChoice = !selectedBankAccount && !!first;
   const selectFirst = useEffectEvent(() => onBankAccountSelect(first ?? null));

@@ -39,7 +39,7 @@ const americanInstructions: InstructionsByCurrency = {
 };
 const singaporeanInstructions: InstructionsByCurrency = { fallback: { action: sendSwift } };
 
-/** Instructions by division and currency. Unlisted divisions don't accept bank transfers. */
+/** Instructions by division and currency. */
 const rows: { [division in FundingDivision]?: InstructionsByCurrency } = {
   [FundingDivision.KEL]: {
     fallback: { action: sendSwiftBankTransfer },
@@ -58,7 +58,7 @@ const rows: { [division in FundingDivision]?: InstructionsByCurrency } = {
   },
 };
 
-/** Returns the bank details for a transfer, or undefined if the division has none. */
+/** Returns the bank details for a transfer, or undefined if there are none. */
 export function getTransferInstructions(
   config: FundingDivisionConfig | null,
   division: number | undefined,

@@ -209,7 +209,7 @@ const methods = {
   },
 } satisfies Record<TransferMethod, TransferMethodDetails>;
 
-/** All deposit and withdrawal methods. Lists, names, titles and processing times come from this table. */
+/** All deposit and withdrawal methods. The navigation bar titles for withdrawals are in `withdrawalMethods`. */
 export const transferMethods: Readonly<Record<TransferMethod, TransferMethodDetails>> = methods;
 
 type Direction = 'deposit' | 'withdrawal';

@@ -61,10 +61,7 @@ function usePaypalProcessing({ state, dispatch }: DepositStepProps) {
 
 const BANNER_ID = 'PAYPAL_PROCESSING_BANNER_ID';
 
-/**
- * Returns a function that restarts the deposit. If `withBanner` is true, it also shows an error, unless one has already
- * been displayed.
- */
+/** Returns a function that restarts the deposit. If `withBanner` is true, it also shows an error. */
 function usePaypalFailureHandler(dispatch: DepositStepProps['dispatch']) {
   const { track } = useAnalytics();
   const dispatchBanner = useBannerDispatch();

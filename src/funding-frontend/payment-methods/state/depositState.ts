@@ -110,7 +110,7 @@ export const isCompleteStateDeposit = (state: DepositState) =>
   getCompletedPayments(state).some(({ keepsSelectionAtLastStep }) => !keepsSelectionAtLastStep) ||
   (!!getSelectedMethodDefinition(state)?.isCompleteWithBankAccount && state.depositDetails.confirmBankAccountSelected);
 
-/** Whether the app's navigation bar has no back button. */
+/** Whether the app's navigation bar shows "Close" and no back button. */
 export const isLastStep = (state: DepositState) =>
   state.depositDetails.depositFlowStep === DepositFlowStep.PAYMENT &&
   (!!getSelectedMethodDefinition(state)?.hasOnlyInstructions ||

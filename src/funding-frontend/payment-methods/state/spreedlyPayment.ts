@@ -92,7 +92,7 @@ export const spreedlyReducers = {
       : { currentStep, ...(currentStep === SpreedlyStep.INIT && { cardDetails: null }) },
   SPREEDLY_SET_CARD_PROFILES: ({ cardProfiles }: { cardProfiles: CardProfile[] }) => ({ cardProfiles }),
   SPREEDLY_CLEAR_CARD_PROFILES: () => ({ cardProfiles: null }),
-  /** Clears the host's last scan, because it shows another card. */
+  /** Clears the host's last scan result, so that it isn't treated as a new one. */
   SPREEDLY_SHOW_VERIFY_CARD: () => ({ currentStep: SpreedlyStep.VERIFY, cardScanResult: null }),
   CARD_SCAN_COMPLETED: (cardScanResult: HostCardScanResult) => ({ cardScanResult }),
   SPREEDLY_CLEAR_CARD_SCAN: () => ({ cardScanResult: null }),

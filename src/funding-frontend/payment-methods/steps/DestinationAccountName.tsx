@@ -3,7 +3,7 @@ import { Text, TextAlign, TextSize } from '~/design-system/funding';
 import { type BadgeType } from '~/page-kit';
 import { EnvBadge } from '../../ui-kit/EnvBadge';
 
-/** Name of the receiving account, with a live or demo badge. */
+/** Account name with a live or demo badge. */
 export const DestinationAccountName = ({ name, badgeType }: { name: string; badgeType?: BadgeType }) => (
   <View style={styles.row}>
     <Text size={TextSize.size14} align={TextAlign.Right} style={styles.name}>

@@ -8,7 +8,10 @@ type GtmRecordDetails = Pick<GtmCompletionRecord, 'category' | 'event' | 'method
   currency?: string;
 };
 
-/** Returns a function that creates a payment's tag manager record. Throws if the user's division has no name. */
+/**
+ * Returns a function that creates a payment's tag manager record. The function throws if the user's division isn't in
+ * `divisions`.
+ */
 export function useCreateGtmRecord() {
   const hostType = useHostType();
   const id = useCurrentUser()?.division_id;

@@ -24,7 +24,7 @@ function useMenuPage(first: MenuPageName) {
   return { page, goTo };
 }
 
-/** Menu with tools, help and settings for small windows. */
+/** Menu with tools, help and settings for small and medium windows. */
 export function MoreMenuSmallContextMenuContent(props: MoreMenuProps & ClosableProps) {
   const paging = useMenuPage('top');
   return <MoreMenuPages {...props} {...paging} />;

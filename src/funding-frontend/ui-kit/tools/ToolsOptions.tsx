@@ -10,10 +10,7 @@ const menu = kitMessages.header.toolsMenu;
 
 type Props = ToolsProps & { onPressTool: (renderTool: ToolName) => void; onClose: () => void };
 
-/**
- * List of trading tools. On phones, pressing a tool opens its app store page. If it has none, the page about the tool
- * opens.
- */
+/** List of trading tools. Pressing a tool opens the page about it or, on phones, its app store page. */
 export function ToolsOptions({ onPressTool, onClose, ...props }: Props) {
   const { lang } = useLocale();
   const { onTrack, events, webPlatformURL } = props;

@@ -1,6 +1,6 @@
 import { now } from '~/platform/clock';
 
-/** Whether a card with this expiry date ("month/year") is still valid. Returns null if there is no date. */
+/** Whether a card with this expiry date ("MM/YY") is still valid. Returns null if there is no date. */
 export function isValidExpirationDate(text?: string): boolean | null {
   if (!text) return null;
   const [month = 0, year = 0] = text.split('/').map((part) => Number.parseInt(part, 10));
@@ -10,7 +10,7 @@ export function isValidExpirationDate(text?: string): boolean | null {
   return year > thisYear || (year === thisYear && month >= today.getMonth() + 1);
 }
 
-/** Whether the partial input may still become a valid expiry date. */
+/** Whether the text has the format of a complete or partial expiry date. */
 export function isValidExpirationDateFormat(text: string) {
   if (/[^\d,/]/.test(text)) return false;
   const parts = text.split('/');

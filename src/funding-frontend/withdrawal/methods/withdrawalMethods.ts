@@ -56,7 +56,9 @@ export type WithdrawalMethod = {
     code: FeeTransferMethod;
     feeAccount: 'source' | 'destination';
     field: 'amount' | 'domestic_amount';
-    /** Whether to show a banner in addition to the retry button if the fee can't be loaded. */
+    /**
+     * Whether to use the default error handling if the fee can't be loaded. Otherwise, only a retry button is shown.
+     */
     showsErrorBanner?: boolean;
   };
   /** Returns the available amount before pending funds are subtracted. */
@@ -263,7 +265,7 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
     title: labels.gameWithdrawal,
     destination: 'none',
     getAvailableAmount: ({ account }) => getAvailableMargin(account),
-    // Not translated, because the name is the same in every language.
+    // Always displayed in English, although translations exist.
     getPayeeName: () => labels.gameWithdrawal.defaultMessage,
     buildRequest: createRequestBuilder('api/v1/game/withdrawal'),
     events: { completed: events.WITHDRAWAL_GAME_COMPLETED, again: events.WITHDRAWAL_GAME_AGAIN },

@@ -6,7 +6,7 @@ import { InlineLink } from '../../core/ui/InlineLink';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { message } from '../../translations';
 
-/** Error page shown instead of the withdrawal form if the user's registration isn't complete. */
+/** Error page that asks 9VR users who can't withdraw to complete their registration. */
 export function WithdrawalActionRequiredDisclaimer() {
   const { lang } = useLocale();
   const contactUs = (

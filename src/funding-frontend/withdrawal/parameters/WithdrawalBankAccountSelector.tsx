@@ -16,7 +16,7 @@ type Props = WithdrawalStepProps & {
   onWirePress?: () => void;
 };
 
-/** Dropdown for the destination bank account. Offers to add one if none can be used. */
+/** Dropdown for the destination bank account. If none can be used for FAST, suggests a bank transfer instead. */
 export function WithdrawalBankAccountSelector({ state, dispatch, onWirePress }: Props) {
   const { selectedAccount, selectedPaymentMethod, selectedBankAccount: chosen } = state.withdrawalDetails;
   const method = selectedPaymentMethod?.method;

@@ -33,11 +33,11 @@ type Props = WithdrawalStepProps & {
   needsVerification?: boolean;
   /** Whether the destination details entered by the user are valid. */
   isDestinationComplete?: boolean;
-  /** PayPal account with the e-mail address entered by the user. */
+  /** Saved PayPal account, or a new one with the e-mail address entered by the user. */
   paypal?: PaypalAccount;
 };
 
-/** Page for entering the amount and, if there are several destinations, selecting one. */
+/** Page for entering the amount and, for cards and PayPal, selecting the destination. */
 export function WithdrawalAmountPage({
   state,
   dispatch,

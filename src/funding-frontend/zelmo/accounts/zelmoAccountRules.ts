@@ -49,7 +49,7 @@ export function getAccountDisabledMessage(account: ZelmoAccount, checksType: Acc
   return null;
 }
 
-/** Finds the account for which a flow was opened. Hosts identify it by login, and URLs by name. */
+/** Hosts identify accounts by login, and URLs by name. */
 export const findAccountByLoginOrName = (
   accounts: readonly ZelmoAccount[] | undefined,
   name: number | string | null | undefined,
@@ -62,9 +62,7 @@ export const isShownForDeposit = ({ platform, status }: ZelmoAccount) =>
 export const canTransferFromAccount = ({ permissions }: ZelmoAccount) => !!permissions?.transfer_allowed_to;
 export const isOpen = ({ status }: ZelmoAccount) => status === 'OPENED';
 
-/**
- * Returns the account for which a flow was opened, or undefined if no money can be withdrawn or transferred from it.
- */
+/** Returns the source account, or undefined if no money can be withdrawn or transferred from it. */
 export function findSourceAccount(
   accounts: readonly ZelmoAccount[] | undefined,
   name: number | string | null | undefined,

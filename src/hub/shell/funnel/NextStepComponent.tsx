@@ -25,7 +25,7 @@ type Props = {
   secondTitle?: string;
   first?: Action;
   second?: Action;
-  /** Custom content to show instead of buttons. */
+  /** Custom content, shown after the buttons if there are any. */
   children?: ReactNode;
 };
 

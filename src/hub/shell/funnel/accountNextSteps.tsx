@@ -74,7 +74,7 @@ export function CreateBankAccountNextStep() {
   );
 }
 
-/** Button that links the user's bank through Plaid and then opens the page for the new bank account. */
+/** Button that links the user's bank through Plaid and then shows the new account in the list of bank accounts. */
 function InstantVerificationButton() {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -37,8 +37,8 @@ const fundedStates = [FUNDED, TRADED, FUNDING_PROHIBITED, null];
 type FunnelStatusPredicate = (status: FunnelStatus | null | undefined) => boolean;
 
 /**
- * Creates a predicate for the status of the account application. `null` means that the user has no application, and
- * `undefined` that the status is unknown.
+ * Creates a predicate for the status of the account application. If `torvekFunnel` is `null`, the user has no
+ * application or the request failed. If it is undefined, the status hasn't loaded.
  */
 const createFunnelStatePredicate =
   (states: readonly (TorvekFunnel | null)[]): FunnelStatusPredicate =>

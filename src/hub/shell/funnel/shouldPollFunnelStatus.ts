@@ -1,6 +1,6 @@
 import { CryptoOnboardingStatus, type FunnelStatus, W8W9Status } from './FunnelStatus';
 
-/** Returns whether the status may change without any action by the user. Pass null if the last request failed. */
+/** Pass null if the last request failed. */
 export function shouldPollFunnelStatus(status: FunnelStatus | null) {
   if (!status || status.cryptoFunnel === CryptoOnboardingStatus.Pending) return true;
   const { sharesTradingEnabled, w8w9Status, dataUserType } = status.cfdFunnel ?? {};

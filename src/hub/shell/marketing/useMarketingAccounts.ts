@@ -26,7 +26,6 @@ export function useMarketingAccounts(isPolling: boolean) {
   const currentUserId = useUserContext()?.user.user_id;
   const [accountLists, setAccountLists] = useState<HubAccounts | null>(null);
   const [refreshCount, setRefreshCount] = useState(0);
-  /** Undefined until the device's storage has been read. */
   const [newAccountStatus, setNewAccountStatus] = useState<NewMt5AccountStatus>();
 
   useAsyncWithRetry(

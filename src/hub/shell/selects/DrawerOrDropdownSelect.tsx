@@ -6,7 +6,7 @@ import { WrappedSelect } from './WrappedSelect';
 
 type Props = SelectProps &
   DrawerSelectProps & {
-    /** Maximum window width at which the options open in a drawer instead of a dropdown. */
+    /** Maximum layout width at which the options open in a drawer instead of a dropdown. */
     drawerUpTo: ScreenSize;
   };
 

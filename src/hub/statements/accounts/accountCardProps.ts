@@ -13,7 +13,7 @@ export type AccountCardProps = {
   number: string;
   name: string;
   currency: string;
-  /** Position among the user's accounts of the same type. */
+  /** `accountNumber` for trading accounts, otherwise the position in the list. */
   index: number;
   createdTime: string;
   balance?: number;

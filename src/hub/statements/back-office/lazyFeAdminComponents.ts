@@ -4,7 +4,7 @@ import { type SearchByHeaderProps } from './SearchByHeader';
 import { type SelectUserModalProps } from './SelectUserModal';
 import { type FeAdminSingleUserStatementsProps } from './feAdminStatementProviders';
 
-// Lazy-loaded, because the back office shows only one of these components at a time.
+// Lazy-loaded, because the back office shows only one kind of report at a time.
 
 const importStatementProviders = () => import('./feAdminStatementProviders');
 

@@ -34,7 +34,7 @@ import { getInitialReportDay, getPreviousDay, type RouteDayParams } from './getI
 
 export type DailyStatementsProps = {
   showHeader?: boolean;
-  /** Shows trade confirmations for trading accounts instead of statements for MT5 accounts. */
+  /** Shows trade confirmations for MARL accounts instead of statements for MT5 accounts. */
   isDTC?: boolean;
 };
 

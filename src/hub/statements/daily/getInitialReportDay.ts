@@ -7,8 +7,9 @@ export const getPreviousDay = (date: Date) =>
   formatLocalDay(new Date(date.getFullYear(), date.getMonth(), date.getDate() - 1));
 
 /**
- * Returns the day from the URL if it is in the past and the account already existed. Otherwise returns the last day
- * that is over both in local time and in UTC. If the account didn't exist on that day, returns yesterday.
+ * Returns the day from the URL if it is in the past and after the day on which the account was opened. Otherwise
+ * returns the last day that is over both in local time and in UTC. If the account didn't exist on that day, returns
+ * yesterday.
  */
 export function getInitialReportDay(
   { dailyYear, dailyMonth, dailyDay }: RouteDayParams,

@@ -49,7 +49,7 @@ export function useErrorBanner() {
 export function ErrorBanner({ message: text, onClose }: { message: string; onClose?: () => void }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  // Announced here, because the surrounding banner doesn't announce custom content.
+  // On iOS, the surrounding banner doesn't announce custom content.
   useEffect(() => announceOnIos(text), [text]);
   return (
     <View style={styles.row}>

@@ -29,7 +29,7 @@ export function PeriodSelect({ title, options, value, onChange, flex = 1 }: Prop
         aria-label={`${caption}: ${chosen}`}
         options={options}
         selectedValues={[value]}
-        // `next` is undefined if the user presses the selected option again.
+        // In the dropdown, `next` is undefined if the user presses the selected option again.
         onSelection={([next]) => {
           if (next !== undefined) onChange(next);
         }}

@@ -29,7 +29,7 @@ type Props = {
   onFilterChange: (types: PeriodType[]) => void;
 };
 
-/** Filters the statements by type. Applied when the menu closes. */
+/** Filters the statements by type. Applied when the dropdown closes or, in the drawer, when the user confirms. */
 export function StatementFilter({ applied, onFilterChange }: Props) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();

@@ -11,7 +11,7 @@ const defaultInterval: StoredInterval = { interval: CandlesInterval.D1 };
 const toValidInterval = (stored: Partial<StoredInterval> | null): StoredInterval =>
   stored?.interval && Object.hasOwn(CandlesInterval, stored.interval) ? { interval: stored.interval } : defaultInterval;
 
-/** Returns a chart's candle interval. New charts start with the last interval that the user selected. */
+/** Returns a chart's candle interval. New charts start with the last interval passed to `selectInterval`. */
 export function useCandleInterval() {
   const [readStoredInterval, storeInterval] = useAsyncStorage<Partial<StoredInterval> | null>(
     'LAST_CANDLE_INTERVAL',

@@ -47,7 +47,7 @@ type LegacyProps = Omit<ActivitySummaryProps, 'transactionType'> & {
   reason?: ReasonForClosing;
 };
 
-/** Card for a transaction from the GraphQL service, where 0 is a valid take profit or stop loss. */
+/** Card for a transaction from the GraphQL service. Also shows a take profit, stop loss or commission of 0. */
 export const LegacyActivitySummary = ({ labelType, reason, ...props }: LegacyProps) => (
   <ActivityCard
     {...props}

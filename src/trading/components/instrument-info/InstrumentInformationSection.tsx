@@ -3,7 +3,7 @@ import { Accordion, Box, type BoxProps, GridBasis, Text, TextSize, useLocale } f
 type Props = {
   title: string;
   sectionData: { title: string; value: string }[];
-  /** Test ID of the section, and prefix for the test IDs of its rows. */
+  /** Test ID of the section, and part of the test IDs of its rows. */
   keyPrefix: string;
 };
 

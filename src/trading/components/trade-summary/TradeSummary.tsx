@@ -41,7 +41,7 @@ export type TradeSummaryProps = {
   isMarketClosed?: boolean;
   /** Whether older trades in the instrument must be closed before this one. */
   isFifoRestricted?: boolean;
-  /** Whether the card represents an order or is part of an order form. */
+  /** Whether the card represents an order or is part of an `OpenPositionsCard`. */
   isOrderTicket?: boolean;
   hideInstrumentHeader?: boolean;
   hideTrailingStopPrice?: boolean;

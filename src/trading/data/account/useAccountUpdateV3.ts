@@ -8,7 +8,7 @@ import { useStreamV2 } from '../streams/useStream';
 import { type AccountSummary } from './AccountSummary';
 import { accountUpdateStore$, INITIAL_ACCOUNT_STATE } from './accountUpdateStore';
 
-/** Returns the stream URL for the selected account, or undefined until the account has loaded. */
+/** Returns the stream URL for the account from context, or undefined until the account has loaded. */
 export function useAccountStreamUrl(): string | undefined {
   const account = useGatewayAccount();
   return account && buildAccountUrl(account, gatewayUrls.accounts.accountUpdate);

@@ -39,7 +39,10 @@ type Input = {
   reciprocator: Reciprocator;
 };
 
-/** Validates a spot order's coin quantity and cash value, regardless of which one the user edits. */
+/**
+ * Validates a spot order's coin quantity and cash value, regardless of which one the user edits. For market orders,
+ * only the instrument's quantity limits are checked.
+ */
 export function useSpotOrderCalculation({
   volumeLotsDebounced = 0,
   price,

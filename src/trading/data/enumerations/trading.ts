@@ -65,5 +65,5 @@ export type RiskManagementSection = keyof typeof RiskManagementSection;
 export const RiskManagementField = { PIPS: 'PIPS', PRICE: 'PRICE', PROFIT: 'PROFIT', BALANCE: 'BALANCE' } as const;
 export type RiskManagementField = keyof typeof RiskManagementField;
 
-/** Debounce delay for searches within a list, in milliseconds. */
+/** Debounce delay for forms and list searches, in milliseconds. */
 export const DEBOUNCE_MS = 300;

@@ -15,7 +15,7 @@ const hasAnyFlag =
  * directly, so that related parts switch together.
  */
 const flagPredicates = {
-  /** Current design of instrument lists, rows and headers. The portfolio has a single list instead of tabs. */
+  /** Current design of instrument lists, rows and headers. Portfolio lists are selected in the header, not in tabs. */
   currentHome: hasAnyFlag('enableZelmo', 'enableZelmoMilestone1'),
   /**
    * Current order form and instrument browser, including the gateway's instrument lists. Also determines whether the

@@ -3,8 +3,8 @@ export const formatLongName = (name: string | null | undefined, maximum = 16): s
   name && name.length > maximum ? `${name.slice(0, maximum).trim()}...` : (name ?? '');
 
 /**
- * Returns an instrument's name from the GraphQL service. Falls back to the symbol, because instruments that are no
- * longer listed have no name.
+ * Returns an instrument's name from the GraphQL service. Falls back to the symbol, or to "-" if the instrument is no
+ * longer listed.
  */
 export const getInstrumentName = (instrument: { symbol: string; name: string | null } | null): string =>
   instrument?.name || instrument?.symbol || '-';

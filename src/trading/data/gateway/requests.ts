@@ -29,7 +29,6 @@ const createWriteRequest =
     body?: unknown,
     signal?: AbortSignal,
   ): Promise<HttpResponse<Data>> =>
-    // Without a timeout, an unresponsive server would prevent users from closing a trade.
     request<Data>(address, { method, getAccessToken, body, signal, cache: 'no-store', timeoutMs: WRITE_TIMEOUT_MS });
 
 /** Sends a single request without retries and returns the full response, like `postData` and `deleteData`. */

@@ -1,4 +1,7 @@
-/** Notification from the GraphQL service about changed orders, trades or transactions. Unchanged parts are omitted. */
+/**
+ * Notification from the GraphQL service about changed orders, trades or transactions. Unchanged parts are omitted,
+ * except for `activeTrades` and `activeHoldings`.
+ */
 export type StatusUpdate = {
   orders?: { submitted: string[]; cancelled: string[]; modified: string[] } | null;
   trades?: { opened: string[]; closed: string[]; modified: string[] } | null;

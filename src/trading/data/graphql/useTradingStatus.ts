@@ -9,8 +9,7 @@ import { EMPTY_TRADING_STATUS, type StatusUpdate, type TradingStatus } from './S
 const emptyTradingStatus$ = createStore<TradingStatus>(() => EMPTY_TRADING_STATUS);
 
 /**
- * Returns the instruments in which the account has open trades or holdings. Always empty for accounts in the brokerage
- * division (KT).
+ * Returns the instruments in which the account has open trades or holdings. Always empty for accounts in division KT.
  */
 export function useTradingStatus(): TradingStatus {
   const status = useStore(useGraphQLSession()?.status.status$ ?? emptyTradingStatus$);

@@ -10,7 +10,7 @@ type NavigationState = {
   selectedPortfolio: PortfolioViewKey;
 };
 
-/** Lists selected by the user. Kept until the app is closed. */
+/** Lists selected by the user. */
 export const navigationStore$ = createStore<NavigationState>(() => ({
   selectedWatchlist: 'FAVOURITES',
   selectedPortfolio: 'open_positions',

@@ -1,6 +1,6 @@
 import { crashReporting } from '~/platform/crashReporting';
 
-/** Runs a callback after a successful order. Errors are reported, but don't affect the order. */
+/** Runs a callback after an order. Errors are reported, but don't affect the order. */
 export function runAndReportErrors(callback: () => unknown) {
   const report = (error: unknown) => crashReporting.captureException(error);
   try {

@@ -40,7 +40,9 @@ export type PortfolioUpdateContext = {
   instruments?: InstrumentsService;
 };
 
-/** Maximum age of events shown in a toast, in milliseconds. After reconnecting, the stream also sends older events. */
+/**
+ * Maximum age of events shown in a toast, in milliseconds. After reconnecting, the stream may also send older events.
+ */
 const DISPLAY_WINDOW_MS = 180_000;
 
 export const isToastWithinDisplayWindow = (executionTime?: number | null): boolean =>

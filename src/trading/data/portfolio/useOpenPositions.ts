@@ -141,8 +141,8 @@ export async function fetchTradeAndInstrumentDetails(tradeId: string, account: G
 }
 
 /**
- * Returns a trade for the screens that modify it. Portfolio events don't reload it, so that the form doesn't change
- * while the user is editing.
+ * Returns a trade for the screens that modify it. Portfolio events don't reload it, but the screens refetch it
+ * regularly.
  */
 export function useTradeDetails(tradeId: string | undefined) {
   const account = useGatewayAccount();

@@ -122,7 +122,7 @@ export function usePastOrderQuery(order: PastOrderOrId) {
   });
 }
 
-/** Returns all pending orders without duplicates, even if orders move between pages during loading. */
+/** Returns all pending orders without duplicates, which can occur if an order moves to the next page during loading. */
 export async function fetchAllPendingOrders(account: GatewayAccount, limit = 100): Promise<PortfolioOrder[]> {
   const orders = new Map<string, PortfolioOrder>();
   for (let offset = 0; ; offset += limit) {

@@ -45,5 +45,5 @@ export const priceStreamMonitor = createConnectionMonitor();
 /** Monitors the account stream, because a stale balance is as misleading as a stale price. */
 export const balanceStreamMonitor = createConnectionMonitor();
 
-/** Whether prices are stale because their connection has been lost for several seconds. */
+/** Whether prices or balances are stale because their connection has been lost for several seconds. */
 export const useIsPriceConnectionLost = (): boolean => useStore(lostConnections$, ({ size }) => size > 0);

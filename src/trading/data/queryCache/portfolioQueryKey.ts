@@ -1,2 +1,2 @@
-/** Query key prefix for all data that can change because of an order. */
+/** Query key prefix for portfolio data, except for `useTradeDetails`. */
 export const portfolioQueryKey = ['portfolio'];

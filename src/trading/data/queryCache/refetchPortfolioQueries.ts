@@ -13,6 +13,6 @@ export function refetchMatchingQueries(
 
 export const isPortfolioQuery = ({ queryKey }: Query): boolean => queryKey[0] === portfolioQueryKey[0];
 
-/** Refetches all data that can change because of an order. */
+/** Refetches all queries whose keys start with `portfolioQueryKey`. */
 export const refetchPortfolioQueries = (cache: QueryClient): Promise<void> =>
   refetchMatchingQueries(cache, isPortfolioQuery);

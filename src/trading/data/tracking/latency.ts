@@ -6,7 +6,7 @@ import { getAppVersion, TORVEK_AGENT } from '../environment/appVersion';
 export type LatencyData = {
   event: 'SubmittedOrder' | 'CancelOrder' | 'ModifyOrder' | 'CloseOrder' | 'ReduceOrder';
   instrument: string;
-  /** 0 if the action doesn't change a quantity. */
+  /** 0 for modifications and for cancelled spot orders. */
   size: number;
   type: OrderType;
   orderId?: string;

@@ -18,7 +18,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** Tabs and pages for the older home screens. The user can press a tab or swipe. */
+/** Tabs and pages for the older home screens and the spot portfolio. The user can press a tab or swipe. */
 export function TabbedPages({ tabs, selected, onSelect, event, property, 'aria-label': label, children }: Props) {
   const [offset, setOffset] = useState(0);
   const { background } = useTheme().colors;

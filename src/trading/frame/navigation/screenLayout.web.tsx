@@ -5,7 +5,7 @@ import { ScreenWithDoubleTapShield } from './ScreenWithDoubleTapShield';
 
 /**
  * In browsers, the stack removes covered screens from the layout, so their lists lose the scroll position. To avoid
- * this, all screens are presented as transparent, and covered screens hide themselves.
+ * this, these options present screens as transparent, and covered screens hide themselves.
  */
 export const getPresentationOptions = (
   _presentation: 'card' | 'modal' | 'fullScreenModal',

@@ -13,8 +13,8 @@ import { registerBackHandler } from '~/platform/backButton';
 type State = NavigationState | PartialState<NavigationState>;
 
 /**
- * Returns how many times the user can go back: once for each screen below the current one, for each previous tab and
- * for an open drawer.
+ * Returns how many times the user can go back: once for each screen below the current one, once if the first tab isn't
+ * selected and once if the drawer is open.
  */
 function countBackSteps(state: State | undefined): number {
   if (!state) return 0;

@@ -57,7 +57,7 @@ export function useOptimoveInbox() {
       queryClient.setQueryData<InboxMessage[]>(queryKey, (messages) => messages && change(messages));
       isAccepted = true;
     } catch {
-      // The caller shows an error if the result is false.
+      // The caller can show an error if the result is false.
     }
     void queryClient.invalidateQueries({ queryKey });
     return isAccepted;

@@ -17,7 +17,7 @@ export const EXPLANATION_DIALOG_HEIGHT = 350;
 
 type Options = {
   navigation: SharedNavigation;
-  /** Screen from which the ticket was opened. Going back returns to it. */
+  /** Screen from which the ticket was opened. If set, going back opens the instruments tab. */
   lastActiveScreen?: string;
 };
 

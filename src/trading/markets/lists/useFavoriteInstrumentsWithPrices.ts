@@ -34,8 +34,8 @@ export const getFavouritePagesQueryOptions = (account: GatewayAccount | undefine
   });
 
 /**
- * Returns the favourites in the user's order, page by page. Removing or moving a favourite sends no request, and adding
- * one fetches only favourites that haven't been loaded yet. `data` is undefined until the first page has loaded.
+ * Returns the favourites in the user's order, page by page. Adding, moving or removing a favourite only fetches
+ * favourites that haven't been loaded yet. `data` is undefined until the first page has loaded.
  */
 export function useFavoriteInstrumentsWithPrices(ids: readonly string[]) {
   const account = useGatewayAccount();

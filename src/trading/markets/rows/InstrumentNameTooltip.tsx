@@ -12,7 +12,7 @@ import {
   useTheme,
 } from '~/design-system';
 
-/** Tooltip with the full instrument name, below the left half of the row. */
+/** Tooltip with the full instrument name, in the left half of the row. */
 export function InstrumentNameTooltip({ name }: { name: string }) {
   const { type } = useTheme();
   return (

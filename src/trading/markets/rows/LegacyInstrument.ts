@@ -1,6 +1,6 @@
 import { type PriceMovement } from '../../data/enumerations/trading';
 
-/** Instrument data from the GraphQL service. The client's cache keeps the prices up to date. */
+/** Instrument data from the GraphQL service. `useBooksUpdate` keeps the prices up to date. */
 export type LegacyInstrument = {
   symbol: string;
   name: string;

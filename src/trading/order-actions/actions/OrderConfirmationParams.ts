@@ -9,7 +9,7 @@ export type OrderConfirmationParams = {
   name: string;
   /** Instrument ID. */
   symbol: string;
-  /** Only for new and modified orders. */
+  /** Only for new orders and modifications. */
   orderAction?: OrderActionType.New | OrderActionType.Modify;
   orderType?: OrderType;
   /** Determines how many decimals the quantity has. */
@@ -19,7 +19,7 @@ export type OrderConfirmationParams = {
    * before the outcome is displayed.
    */
   onConfirmButtonPress: (dismiss: () => void) => void;
-  /** Only for new and modified orders. */
+  /** Only for new orders and modifications. */
   orderParameters?: {
     expiry?: string;
     price?: number;

@@ -18,7 +18,7 @@ type Props = {
   /** `CLOSE` is also used for cancelling a pending order. */
   orderActionType: OrderActionType;
   orderType: OrderType;
-  /** Whether this is a spot market order. */
+  /** Whether this is a spot order. Only affects market orders. */
   quickOrder?: boolean;
   orderDirection: OrderDirection;
   instrumentDisplayName: string;

@@ -30,7 +30,7 @@ export type OrderRiskManagementHandle = {
 
 type Props = {
   ref?: Ref<OrderRiskManagementHandle>;
-  /** Whether the panel is expanded. Otherwise, the take profit and stop loss are ignored. */
+  /** Whether the panel is expanded. Otherwise, the order or trade gets no take profit or stop loss. */
   expanded: boolean;
   onExpandedChange: (expanded: boolean) => void;
   takeProfit: RiskManagementSegmentState;
@@ -52,10 +52,7 @@ const stopLossTitles = {
   [StopLossType.Trailing]: 'trailing_stop',
 } as const;
 
-/**
- * Editor for take profit and stop loss. Either can be entered as a distance, a price, an amount or a percentage of the
- * balance.
- */
+/** Editor for take profit and stop loss. */
 export function OrderRiskManagement({
   ref,
   expanded,

@@ -29,7 +29,7 @@ export function useRefetchRecord({ refetch, failureCount }: RecordQuery, isGone:
   }, [request, isFinished, isGone]);
   return () =>
     new Promise((resolve) => {
-      // Ignores an earlier refetch that took too long and finishes only now.
+      // Ignores an earlier refetch that finishes after a new one has started.
       const finish = () => setRequest((last) => (last?.resolve === resolve ? { resolve, isFinished: true } : last));
       void resolveWithin(REFETCH_TIMEOUT_MS, refetch()).then(finish);
       setRequest({ resolve, isFinished: false });

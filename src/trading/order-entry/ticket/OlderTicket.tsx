@@ -53,7 +53,7 @@ export type OlderTicketData = ValidatedOrder & {
   unavailableReason?: MessageKey;
   /** Whether the order can't be validated yet. */
   isWaiting?: boolean;
-  /** Price filled in by the refresh button. Undefined if there is no price yet. */
+  /** Price filled in by the refresh button. Undefined or 0 if there is no price yet. */
   marketPrice?: number;
   engine?: LevelEngine;
 };
@@ -68,7 +68,7 @@ type Props = TicketProps & {
 
 const emptyLevels = { takeProfit: { takeProfitField: 'PRICE' }, stopLoss: { stopLossField: 'PRICE' } } as const;
 
-/** Order ticket in the older design. A side is always selected, and a single button places the order. */
+/** Order ticket in the older design. A side is always selected, and a single button opens the confirmation. */
 export function OlderTicket({ formStore$, source, header, chartStore$, symbol, name, ...callbacks }: Props) {
   const { lang } = useLocale();
   const { currency } = useAccount();

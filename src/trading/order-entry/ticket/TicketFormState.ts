@@ -12,7 +12,7 @@ export type TicketFormState = {
   /** Only for limit and stop orders. */
   price?: number;
   orderExpiry: { visible: boolean; selectedValue: OrderExpiryDate };
-  /** Take profit and stop loss are only sent if `visible` is true. */
+  /** `visible` is true if take profit and stop loss are switched on. In the older design, it is always false. */
   riskManagement: { visible: boolean } & Partial<RiskManagementValidity>;
   /** Whether the user has tried to confirm an incomplete order. Empty fields then show an error. */
   isIncomplete: boolean;

@@ -9,7 +9,7 @@ import { TicketHeader } from './TicketHeader';
 
 type Props = ComponentProps<typeof TicketHeader> & { children: (instrument: InstrumentDetails) => ReactNode };
 
-/** Renders the ticket once the instrument details have loaded. Until then, shows only the header. */
+/** Renders the ticket once the instrument details have loaded. Until then, shows the header and a spinner or error. */
 export function TicketInstrumentLoader({ children, ...header }: Props) {
   const { data, isLoading, error, errorUpdateCount, refetch } = useInstrumentsDetailsQuery([header.symbol]);
   useLoader(isLoading);

@@ -56,7 +56,7 @@ export type TicketInstrumentRow = {
   name: string;
   isPriceDelayed: boolean;
   fillType: FillType;
-  /** Offset added to the expiry time, in milliseconds. */
+  /** In milliseconds. */
   expirationTimeOffset: number | null;
   book: TicketBook & { minTradeSize: number; pipLocation: number };
 };

@@ -15,7 +15,10 @@ import { LegendCollapsibleHeader } from './LegendCollapsibleHeader';
 import { LegendExpandableHeaderWrapper } from './LegendExpandableHeaderWrapper';
 import { VintageHeaderAdapter } from './VintageHeaderAdapter';
 
-/** If a callback is omitted, its button is hidden. Disabled accounts have none of these buttons. */
+/**
+ * If a callback is omitted, its button is hidden. The older design checks `isSearchVisible` instead. Disabled accounts
+ * have none of these buttons.
+ */
 export type InstrumentsHeaderProps = HomeHeaderProps & {
   isSearchVisible: boolean;
   onSearchPress?: () => void;

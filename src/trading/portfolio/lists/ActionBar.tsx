@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Button, type ButtonProps, GridBasis, useTheme } from '~/design-system';
 
 /**
- * Row of equally wide buttons, below a card or at the bottom of a screen. With a large font, each button is as wide as
- * its label, and the buttons wrap if necessary.
+ * Row of equally wide buttons, below a card or at the bottom of a screen. With a large font, each button is at least as
+ * wide as its label, and the buttons wrap if necessary.
  */
 export function ActionBar({ buttons, isPinned = false }: { buttons: ButtonProps[]; isPinned?: boolean }) {
   const isLarge = useTheme().zone.fontScale > 1;

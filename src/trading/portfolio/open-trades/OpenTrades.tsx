@@ -11,7 +11,7 @@ export function OpenTrades(props: OpenTradesProps) {
   const query = useOpenPositionsQuery();
   const source = createListSource(query, query.data);
   usePortfolioListRefresh(source, MarginPortfolioTabs.OpenTrades);
-  // In the older design, all lists are mounted at the same time, but only the selected one may subscribe to prices.
+  // In the older design, lists stay mounted once opened, but only the selected one may subscribe to prices.
   const isShown = useNavigationStoreValue('selectedPortfolio') === 'open_positions';
   const List = useFlag('currentDesign') ? OpenTradesList : VintageOpenTradesList;
   return isShown ? <List {...props} source={source} /> : null;

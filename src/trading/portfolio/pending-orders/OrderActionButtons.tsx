@@ -15,7 +15,7 @@ export type OrderActionHandlers = {
   onModifyPress: (orderId: string) => void;
   onDisplayPendingOrderCancelConfirmationModal: DisplayOrderConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
-  /** Called when the cancel request has finished. Closes the confirmation sheet if it is still open. */
+  /** Called when the cancel request has finished. */
   onCancelPendingOrderFinish: () => void;
 };
 

@@ -11,7 +11,7 @@ export function PendingOrders(props: PendingOrdersProps) {
   const query = usePendingOrdersQuery();
   const source = createListSource(query, getUniqueRows(query.data));
   usePortfolioListRefresh(source, MarginPortfolioTabs.PendingOrders);
-  // In the older design, all lists are mounted at the same time, but only the selected one may subscribe to prices.
+  // In the older design, lists stay mounted once opened, but only the selected one may subscribe to prices.
   const isShown = useNavigationStoreValue('selectedPortfolio') === 'pending_orders';
   return isShown ? <PendingOrdersList {...props} source={source} /> : null;
 }

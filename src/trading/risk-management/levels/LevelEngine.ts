@@ -40,7 +40,7 @@ export type LevelEngine = {
   /** Delay between the last keystroke and the calculation, in milliseconds. */
   debounceMs: number;
   /**
-   * Calls `onResult` once the levels have been calculated, and again whenever they change. Returns a function that
+   * Calls `onResult` once the levels have been calculated, and again with each new result. Returns a function that
    * stops the updates.
    */
   watch(

@@ -5,7 +5,7 @@ import { getProfitConversionFactor } from '../../data/calculations/getProfitConv
 import { type RiskManagementField } from '../../data/enumerations/trading';
 import { type HomeConversion } from '../../data/prices/InstrumentPrice';
 
-// Conversions for forms whose levels are calculated by a server.
+// Conversions for forms whose levels are calculated by a server. Currently unused.
 
 type Nullish = null | undefined;
 type ServerField = { value?: number | string | null } | Nullish;

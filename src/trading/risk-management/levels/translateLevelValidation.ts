@@ -42,7 +42,7 @@ export const translatePipsValidation = translatePriceValidation;
 export const translateProfitValidation = createValidationTranslator(RiskManagementField.PROFIT);
 export const translateBalanceValidation = createValidationTranslator(RiskManagementField.BALANCE);
 
-// Aliases for forms whose levels are calculated by a server.
+// Aliases for forms whose levels are calculated by a server. Currently unused.
 export const takeProfitPriceValid = translatePriceValidation;
 export const stopLossPriceValid = translatePriceValidation;
 export const profitFieldValid = translateProfitValidation;

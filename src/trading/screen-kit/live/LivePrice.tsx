@@ -4,7 +4,7 @@ import { NativeText, NativeView } from '~/platform/nativeViews';
 import { type LivePriceProps } from './liveProps';
 import { useLiveValue } from './useLiveValue';
 
-/** Live version of `Price` that updates on every tick. */
+/** Live version of `Price`. */
 export function LivePrice({ price, pipLocation, align, maxFontScale, ...styleOptions }: LivePriceProps) {
   const { locale } = useLocale();
   return <PriceDigits {...{ price, pipLocation, align, maxFontScale, locale }} styles={usePriceStyles(styleOptions)} />;
@@ -16,8 +16,8 @@ type PriceDigitsProps = Pick<LivePriceProps, 'price' | 'pipLocation' | 'align' |
 };
 
 /**
- * Re-renders on every tick. The container is labelled with the whole price, because screen readers would otherwise
- * announce its three parts separately.
+ * Re-renders when the price changes. The container is labelled with the whole price, because screen readers would
+ * otherwise announce its three parts separately.
  */
 function PriceDigits({ price, pipLocation, align, maxFontScale, locale, styles }: PriceDigitsProps) {
   const { base, pips, pipettes } = formatPrice(useLiveValue(price), pipLocation, locale);

@@ -1,8 +1,8 @@
 import { Platform, StyleSheet, type ViewStyle } from 'react-native';
 
 // Styles for the elements around live values. Browsers process these elements on every tick, and the default styles of
-// a `View` (a separate layer and flexbox) make this slow. These styles don't change the appearance and have no effect
-// on phones. Measure changes with `npm run bench:list`.
+// a `View` (a separate layer and flexbox) make this slow. Except for `clipOverflow`, these styles don't change the
+// appearance and have no effect on phones. Measure changes with `npm run bench:list`.
 
 const createWebStyle = <Keys extends string>(style: Record<Keys, string>) =>
   Platform.OS === 'web'

@@ -5,7 +5,7 @@ import { useCloseScreen } from './removeRoute';
 
 type Props = { onNavigationGoBack: () => void };
 
-/** Placeholder header for an order screen while the instrument's details are loading. */
+/** Placeholder header for a screen that is still loading or couldn't be loaded. */
 export function CancelHeader({ name, onNavigationGoBack }: Props & { name: string }) {
   const { lang } = useLocale();
   return (
@@ -22,7 +22,7 @@ export function CancelHeader({ name, onNavigationGoBack }: Props & { name: strin
   );
 }
 
-/** Creates a `CancelHeader` with a fixed title, for screens that don't have the instrument's name yet. */
+/** Creates a `CancelHeader` with a fixed title. */
 export const createCancelHeader = (title: MessageKey) =>
   function TitledCancelHeader({ onNavigationGoBack }: Props) {
     return <CancelHeader name={useLocale().lang(title)} onNavigationGoBack={onNavigationGoBack} />;

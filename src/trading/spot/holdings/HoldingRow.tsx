@@ -17,7 +17,7 @@ export type Holding = {
   quantity: number;
   takeProfit?: number | null;
   stopLoss?: number | null;
-  /** Order types that the service doesn't allow for this holding. */
+  /** The service's restrictions for this holding, such as "CLOSEONLY". */
   unPermittedOrderTypes?: readonly string[];
 };
 

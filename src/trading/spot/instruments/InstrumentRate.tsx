@@ -6,7 +6,7 @@ import { VintageInstrumentRateComponent } from '../../markets/rate/VintageInstru
 import { ZelmoInstrumentRateComponent } from '../../markets/rate/ZelmoInstrumentRateComponent';
 import { useIsCoinHeld } from './HeldCoinsProvider';
 
-/** Pip location for displaying coin prices without enlarged pip digits. */
+/** Pip location for displaying coin prices without highlighted pips. */
 export const NO_PIP_LOCATION = -100;
 
 /** Coin prices in a list. The sell button is disabled if the account doesn't hold the coin. */

@@ -24,7 +24,7 @@ type Options = {
   onFailed: (isUnknown: boolean) => void;
 };
 
-/** Adds a bank account once the user has confirmed it, even if the form has been closed. */
+/** Adds a bank account once the user has confirmed it. */
 export function useMfaChallenge({ onAdded, onFailed }: Options) {
   const { initBankAccountsRar } = useMfa();
   const { updateAccount } = useBankAccounts();

@@ -11,7 +11,7 @@ export const HubAccountType = {
 } as const;
 export type HubAccountType = (typeof HubAccountType)[keyof typeof HubAccountType];
 
-/** Details for any type of account, with numeric amounts. Fields that don't apply to the type are undefined. */
+/** Details for any type of account, with numeric amounts. */
 export type AccountDetailsData = {
   userId?: number;
   marlAccountNumber: string;

@@ -29,7 +29,7 @@ const { useCreateCache, ResponseCacheProvider, useCache, useClientCache } = crea
 });
 export { useCache, useClientCache };
 
-/** Caches API responses and other values until it is unmounted. */
+/** Caches API responses and other values for a limited time. */
 export function CacheProvider({ children }: { children?: ReactNode }) {
   const { expiry_seconds: lifetime = 0 } = useSettings().cache;
   return <ResponseCacheProvider cache={useCreateCache(lifetime * 1000)}>{children}</ResponseCacheProvider>;

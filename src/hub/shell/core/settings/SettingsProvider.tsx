@@ -46,7 +46,7 @@ export function SettingsProvider({ environment, override = {}, children }: Props
 
 const FAILURE = 'This page could not be loaded.';
 
-/** Not translated, because the language is unknown until the settings have loaded. */
+/** Not translated, because it is rendered outside the hub's `LocaleProvider`. */
 const SettingsLoadError = () => (
   <LiveRegion isUrgent message={FAILURE} style={[styles.box, { backgroundColor: useTheme().colors.backgroundPrimary }]}>
     <Text align={TextAlign.Center}>{FAILURE}</Text>

@@ -24,7 +24,9 @@ export const MessageActionTypes = {
 } as const;
 export type MessageActionType = keyof typeof MessageActionTypes;
 
-/** Sent as JSON. A response has the same `requestId` as its request. */
+/**
+ * Sent as JSON. Responses have the `requestId` of their request, except `SYMBOL_RESPONSE` and `CANDLE_SIZE_RESPONSE`.
+ */
 export type ChartMessage<Payload = unknown> = { type: MessageActionType; payload?: Payload; requestId?: string };
 
 export const createAction = <Payload>(

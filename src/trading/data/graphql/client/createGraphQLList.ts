@@ -139,7 +139,7 @@ export function createGraphQLList<Row>(
   const updateRows = () => {
     const rows = readCachedRows();
     if (rows) list$.setState({ rows });
-    // Another query has written incomplete rows to the cache.
+    // Nothing has been loaded yet, or another query has written incomplete rows to the cache.
     else if (activeRequests === 0) reloadIgnoringErrors();
   };
 

@@ -65,8 +65,8 @@ export function openGraphQLSession({
   };
 
   /**
-   * Called when changes may have been missed. Reloads what is on the screen immediately, and everything else when it is
-   * next shown.
+   * Called when changes may have been missed. Reloads what is on the screen immediately, and the rest of the portfolio
+   * when it is next shown.
    */
   function resync() {
     status.invalidateSelections(portfolioFields);
