@@ -62,6 +62,18 @@ const isFullyVisible = (target: Locator) =>
   });
 
 journey(
+  'shows the whole total amount in the funding history on a small laptop',
+  async ({ visit }) => {
+    const page = await visit('/portal/funding/funding-history', { size: 'wide' });
+    await page.setViewportSize({ width: 1366, height: 768 });
+    const total = page.getByRole('table', { name: 'Funding History' }).getByTestId(/_total_amount$/);
+    await total.first().waitFor();
+    await retryUntilSuccess(async () => expect(await isFullyVisible(total.first())).toBe(true));
+  },
+  { scene: 'many-transfers' },
+);
+
+journey(
   'keeps the focused button visible in the table of deposits and withdrawals',
   async ({ visit }) => {
     const page = await visit('/portal/funding/funding-history', { size: 'wide' });

@@ -110,7 +110,7 @@ export function TransactionName({ discriminator, transactionName, testID }: Name
   const name = (kind === 'bank' && bankName) || (kind === 'card' && cardName) || fullName;
   return (
     <View style={styles.lines}>
-      <Text testID={testID} size={TextSize.size12} numberOfLines={1}>
+      <Text testID={testID} size={TextSize.size12} numberOfLines={kind === 'bank' ? 1 : 2}>
         {name}
       </Text>
       {kind === 'bank' && (

@@ -26,7 +26,7 @@ import {
 import { type FundingHistorySortField, type FundingHistoryTransfer, type HistoryQuery } from './historyQuery';
 
 /** Minimum width of the columns with account or card names, in pixels. */
-const MIN_COLUMN_WIDTH = 220;
+const MIN_COLUMN_WIDTH = 115;
 
 /** Cancellations of transfers, which are identified by their references. */
 type CancellationState = {
