@@ -2,6 +2,7 @@ import { type ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Switch } from '../../controls/switch/Switch';
+import { useScrollContext } from '../../foundations/interaction/ScrollToScrollView';
 import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
 import { useTheme } from '../../foundations/theme/useTheme';
@@ -34,6 +35,11 @@ export function ExpandPanel({
   children,
 }: ExpandPanelProps) {
   const { animations } = useTheme();
+  const scroll = useScrollContext();
+  const handleChange = (isExpanded: boolean) => {
+    if (!isExpanded) scroll.shieldBeforeCollapse();
+    onChange(isExpanded);
+  };
   const label = name ?? (typeof header === 'string' ? header : '');
   return (
     <Animated.View
@@ -49,7 +55,7 @@ export function ExpandPanel({
     >
       <View style={[styles.header, { paddingHorizontal: headerHorizontalPadding }]}>
         <View style={styles.label}>{typeof header === 'string' ? <Text>{header}</Text> : header}</View>
-        <Switch aria-label={label} value={expanded} onChange={onChange} />
+        <Switch aria-label={label} value={expanded} onChange={handleChange} />
       </View>
       <View {...getInertProps(!expanded)} style={[styles.content, { pointerEvents: expanded ? 'auto' : 'none' }]}>
         {children}
