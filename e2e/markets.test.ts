@@ -221,6 +221,10 @@ journey('updates prices and balances once the network connection is back', async
   const notice = page.getByText('No connection. The prices are not up to date.');
   for (let seconds = 0; seconds < 60; seconds += 5) await page.clock.fastForward(5000);
   await notice.waitFor();
+  await selectInstrumentList(page, 'Commodities');
+  // The notice stays visible, so it must not cover the button.
+  await button(page, 'Try again').click({ trial: true });
+  await selectInstrumentList(page, 'Currencies');
   setEurUsdQuote(sandbox, 1.1, 1.10012);
   control.balance({ account: USD_ACCOUNT_ID, balance: 54_321 });
 

@@ -14,11 +14,13 @@ const nonModalOverlayProps = { unstable_accessibilityContainerViewIsModal: false
 /** Shows toasts above all screens, including modal screens. */
 export function GlobalToastsOverlay({ routes }: { routes?: NavigationRoutes }) {
   const position = useToastPosition(routes);
+  // Without a connection, lists that can't be loaded show "Try again" at the bottom.
+  const livePricesLostPosition = useToastPosition(routes, true);
   const toasts = (
     <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
       <DoubleTapShieldContainer isOpen>
         <ToastProvider>
-          <LivePricesLostToast {...position} />
+          <LivePricesLostToast {...livePricesLostPosition} />
           <GlobalToastsRenderer {...position} />
         </ToastProvider>
       </DoubleTapShieldContainer>

@@ -16,14 +16,17 @@ export type NavigationRoutes = Pick<
 
 const routesWithBottomButtons = new Set(['Ticket', 'ModifyOrder', 'ModifyTrade', 'ReduceTrade']);
 
-/** Returns a toast position that doesn't cover the tab bar, an order's buttons or a sheet's content. */
-export function useToastPosition(routes?: NavigationRoutes): ToastPosition {
+/**
+ * Returns a toast position that doesn't cover the tab bar, an order's buttons or a sheet's content. If
+ * `isAboveButtons` is true, also leaves space for buttons at the bottom of all other screens.
+ */
+export function useToastPosition(routes?: NavigationRoutes, isAboveButtons = false): ToastPosition {
   const { top, bottom } = useSafeArea();
   const route = useSyncExternalStore(
     (notify) => routes?.addListener('state', notify) ?? (() => undefined),
     () => (routes?.isReady() && routes.getCurrentRoute()?.name) || '',
   );
   if (route === 'ModalDrawer') return { placement: ToastPlacement.Top, margin: [top / GridBasis, 2, 1, 2] };
-  const bottomMargin = routesWithBottomButtons.has(route) ? 15 + bottom / GridBasis : 11;
+  const bottomMargin = isAboveButtons || routesWithBottomButtons.has(route) ? 15 + bottom / GridBasis : 11;
   return { placement: ToastPlacement.Bottom, margin: [1, 2, bottomMargin, 2] };
 }
