@@ -68,7 +68,7 @@ function LegendInstrumentsHeaderNav({ onEditPress, onSearchPress, onNotification
         title={lang(isFavourites ? 'my_watchlist' : assetClassesTranslationsMap[list])}
         onPress={isDisabled ? undefined : () => navigation.navigate('WatchlistSelector')}
       />
-      <HeaderSide isEnd>
+      <HeaderSide isEnd hasSingleIcon={!isFavourites}>
         {isFavourites && onEditPress && (
           <HeaderIconButton icon={IconName.Edit} aria-label={lang('edit_watchlist')} onPress={onEditPress} />
         )}
