@@ -31,6 +31,7 @@ type Props = {
 export function ZelmoDepositForm({ accounts, isRefreshing, account, method, isBusy, onSubmit, ...form }: Props) {
   const { lang } = useLocale();
   const user = useCurrentUser();
+  const providers = user ? getAllowedPaymentProviders(account?.permissions) : [];
   return (
     <View style={styles.step}>
       <NoAccountsMessage accounts={accounts} reason={message('deposit.noAccount')} />
@@ -54,7 +55,7 @@ export function ZelmoDepositForm({ accounts, isRefreshing, account, method, isBu
           disabled={!account || !user || isBusy}
           selectedMethod={method}
           onSelect={(chosen) => form.onMethodSelect(findPaymentProvider(chosen)?.method)}
-          options={(user ? getAllowedPaymentProviders(account?.permissions) : []).map((provider) => {
+          options={providers.map((provider) => {
             const { icon, label } = (user?.country_code === 'PL' && provider.inPoland) || provider;
             const isCard = provider.nextStep === 'card';
             return {
@@ -66,6 +67,13 @@ export function ZelmoDepositForm({ accounts, isRefreshing, account, method, isBu
               restrictions: isCard,
             };
           })}
+          bottomMessage={
+            user &&
+            account &&
+            providers.length === 0 && (
+              <Text style={styles.noMethods}>{lang(message('common.paymentMethods.noneAvailable'))}</Text>
+            )
+          }
         />
         <View style={styles.button}>
           <Button
@@ -85,5 +93,6 @@ export function ZelmoDepositForm({ accounts, isRefreshing, account, method, isBu
 const styles = StyleSheet.create({
   step: { gap: 2 * GridBasis, padding: 2 * GridBasis },
   title: { marginBottom: GridBasis },
+  noMethods: { marginTop: GridBasis },
   button: { marginTop: 4 * GridBasis },
 });

@@ -90,6 +90,20 @@ test('for a bank transfer, shows the account number without its country code', a
   expect(screen.getByText('PL')).toBeOnTheScreen();
 });
 
+test('says if the selected account has no payment methods', async () => {
+  await open('/funding/deposit/PL%2F1003');
+  await screen.findByText('No payment method is available for this account');
+  await pressText('PL/1003');
+  await pressText('PL/1002');
+  await waitFor(() => expect(screen.queryByText(/^No payment method/)).toBeNull());
+});
+
+test('does not mention payment methods until an account is selected', async () => {
+  await open('/funding/deposit');
+  await screen.findByText('Select account');
+  expect(screen.queryByText(/^No payment method/)).toBeNull();
+});
+
 test.each([
   ['deposit', 'No account is available for deposits'],
   ['transfer', 'None of your accounts can be used for transfers.'],
