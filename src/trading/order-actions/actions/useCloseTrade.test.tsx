@@ -40,6 +40,8 @@ test.each([
     rerender(undefined);
     await act(async () => confirmation?.onConfirmButtonPress(() => undefined));
     const sent = () => control.calls('*/trades/*').flatMap(({ method, body }) => (method === 'DELETE' ? [body] : []));
-    await waitFor(() => expect(sent()).toEqual([expect.objectContaining({ quantity: closedQuantity })]));
+    await waitFor(() =>
+      expect(sent()).toEqual([expect.objectContaining({ direction: 'LONG', quantity: closedQuantity })]),
+    );
   },
 );
