@@ -71,6 +71,11 @@ describe('packages without special rules', () => {
       { 'shop/Door.tsx': "lang('helo', { name })" },
       ['src/shop/Door.tsx: "helo" has no English message in this package'],
     ],
+    [
+      "an unknown ID for a header's title",
+      { 'shop/Door.tsx': "createCancelHeader('helo')" },
+      ['src/shop/Door.tsx: "helo" has no English message in this package'],
+    ],
   ])('the translation check reports %s', (_, changes, errors) =>
     expect(check({ ...validFiles, ...changes })).toEqual(errors),
   );

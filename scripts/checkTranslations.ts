@@ -149,7 +149,7 @@ export function checkTranslations(
     const packageName = file.split(sep)[0] ?? '';
     const code = readFileSync(join(source, file), 'utf8');
     const packageIds = idsByPackage.get(packageName);
-    for (const [, id = ''] of code.matchAll(/\blang\(\s*'([^']+)'/g))
+    for (const [, id = ''] of code.matchAll(/\b(?:lang|create\w*Header)\(\s*'([^']+)'/g))
       if (!packageIds?.has(id) && !idsByPackage.get('design-system')?.has(id))
         report(join(source, file), id, 'has no English message in this package');
 
