@@ -11,7 +11,7 @@ export {
   useAppConfig,
 } from '~/app-shell/trading-config';
 export { AccountContext, AccountProvider, useAccount } from './data/account/AccountProvider';
-export { accountUpdateStore$, useAccountBalance } from './data/account/accountUpdateStore';
+export { accountUpdateStore$, INITIAL_ACCOUNT_STATE, useAccountBalance } from './data/account/accountUpdateStore';
 export { mapServerAndTagsToType } from './data/account/mapServerAndTagsToType';
 export { useAccountUpdate, useAccountUpdateV2 } from './data/account/useAccountUpdate';
 export { useAccountUpdateV3 } from './data/account/useAccountUpdateV3';
@@ -230,6 +230,7 @@ export {
 export { useOrderPreview, useOrderPreviewQuery } from './data/preview/useOrderPreview';
 export { PriceProvider, usePriceContext, withPrices } from './data/prices/provider/PriceProvider';
 export { priceStore$ } from './data/prices/priceStore';
+export { subscriptionStore$ } from './data/prices/subscriptionStore';
 export { usePriceQuery } from './data/prices/usePriceQuery';
 export {
   useCurrentPrice,
@@ -322,6 +323,7 @@ export { OrderMargin } from './order-controls/metrics/OrderMargin';
 export { OrderEntryPrice } from './order-controls/price/OrderEntryPrice';
 export { CollapsibleHeader } from './order-entry/ticket/CollapsibleHeader';
 export { useLocalTicketValidation } from './order-entry/validation/useLocalTicketValidation';
+export { validateMarginTicketFields } from './order-entry/validation/validateMarginTicketFields';
 export { AccountCard } from './portfolio/accounts/AccountCard';
 export { CloseAccountDrawer } from './portfolio/accounts/CloseAccountDrawer';
 export { CreateMT5Account } from './portfolio/accounts/CreateMT5Account';
@@ -341,6 +343,10 @@ export { useChartLogging } from './chart-news-calendar/chart/log/useChartLogging
 export { useCandleInterval } from './chart-news-calendar/chart/useCandleInterval';
 export { useCandleService } from './chart-news-calendar/chart/useCandleService';
 export { EconomicCalendar } from './chart-news-calendar/calendar/EconomicCalendar';
+export {
+  ECONOMIC_CALENDAR_ALL_LEVELS_SIZE,
+  economicCalendarStore$,
+} from './chart-news-calendar/calendar/economicCalendarStore';
 export { Labs } from './chart-news-calendar/labs-news/Labs';
 export { News } from './chart-news-calendar/labs-news/News';
 export { NewsDetail } from './chart-news-calendar/labs-news/NewsDetail';

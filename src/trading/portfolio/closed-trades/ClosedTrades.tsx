@@ -10,13 +10,13 @@ import { ListShell } from '../lists/ListShell';
 import { useFilteredAndSortedListProps } from '../lists/useFilteredAndSortedListProps';
 import { useEmptyStateProps } from '../lists/useEmptyStateProps';
 import { usePortfolioListRefresh } from '../lists/usePortfolioListRefresh';
-import { useClosedTradesQuery } from './useClosedTradesQuery';
+import { useClosedTrades } from './useClosedTrades';
 
 const ROW_HEIGHT = 123;
 
 /** Lists closed trades. If a trade was closed in several parts, each part has its own row. */
 export function ClosedTrades({ onEmptyStatePress }: PortfolioListProps) {
-  const query = useClosedTradesQuery();
+  const query = useClosedTrades();
   const source = createListSource(query, getUniqueRows(query.data));
   usePortfolioListRefresh(source, MarginPortfolioTabs.ClosedTrades);
   const empty = useEmptyStateProps(

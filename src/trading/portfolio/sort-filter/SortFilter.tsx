@@ -8,7 +8,7 @@ import { getUniqueRows, type RowPages } from '../../data/portfolio/usePagedRows'
 import { useFetchAllOpenPositions } from '../../data/portfolio/useOpenPositions';
 import { usePendingOrdersQuery, usePortfolioHistoryQuery } from '../../data/portfolio/usePortfolioOrders';
 import { useLoadAllPages } from '../../data/portfolio/useLoadAllPages';
-import { useClosedTradesQuery } from '../closed-trades/useClosedTradesQuery';
+import { useClosedTrades } from '../closed-trades/useClosedTrades';
 import { useCloseScreen } from '../../screen-kit/navigation/removeRoute';
 import { type MarginStackParamList } from '../../screen-kit/navigation/routes';
 import { getPortfolioTabKey } from '../../screen-kit/navigation/portfolioTabs';
@@ -28,7 +28,7 @@ export function SortFilter() {
 const sortFilterSheets: Record<PortfolioViewKey, ComponentType> = {
   open_positions: () => <SortFilterSheet instruments={getInstruments(useFetchAllOpenPositions().data)} />,
   pending_orders: () => <PagedSortFilterSheet pages={usePendingOrdersQuery()} />,
-  closed_positions: () => <PagedSortFilterSheet pages={useClosedTradesQuery()} />,
+  closed_positions: () => <PagedSortFilterSheet pages={useClosedTrades()} />,
   orders_history: () => <PagedSortFilterSheet pages={usePortfolioHistoryQuery()} />,
   activity: () => <SortFilterSheet />,
 };

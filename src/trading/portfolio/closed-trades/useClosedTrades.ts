@@ -5,7 +5,7 @@ import { createTransactionLoader } from '../activity/createTransactionLoader';
 const loadClosedTrades = createTransactionLoader(['MARKET_CLOSE', 'STOP_LOSS', 'TAKE_PROFIT', 'STOP_OUT', 'SPLIT']);
 
 /** Loads the transactions that closed a trade, newest first. */
-export const useClosedTradesQuery = (limit = PAGINATION_LIMIT) =>
+export const useClosedTrades = (limit = PAGINATION_LIMIT) =>
   usePagedRows(
     (account) => ['portfolio', 'closed-trades', limit, account?.gateway, account?.id, account?.server],
     loadClosedTrades,
