@@ -141,7 +141,8 @@ const DRAW_DISTANCE = 1500;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // Renders open dropdowns in front of the rows. On phones, they open in a separate window.
+  // In browsers, renders open dropdowns in front of the rows. Phones don't need this, because their dropdowns open in a
+  // separate window.
   bar: { paddingTop: 10, paddingHorizontal: 4, ...(Platform.OS !== 'android' && { zIndex: 1 }) },
   ends: { flexDirection: 'row', justifyContent: 'space-between' },
   top: { height: 4 },
