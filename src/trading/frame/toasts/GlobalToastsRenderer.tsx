@@ -14,7 +14,7 @@ const nonModalOverlayProps = { unstable_accessibilityContainerViewIsModal: false
 /** Shows toasts above all screens, including modal screens. */
 export function GlobalToastsOverlay({ routes }: { routes?: NavigationRoutes }) {
   const position = useToastPosition(routes);
-  // Without a connection, lists that can't be loaded show "Try again" at the bottom.
+  // Without a connection, lists may show "Try again" while this toast is visible.
   const livePricesLostPosition = useToastPosition(routes, true);
   const toasts = (
     <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
