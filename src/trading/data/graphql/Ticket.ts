@@ -68,8 +68,8 @@ export type Ticket = Partial<{ [Field in keyof TicketLevelFields]: ValidatedFiel
 
 export type TicketDocument = GraphQLDocument<{ ticket: Ticket | null }, TicketVariables>;
 
-/** `quantity` is the quantity used for the latest ticket. The user may have changed it since. */
-export type ServerTicketState = { latestTicket?: Ticket; quantity?: number; isCurrent: boolean };
+/** `variables` were used for the latest ticket. The user may have changed the order since. */
+export type ServerTicketState = { latestTicket?: Ticket; variables?: TicketVariables; isCurrent: boolean };
 
 export type ServerTicket = {
   /** Merges the given variables into the current ones and requests a new ticket. */

@@ -55,8 +55,11 @@ export function useServerOrderValidation(
   useEffect(() => runAfter(DEBOUNCE_MS, () => sendInput()), [quantity, price]);
 
   const latestInput = useLatest(input);
-  const { latestTicket, quantity: validatedQuantity } = useStore(ticket.state$);
-  const { volumeValidationMessage, priceValidationMessage } = useVolumeValidation(latestTicket, validatedQuantity);
+  const { latestTicket, variables: validatedInput } = useStore(ticket.state$);
+  const { volumeValidationMessage, priceValidationMessage } = useVolumeValidation(
+    latestTicket,
+    validatedInput?.quantity,
+  );
   return {
     /** Last response from the service, which may belong to earlier input. */
     latestTicket,

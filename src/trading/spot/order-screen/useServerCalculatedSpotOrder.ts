@@ -16,6 +16,7 @@ import { useTicketValidations } from './useTicketValidations';
  * the service.
  */
 function getCoinsAndCash({ source, coins, cash }: CoinsAndCash, ticket: Ticket | undefined): CoinsAndCash {
+  if (!source) return { coins, cash };
   if (!(source === 'CURRENCY' ? cash : coins)) return source === 'CURRENCY' ? { source, cash } : { source, coins };
   return source === 'CURRENCY'
     ? { source, cash, coins: ticket?.unitToCurrencyUnitField?.value ?? undefined }
@@ -29,6 +30,11 @@ const buildTicketVariables = ({ side, orderType, price, ...pair }: SpotOrderInpu
   unitToCurrencyField: pair.source ?? 'UNIT',
   unitToCurrencyValue: (pair.source === 'CURRENCY' ? pair.cash : pair.coins) ?? 0,
 });
+
+const isCalculatedFor = (input: SpotOrderInput, variables: Partial<TicketVariables> = {}) =>
+  Object.entries(buildTicketVariables(input)).every(
+    ([name, value]) => variables[name as keyof TicketVariables] === value,
+  );
 
 const toFieldValidation = (field: { valid?: boolean | null } | null | undefined, message: string) => ({
   valid: field?.valid ?? null,
@@ -84,7 +90,7 @@ export function useServerCalculatedSpotOrder(
   input: SpotOrderInput,
   market?: Market,
 ) {
-  const { latestTicket } = useStore(ticket.state$);
+  const { latestTicket, variables } = useStore(ticket.state$);
   const validationMessages = useTicketValidations(latestTicket);
   const pair = getCoinsAndCash(input, latestTicket);
   const quantity = useDebounce(pair.coins, DEBOUNCE_MS);
@@ -96,6 +102,7 @@ export function useServerCalculatedSpotOrder(
 
   const toCalculatedOrder = (serverTicket: Ticket | undefined, typed: SpotOrderInput): CalculatedSpotOrder => ({
     ...getCoinsAndCash(typed, serverTicket),
+    isCurrent: true,
     estimates: getOrderEstimates(serverTicket),
     checks: {
       coins: toFieldValidation(serverTicket?.unitToCurrencyUnitField, validationMessages.volumeValidationMessage),
@@ -107,5 +114,9 @@ export function useServerCalculatedSpotOrder(
 
   const latestInput = useLatest(input);
   const getLatestOrder = () => waitForLatestOrder(ticket, symbol, () => latestInput.current, toCalculatedOrder);
-  return { latestTicket, calculatedOrder: toCalculatedOrder(latestTicket, input), getLatestOrder };
+  return {
+    latestTicket,
+    calculatedOrder: { ...toCalculatedOrder(latestTicket, input), isCurrent: isCalculatedFor(input, variables) },
+    getLatestOrder,
+  };
 }

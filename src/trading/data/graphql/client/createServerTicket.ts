@@ -31,7 +31,7 @@ export function createServerTicket({ client }: GraphQLSession, document: TicketD
     unsubscribe();
     if (!isStarted || !variables.symbol) return;
     const subscription = client.subscribe({ query: parseDocument(document), variables }).subscribe(({ data }) => {
-      if (data?.ticket) state$.setState({ latestTicket: data.ticket, quantity: variables.quantity, isCurrent: true });
+      if (data?.ticket) state$.setState({ latestTicket: data.ticket, variables, isCurrent: true });
     });
     unsubscribe = () => subscription.unsubscribe();
   };
