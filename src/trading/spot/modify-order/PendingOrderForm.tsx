@@ -167,9 +167,10 @@ export function PendingOrderForm({
               calculatedOrder={calculatedOrder}
               instrument={instrument}
               side={side}
+              orderType={type}
+              price={price}
               heldQuantity={heldQuantity}
               reservedQuantity={reservedQuantity}
-              showBottomInfo
               fieldsDisabled
             />
           </>

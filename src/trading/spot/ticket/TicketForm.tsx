@@ -1,7 +1,6 @@
 import { type ReactNode } from 'react';
 import { useStore } from 'zustand';
 import { OrderType, Side } from '~/design-system';
-import { isMarketOrder } from '../../data/calculations/orderUtilities';
 import { useDisplayExpiryText } from '../../data/calculations/useDisplayExpiryText';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { type DisplayExpirySelector } from '../../order-controls/expiry/OrderExpirySelector';
@@ -47,10 +46,7 @@ type TicketFormProps = {
   reservedQuantity: number;
   /** Card with the holding's quantity and value. */
   card: ReactNode;
-  /**
-   * Whether the calculated field is still updated after the user has left the edited one, for example when the price
-   * changes.
-   */
+  /** See `SpotQuantityFields`. */
   recalculatesAfterBlur?: boolean;
   onDisplayExpirySelectorModal: DisplayExpirySelector;
 };
@@ -81,12 +77,7 @@ export function TicketForm({
       orderQuantity={
         <>
           {card}
-          <SpotQuantityFields
-            {...size}
-            {...shared}
-            formStore$={formStore$}
-            showBottomInfo={!isMarketOrder(orderType)}
-          />
+          <SpotQuantityFields {...size} {...shared} formStore$={formStore$} orderType={orderType} price={form.price} />
         </>
       }
       orderExpiry={

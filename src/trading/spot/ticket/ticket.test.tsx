@@ -118,6 +118,38 @@ test('shows the number of coins even if the user selects its field before the se
   await app.waitForFieldValue('Solana', '2');
 });
 
+describe.each(spotDataSources)('with data from the %s', (_, flags) => {
+  test.each<[string, string[]]>([
+    ['before entering the amount', ['Limit', 'USD', 'leave']],
+    ['after entering the amount', ['USD', 'leave', 'Limit']],
+    // On phones, pressing a button doesn't remove the focus.
+    ['while the number of coins has the focus', ['USD', 'leave', 'Solana', 'Limit']],
+  ])('orders coins for the entered amount at the limit price (order type chosen %s)', async (__, steps) => {
+    const app = await openSpotAccount({ flags });
+    await app.openTicket();
+    const actions: Record<string, () => unknown> = {
+      Limit: async () => fireEvent.press(await screen.findByRole('radio', { name: 'Limit' })),
+      USD: async () => {
+        focusField('USD');
+        await app.type('USD', '300');
+      },
+      leave: () => leaveField('USD'),
+      Solana: async () => {
+        focusField('Solana');
+        await app.waitForFieldValue('Solana', '2');
+      },
+    };
+    for (const step of steps) await actions[step]!();
+    await app.type('Price', '100');
+    await app.waitForFieldValue('Solana', '3');
+    await app.waitForFieldValue('USD', '300');
+    fireEvent.press(await findFooterButton(/^buy$/i));
+    await pressButton('Confirm');
+    await app.waitForText(/Order placed$/);
+    expect(app.getOrderRequests()).toMatchObject([{ quantity: 3, price: 100 }]);
+  });
+});
+
 test.each(spotDataSources)(
   'does not re-render the chart or other parts of the order ticket while the user types an amount (%s)',
   async (_, flags) => {
