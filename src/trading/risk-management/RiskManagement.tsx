@@ -139,6 +139,7 @@ export function RiskManagement({
         onEdit?.();
         editor.change(leg, change);
       }}
+      onFieldBlur={editor.leaveField}
       onExpandedChange={(isEnabled) => {
         onEdit?.();
         editor.setEnabled(isEnabled);

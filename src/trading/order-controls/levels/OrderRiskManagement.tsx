@@ -37,6 +37,7 @@ type Props = {
   stopLoss: RiskManagementSegmentState;
   /** Returns the change handler for take profit or stop loss. Called during rendering. */
   onChange: (segment: OrderRiskManagementSegmentType) => (change: SegmentChange) => void;
+  onFieldBlur?: (segment: `${OrderRiskManagementSegmentType}`, input: TradingInputType) => void;
   currency?: string;
   /** Instrument ID, which may be undefined at first. Distances for share CFDs are in points instead of pips. */
   symbolName?: string;
@@ -60,6 +61,7 @@ export function OrderRiskManagement({
   takeProfit,
   stopLoss,
   onChange,
+  onFieldBlur,
   currency = '',
   symbolName,
   onStopLossChevronPress,
@@ -109,6 +111,7 @@ export function OrderRiskManagement({
           data={takeProfit}
           fields={fields}
           onChange={onChange(OrderRiskManagementSegmentType.TakeProfit)}
+          onFieldBlur={onFieldBlur}
         />
         <View style={styles.labels}>
           {fields.map(({ type, label }) => (
@@ -131,6 +134,7 @@ export function OrderRiskManagement({
           data={stopLoss}
           fields={fields}
           onChange={onChange(OrderRiskManagementSegmentType.StopLoss)}
+          onFieldBlur={onFieldBlur}
           onStopLossChevronPress={onStopLossChevronPress}
         />
       </View>

@@ -39,6 +39,7 @@ type Props = {
   data: RiskManagementSegmentState;
   fields: LevelFieldDescriptor[];
   onChange: (change: SegmentChange) => void;
+  onFieldBlur?: (segmentType: OrderRiskManagementSegmentType, input: TradingInputType) => void;
   onStopLossChevronPress?: () => void;
 };
 
@@ -50,6 +51,7 @@ export function OrderRiskManagementSegment({
   data,
   fields,
   onChange,
+  onFieldBlur,
   onStopLossChevronPress,
 }: Props) {
   const { colors } = useTheme();
@@ -139,7 +141,10 @@ export function OrderRiskManagementSegment({
               roundCorners={getRoundCorners(index, fields.length)}
               onChange={(next) => onChange({ [type]: next?.toFixed(precision), dirty: true })}
               onFocus={() => enterField(type)}
-              onBlur={() => setFocusedField((current) => (current === type ? undefined : current))}
+              onBlur={() => {
+                setFocusedField((current) => (current === type ? undefined : current));
+                onFieldBlur?.(segmentType, type);
+              }}
             />
             {!enabled && (
               <Pressable

@@ -1,5 +1,8 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { openAppWithFixedPrice, pressButton } from '../../../../test/openTicket';
+
+beforeEach(() => AsyncStorage.clear());
 
 // Enables the current home screen, so that only the ticket uses an older design.
 const home = 'enableZelmoMilestone1';
@@ -120,6 +123,32 @@ test('the older ticket gets its take profit and stop loss from a single GraphQL 
   await waitForTextToDisappear('Volume');
   expect(getOrderRequests()).toMatchObject([{ quantity: 1, takeProfit: 1.08677, stopLoss: 1.08477 }]);
   await waitFor(() => expect(getTicketSubscriptions().filter(Boolean)).toHaveLength(0));
+});
+
+test('keeps a focused take profit price while the market moves, so that the user can type over it', async () => {
+  const { control, forward, type } = await openOlderTicket('Legacy');
+  await type('Volume', '0.5');
+  fireEvent.press(screen.getByRole('switch', { name: 'Risk Management' }));
+  for (const leg of ['Take Profit', 'Stop Loss']) {
+    fireEvent.press(await screen.findByRole('checkbox', { name: leg }));
+    await type(`${leg}: Pips`, '15');
+  }
+  await waitFor(() => expect(getLevelValues('Take Profit')).toEqual(['15', '1.08677', '69.00', '1.38']));
+  await waitFor(() => expect(getLevelValues('Stop Loss')).toEqual(['15', '1.08377', '69.00', '1.38']));
+
+  const price = screen.getByLabelText('Take Profit: Price');
+  fireEvent(price, 'focus');
+  control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.08612, offer: 1.08627, conversion: 0.92 }] });
+  await forward(500);
+  await waitFor(() => expect(getLevelValues('Stop Loss')[1]).toBe('1.08477'));
+  expect(price).toHaveProp('value', '1.08677');
+  fireEvent(price, 'blur');
+  await waitFor(() => expect(price).toHaveProp('value', '1.08777'));
+
+  // A focused field still follows changes to the order.
+  fireEvent(screen.getByLabelText('Take Profit: EUR'), 'focus');
+  await type('Volume', '1');
+  await waitFor(() => expect(getLevelValues('Take Profit')).toEqual(['15', '1.08777', '138', '2.76']));
 });
 
 test('rejects an invalid order price even if it was typed just before submitting', async () => {

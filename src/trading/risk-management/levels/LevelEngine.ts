@@ -40,13 +40,13 @@ export type LevelEngine = {
   /** Delay between the last keystroke and the calculation, in milliseconds. */
   debounceMs: number;
   /**
-   * Calls `onResult` once the levels have been calculated, and again with each new result. Returns a function that
-   * stops the updates.
+   * Calls `onResult` once the levels have been calculated, and again with each new result. `isPriceUpdate` is true if
+   * only the market has changed since the last result. Returns a function that stops the updates.
    */
   watch(
     order: LevelOrderInput,
     enteredLevels: Levels<EnteredLevel>,
-    onResult: (levels: Levels<LevelCalculation>) => void,
+    onResult: (levels: Levels<LevelCalculation>, isPriceUpdate?: boolean) => void,
   ): () => void;
   /** Called if there are no levels to calculate. */
   clear?(): void;

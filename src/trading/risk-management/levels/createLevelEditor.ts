@@ -55,6 +55,8 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
     isPending: false,
   }));
   const editedLegs = new Set<LegName>();
+  /** `isOutdated` is true if prices have changed since the field received focus. */
+  let focusedField: { leg: LegName; input: TradingInputType; isOutdated: boolean } | undefined;
   let cancelDebounce: Cancel | undefined;
   let stopWatching: Cancel | undefined;
   let pendingResolvers: (() => void)[] = [];
@@ -62,6 +64,8 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
   const getLevels = () => store.getState().levels;
   const dispatch = (...actions: RiskManagementAction[]) =>
     store.setState(({ levels }) => ({ levels: actions.reduce(riskManagementReducer, levels) }));
+  const isFocused = (leg: LegName, input: TradingInputType) =>
+    focusedField?.leg === leg && focusedField.input === input;
   const setPending = (isPending: boolean) => store.setState({ isPending });
   const createMissingPriceError = () => ({ status: InputStatus.Invalid, message: lang('price_missing') });
 
@@ -78,16 +82,21 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
     leg: LegName,
     { field, value }: EnteredLevel,
     { values, checks }: LevelCalculation,
+    isPriceUpdate = false,
   ): RiskManagementAction {
     const { activeField } = getLevels()[leg];
+    // Prices don't change a field that has the focus. Otherwise, each update would remove the selection, and new digits
+    // would be added to the old value.
+    const getCalculatedValue = (input: TradingInputType, result: number | undefined) =>
+      isPriceUpdate && isFocused(leg, input) ? undefined : (result ?? null);
     const hasPrice = field === 'PRICE' || values.PRICE !== undefined;
     return createSetFieldAction(leg, inputTypeByField[field], {
       value,
       field,
-      calculatedPips: values.PIPS ?? null,
-      calculatedPrice: values.PRICE ?? null,
-      calculatedPercent: values.BALANCE ?? null,
-      calculatedHomeCurrency: values.PROFIT ?? null,
+      calculatedPips: getCalculatedValue(Pips, values.PIPS),
+      calculatedPrice: getCalculatedValue(Price, values.PRICE),
+      calculatedPercent: getCalculatedValue(Percent, values.BALANCE),
+      calculatedHomeCurrency: getCalculatedValue(HomeCurrency, values.PROFIT),
       pipsValidation: translatePriceValidation(checks.PIPS, lang, activeField === Pips),
       // A level without a price is invalid, because only prices can be sent.
       priceValidation: hasPrice
@@ -120,9 +129,14 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
       return;
     }
     setPending(true);
-    stopWatching = engine.watch(order, enteredLevels, (result) => {
+    stopWatching = engine.watch(order, enteredLevels, (result, isPriceUpdate) => {
       const calculatedLegs = legNames.filter((leg) => enteredLevels[leg] && result[leg]);
-      dispatch(...calculatedLegs.map((leg) => createDerivedFieldsAction(leg, enteredLevels[leg]!, result[leg]!)));
+      dispatch(
+        ...calculatedLegs.map((leg) =>
+          createDerivedFieldsAction(leg, enteredLevels[leg]!, result[leg]!, isPriceUpdate),
+        ),
+      );
+      if (isPriceUpdate && focusedField) focusedField.isOutdated = true;
       finishCalculation();
     });
   }
@@ -184,7 +198,10 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
       const isEdit = field && !lastModified;
       const isToggled = enabled !== undefined && enabled !== getLevels()[leg].enabled;
 
-      if (lastModified) dispatch({ type: actionTypesByLeg[leg].activate, payload: lastModified });
+      if (lastModified) {
+        focusedField = { leg, input: lastModified, isOutdated: false };
+        dispatch({ type: actionTypesByLeg[leg].activate, payload: lastModified });
+      }
       if (isEdit) {
         const input = inputTypeByField[field];
         const value = change[input] ? Number(change[input]) : undefined;
@@ -195,6 +212,14 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
       if (isEdit || isToggled) editedLegs.add(leg);
       if (isEdit) scheduleCalculation();
       else if (isToggled) calculate();
+    },
+
+    /** Call this when a field loses focus. */
+    leaveField: (leg: LegName, input: TradingInputType) => {
+      if (!isFocused(leg, input)) return;
+      const isOutdated = focusedField?.isOutdated;
+      focusedField = undefined;
+      if (isOutdated) calculate();
     },
 
     /**

@@ -43,7 +43,7 @@ export const createServerLevelEngine = (ticket: ServerTicket, fields: RiskManage
     const { takeProfit, stopLoss } = enteredLevels;
     updateTicketLevels(ticket, enteredLevels);
     let lastResult: string | undefined;
-    const notify = () => {
+    const notify = (isPriceUpdate = false) => {
       const { latestTicket, isCurrent } = ticket.state$.getState();
       if (!latestTicket || !isCurrent) return;
       const levels = {
@@ -52,10 +52,11 @@ export const createServerLevelEngine = (ticket: ServerTicket, fields: RiskManage
       };
       // Skips unchanged results. The service responds to each price update, but the levels usually stay the same.
       const serializedLevels = JSON.stringify(levels);
-      if (serializedLevels !== lastResult) onResult(levels);
+      if (serializedLevels !== lastResult) onResult(levels, isPriceUpdate);
       lastResult = serializedLevels;
     };
     notify();
-    return ticket.state$.subscribe(notify);
+    // If the previous ticket was still current, only the market has changed.
+    return ticket.state$.subscribe((_state, previous) => notify(previous.isCurrent));
   },
 });
