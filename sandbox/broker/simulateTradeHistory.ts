@@ -35,7 +35,7 @@ const longTradeHistoryBuilders: Record<string, (broker: Broker, books: AccountBo
   'Live MARL': buildMonthlyTradeHistory,
 };
 
-/** Simulates the customer's trades in the weeks before the scene, at the prices of that time. */
+/** Simulates the customer's past trades and payments, at the prices of that time. */
 export function simulateTradeHistory(
   broker: Broker,
   { longHistory: hasLongHistory = false, bigHistory: hasBigHistory = false, spotDesk = false } = {},

@@ -97,7 +97,7 @@ export async function request<Data = unknown>(address: string, options: HttpRequ
     });
     stopWaiting();
     stopWaiting = runAfter(responseType === 'blob' ? FILE_TIMEOUT_MS : timeoutMs, abort);
-    // On Android, reading an interrupted body never settles, even if the request is aborted.
+    // On Android, reading the body of an aborted request returns the part that has arrived instead of failing.
     return await Promise.race([
       readResponse<Data>(response, responseType, describeRequest(method, address)),
       rejectOnAbort(connection.signal),

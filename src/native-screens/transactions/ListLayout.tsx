@@ -90,7 +90,7 @@ export function ListLayout({
           // Remounts the list after its sort order has changed, so that it starts at the top again.
           key={`${sort.sortType} ${sort.sortOrder}`}
           data={items}
-          // Otherwise rows that have moved would keep their previous position.
+          // Re-renders rows whose index has changed. Otherwise the separator below a new row would be missing.
           extraData={items}
           keyExtractor={({ id }) => id}
           getItemType={(item) => (item === topSpacer ? 'space' : 'row')}

@@ -14,7 +14,7 @@ type SelectController = {
   open: (...request: [SelectDrawerRequest['id'], SelectDrawerRequest['renderer'], number, boolean]) => void;
   /** Starts closing the list. */
   close: (id: string) => void;
-  /** Call this when the list has closed. */
+  /** Marks the list as closed, and closes it if it is still open. */
   closed: (id: string) => void;
   /** Always false for selects that use the drawer. */
   isOpen: (id: string) => boolean;

@@ -37,8 +37,8 @@ export function ScrollToScrollView({ children, ...rest }: ScrollViewProps) {
     // On iPhones, users can scroll beyond the end of the content.
     lastScroll.current = { top: Math.min(top, end), height };
   };
-  // Observes the size of the content directly, because busy browsers report a new size only after a timeout, and a new
-  // scroll position only in the next frame. By then, the second tap of a double tap may have arrived.
+  // Also observes the content directly, because in browsers, `onContentSizeChange` is only called after a timeout, and
+  // `onScroll` only in the next frame. The second tap of a double tap may arrive earlier.
   const handleContentResize = useEffectEvent(handleScrollChange);
   useEffect(() => browser.onContentResize(scrollRef.current, (...sizes) => handleContentResize(...sizes)), []);
   return (
