@@ -68,6 +68,7 @@ export {
   useNavigate,
   useParams,
 } from './router';
+export { ERROR_PATH } from './router/pageHistory';
 
 // Layout and basic components
 export { Badge, BadgeType } from './ui/Badge';

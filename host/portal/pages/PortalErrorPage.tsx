@@ -1,18 +1,14 @@
 import { useLocale } from '~/design-system';
 import { ErrorPage } from '~/funding-frontend';
 
-/** Returns to the page that failed and reloads it. */
-function reopenPreviousPage() {
-  if (window.history.length < 2) {
-    window.location.assign('/portal/accounts');
-    return;
-  }
-  window.addEventListener('popstate', () => window.location.reload());
-  window.history.back();
+/** Loads the failed page again, or opens the accounts if the user has opened the error page directly. */
+function reloadFailedPage() {
+  if (window.location.pathname === '/portal/error') window.location.assign('/portal/accounts');
+  else window.location.reload();
 }
 
 /** Error page with a button that reloads the failed page. Pages can also open it under "/error". */
-export function PortalErrorPage({ onReload = reopenPreviousPage }) {
+export function PortalErrorPage({ onReload = reloadFailedPage }) {
   const { lang } = useLocale();
   return (
     <ErrorPage

@@ -1,6 +1,9 @@
 export type PageLocation = { pathname: string; search: string; state: unknown };
 export type NavigateOptions = { state?: unknown; replace?: boolean };
 
+/** Opened if a page can't be loaded. */
+export const ERROR_PATH = '/error';
+
 export type PageHistory = {
   /** Returns the same object until the location changes. */
   current: () => PageLocation;

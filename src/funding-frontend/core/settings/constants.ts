@@ -15,7 +15,7 @@ export const EVENT_NAME_PREFIX = 'FF';
 
 // Paths of the funding pages
 export const { baseUrl: BASE_URL, accountsPath: ACCOUNTS_PATH, cardProfilePath: CARD_PROFILE_PATH } = defaultPaths;
-export const ERROR_PATH = '/error';
+export { ERROR_PATH } from '~/page-kit';
 export const DEPOSIT_PATH = '/deposit';
 export const WITHDRAW_PATH = '/withdraw';
 export const TRANSFER_PATH = '/transfer';

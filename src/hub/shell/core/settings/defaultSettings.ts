@@ -1,3 +1,4 @@
+import { ERROR_PATH } from '~/page-kit';
 import { getServiceUrls } from '~/platform/environments';
 import { HubDivision } from '../HubDivision';
 import { emptyEnvironmentJson } from './environmentRecords';
@@ -148,7 +149,7 @@ export const defaultSettings = () => ({
   paths: {
     auth: '/auth',
     base: '/',
-    error: '/error',
+    error: ERROR_PATH,
     accounts: '/accounts',
     downloadApp: '{apps.hub}/downloadApp',
   },
