@@ -41,6 +41,8 @@ journey(
     expect(balance('7100001')).toBeCloseTo(before.practice + 500);
 
     const portal = await visit('/portal/accounts', { size: 'wide' });
+    await portal.context().addCookies([{ name: 'torvek_theme', value: 'dark', url: sandbox.url }]);
+    await portal.reload();
     const goTo = (page: string) => portal.getByRole('link', { name: page, exact: true }).click();
     await goTo('Deposit');
     await button(portal, /^ACH/).click();
@@ -64,6 +66,9 @@ journey(
     expect(printedText).toMatch(/^ACH AUTHORIZED/);
     expect(printedText).toMatch(/Remaining limit\s+\$400\.00/);
     expect(printedText).not.toMatch(/DEPOSIT AGAIN|MANAGE FUNDS/);
+    // Browsers don't print the dark theme's background, so its pale text would be hard to read.
+    const heading = portal.getByText('ACH Authorized');
+    expect(await heading.evaluate((element) => getComputedStyle(element).color)).toBe('rgb(0, 0, 0)');
 
     expect(balance('7100002')).toBeCloseTo(before.live + 600);
     expect(control.transfers().slice(0, 2)).toMatchObject([
