@@ -1,6 +1,7 @@
 import { type Page } from 'playwright-core';
 import { findAccessibilityViolations } from './support/accessibility';
 import { button } from './support/button';
+import { clickOption } from './support/clickOption';
 import { retryUntilSuccess } from './support/retryUntilSuccess';
 import { journey } from './support/journey';
 import { getAccountBooks } from './support/portfolio';
@@ -130,10 +131,7 @@ journey(
   async ({ visit, sandbox: { control } }) => {
     const portal = await visit('/portal/funding/deposit', { size: 'wide' });
     await portal.getByTestId('paymentMethodSelector').getByRole('button').first().click();
-    await portal
-      .getByText(/^Debit Card/)
-      .last()
-      .click();
+    await clickOption(portal, /^Debit Card/);
     await button(portal, 'CONTINUE').click();
     await enterAmount(portal, portal, '250');
     await pressButton(portal, 'CONTINUE');
@@ -193,7 +191,7 @@ journey(
     const before = balance();
     const portal = await visit('/portal/funding/deposit', { size: 'wide' });
     await portal.getByTestId('paymentMethodSelector').getByRole('button').first().click();
-    await portal.getByText('PayPal').last().click();
+    await clickOption(portal, /PayPal/);
     await button(portal, 'CONTINUE').click();
     await enterAmount(portal, portal, '1000');
     await button(portal, 'PayPal').last().click();
@@ -226,7 +224,7 @@ journey(
     await portal.getByText('Earn interest on unused margin').waitFor();
     const selector = portal.getByTestId('paymentMethodSelector');
     await selector.getByRole('button').first().click();
-    await portal.getByText('PayPal', { exact: true }).last().click();
+    await clickOption(portal, /PayPal/);
     await selector.getByRole('button', { name: /PayPal/ }).waitFor();
   },
   { division: 2 },

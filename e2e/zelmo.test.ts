@@ -1,6 +1,7 @@
 import { type Page } from 'playwright-core';
 import { findAccessibilityViolations } from './support/accessibility';
 import { button } from './support/button';
+import { clickOption } from './support/clickOption';
 import { keyboardInput } from './support/inputMethods';
 import { journey } from './support/journey';
 import { testSecrets } from './support/secrets';
@@ -15,7 +16,7 @@ journey(
     const portal = await visit('/portal/funding/deposit/PL%2F1001', { size: 'wide' });
     const goToProvider = async () => {
       await portal.getByTestId('paymentMethodSelector').getByRole('button').first().click();
-      await portal.getByText('Blik', { exact: true }).last().click();
+      await clickOption(portal, 'Blik');
       await button(portal, 'CONTINUE').click();
       await portal.getByLabel('Deposit Amount').fill('99.50');
       await portal.getByRole('checkbox').click();
