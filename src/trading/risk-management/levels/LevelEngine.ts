@@ -41,7 +41,7 @@ export type LevelEngine = {
   debounceMs: number;
   /**
    * Calls `onResult` once the levels have been calculated, and again with each new result. `isPriceUpdate` is true if
-   * only the market has changed since the last result. Returns a function that stops the updates.
+   * the new result is only due to changed prices. Returns a function that stops the updates.
    */
   watch(
     order: LevelOrderInput,

@@ -168,6 +168,18 @@ test('marks a take profit as invalid once the market price reaches it', () => {
   expect(getValidity()).toEqual([true, null]);
 });
 
+test('keeps a focused stop loss price when the market passes it, so that the user can type over it', () => {
+  const { typeLevel, change, leaveField, getValues } = createEditor({ ...market, side: Side.Sell });
+  typeLevel('stopLoss', Pips, '10.0');
+  clock.forward(300);
+  change('stopLoss', { lastModified: Price, enabled: true });
+  expect(getValues('stopLoss')[1]).toBe('1.101');
+  setPrice(1.105, 1.1052);
+  expect(getValues('stopLoss')[1]).toBe('1.101');
+  leaveField('stopLoss', Price);
+  expect(getValues('stopLoss')[1]).toBe('1.106');
+});
+
 test('clears the take profit and stop loss when the order type changes', () => {
   const { typeLevel, update, getValues, store } = createEditor(market);
   typeLevel('takeProfit', Pips, '15.0');

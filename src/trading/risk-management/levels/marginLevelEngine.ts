@@ -71,24 +71,21 @@ export const marginLevelEngine: LevelEngine = {
         })
         .join();
 
-    const notify = () => {
+    const notify = (isPriceUpdate = false) => {
       const market = getMarketPrices(order.instrument);
       const levels = calculateLevels(order, enteredLevels, market);
       const getPrice = (leg: LegName) =>
         enteredLevels[leg]?.field === 'PRICE' ? enteredLevels[leg].value : levels[leg]?.values.PRICE;
       const prices = { takeProfit: getPrice('takeProfit'), stopLoss: getPrice('stopLoss') };
       lastReport = { availablePrices: countAvailablePrices(market), validity: validatePrices(prices, market), prices };
-      onResult(levels);
+      onResult(levels, isPriceUpdate);
     };
     notify();
     return priceStore$.subscribe(order.instrument, '*', () => {
       const market = getMarketPrices(order.instrument);
       // Recalculates the levels only when missing data arrives or the market passes a level, not on each price update.
-      if (
-        countAvailablePrices(market) > lastReport.availablePrices ||
-        validatePrices(lastReport.prices, market) !== lastReport.validity
-      )
-        notify();
+      if (countAvailablePrices(market) > lastReport.availablePrices) notify();
+      else if (validatePrices(lastReport.prices, market) !== lastReport.validity) notify(true);
     });
   },
 };
