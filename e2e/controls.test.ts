@@ -24,7 +24,7 @@ journey('accepts typed and pasted numbers in German format', async ({ open }) =>
   const steps: [keys: string, text: string][] = [
     ['0', '1234,50|'],
     ['1', '1234,50|'],
-    ['Home ArrowRight x', '1|234,50'],
+    ['Home ArrowRight x x', '1|234,50'],
     ['9', '19|234,50'],
     ['Home -', '-|19234,50'],
     ['End Backspace Backspace Backspace ArrowLeft .', '-1923,|4'],

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { type TextInputProps } from 'react-native';
 import { runAfter } from '~/platform/clock';
 
@@ -6,6 +6,11 @@ const setCaretPosition = (field: HTMLInputElement, start: number, end = start) =
   // Email fields don't support text selection.
   if (field.selectionStart !== null) field.setSelectionRange(start, end);
 };
+
+const getSelection = ({ selectionStart, selectionEnd, value }: HTMLInputElement) => ({
+  start: selectionStart ?? value.length,
+  end: selectionEnd ?? value.length,
+});
 
 /**
  * Keeps the caret in place during typing. Browsers move it to the end whenever a field's text is set, for example after
@@ -15,10 +20,26 @@ export function useStableCaretPosition(
   displayedText: string,
 ): Pick<TextInputProps, 'onFocus' | 'onChange' | 'onSelectionChange'> {
   const selection = useRef({ start: 0, end: 0 });
+  const focusedField = useRef<HTMLInputElement>(undefined);
+  const previousText = useRef(displayedText);
+  // If the app replaces a selected text, or fills in an empty field, the new text is selected. Otherwise, the next digits
+  // that the user types would be added to a new calculated number instead of replacing it.
+  useLayoutEffect(() => {
+    const { start, end } = selection.current;
+    const wasSelected = start === 0 && end === previousText.current.length;
+    previousText.current = displayedText;
+    const field = focusedField.current;
+    if (wasSelected && field && field === document.activeElement) setCaretPosition(field, 0, displayedText.length);
+  }, [displayedText]);
+
   return {
     onFocus(event) {
       const field = event.target as unknown as HTMLInputElement;
-      const moveCaretToEnd = () => setCaretPosition(field, field.value.length);
+      focusedField.current = field;
+      const moveCaretToEnd = () => {
+        setCaretPosition(field, field.value.length);
+        selection.current = getSelection(field);
+      };
       moveCaretToEnd();
       // A click positions the caret after the focus event. Therefore, the caret is moved to the end again afterwards,
       // unless the user presses a key first.
@@ -31,11 +52,13 @@ export function useStableCaretPosition(
       const field = event.target as unknown as HTMLInputElement;
       const typedText = field.value;
       const previousSelection = selection.current;
+      selection.current = getSelection(field);
       const distanceFromEnd = typedText.length - (field.selectionEnd ?? typedText.length);
       queueMicrotask(() => {
         if (field.value === typedText) return;
         if (field.value === displayedText) setCaretPosition(field, previousSelection.start, previousSelection.end);
         else setCaretPosition(field, Math.max(field.value.length - distanceFromEnd, 0));
+        selection.current = getSelection(field);
       });
     },
   };
