@@ -59,6 +59,7 @@ export { getDeviceId } from './analytics/deviceId';
 
 // Navigation
 export {
+  ERROR_PATH,
   type PageRoute,
   Router,
   Routes,
@@ -68,7 +69,6 @@ export {
   useNavigate,
   useParams,
 } from './router';
-export { ERROR_PATH } from './router/pageHistory';
 
 // Layout and basic components
 export { Badge, BadgeType } from './ui/Badge';

@@ -14,7 +14,7 @@ import { createUrlHistory } from './createUrlHistory';
 import { createMemoryHistory, type NavigateOptions, type PageHistory } from './pageHistory';
 import { toPortalPath } from './toPortalPath';
 
-export { type PageLocation, type NavigateOptions } from './pageHistory';
+export { ERROR_PATH, type PageLocation, type NavigateOptions } from './pageHistory';
 
 const HistoryContext = createContext<PageHistory>(createMemoryHistory());
 

@@ -2,16 +2,6 @@ import { useLayoutEffect, useRef } from 'react';
 import { type TextInputProps } from 'react-native';
 import { runAfter } from '~/platform/clock';
 
-const setCaretPosition = (field: HTMLInputElement, start: number, end = start) => {
-  // Email fields don't support text selection.
-  if (field.selectionStart !== null) field.setSelectionRange(start, end);
-};
-
-const getSelection = ({ selectionStart, selectionEnd, value }: HTMLInputElement) => ({
-  start: selectionStart ?? value.length,
-  end: selectionEnd ?? value.length,
-});
-
 /**
  * Keeps the caret in place during typing. Browsers move it to the end whenever a field's text is set, for example after
  * an edit was rejected or reformatted. When the field receives focus, the caret is placed at the end.
@@ -22,6 +12,11 @@ export function useStableCaretPosition(
   const selection = useRef({ start: 0, end: 0 });
   const focusedField = useRef<HTMLInputElement>(undefined);
   const previousText = useRef(displayedText);
+  const setCaretPosition = (field: HTMLInputElement, start: number, end = start) => {
+    selection.current = { start, end };
+    // Email fields don't support text selection.
+    if (field.selectionStart !== null) field.setSelectionRange(start, end);
+  };
   // If the app replaces a selected text, or fills in an empty field, the new text is selected. Otherwise, the next digits
   // that the user types would be added to a new calculated number instead of replacing it.
   useLayoutEffect(() => {
@@ -36,10 +31,7 @@ export function useStableCaretPosition(
     onFocus(event) {
       const field = event.target as unknown as HTMLInputElement;
       focusedField.current = field;
-      const moveCaretToEnd = () => {
-        setCaretPosition(field, field.value.length);
-        selection.current = getSelection(field);
-      };
+      const moveCaretToEnd = () => setCaretPosition(field, field.value.length);
       moveCaretToEnd();
       // A click positions the caret after the focus event. Therefore, the caret is moved to the end again afterwards,
       // unless the user presses a key first.
@@ -52,13 +44,13 @@ export function useStableCaretPosition(
       const field = event.target as unknown as HTMLInputElement;
       const typedText = field.value;
       const previousSelection = selection.current;
-      selection.current = getSelection(field);
-      const distanceFromEnd = typedText.length - (field.selectionEnd ?? typedText.length);
+      const caret = field.selectionEnd ?? typedText.length;
+      selection.current = { start: caret, end: caret };
+      const distanceFromEnd = typedText.length - caret;
       queueMicrotask(() => {
         if (field.value === typedText) return;
         if (field.value === displayedText) setCaretPosition(field, previousSelection.start, previousSelection.end);
         else setCaretPosition(field, Math.max(field.value.length - distanceFromEnd, 0));
-        selection.current = getSelection(field);
       });
     },
   };

@@ -25,8 +25,8 @@ type FieldValidation = { valid: boolean | null; message: string };
 
 /** Values and validation results of a spot order, calculated on the device or by the GraphQL service. */
 export type CalculatedSpotOrder = CoinsAndCash & {
-  /** Whether the values belong to the current input. Always true if they are calculated on the device. */
-  isCurrent: boolean;
+  /** Whether the values still belong to earlier input. Never true if they are calculated on the device. */
+  isOutdated?: boolean;
   /** In the account's currency. */
   estimates: SpotOrderEstimates;
   checks: Record<'coins' | 'cash' | 'price', FieldValidation>;
@@ -102,7 +102,6 @@ export function useCalculatedSpotOrder(
     coins,
     cash,
     source,
-    isCurrent: true,
     estimates,
     checks: {
       coins: { valid: validation.volumeValidation.valid, message: coins ? validation.volumeValidationMessage : '' },

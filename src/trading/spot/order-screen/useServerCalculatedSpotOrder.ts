@@ -102,7 +102,6 @@ export function useServerCalculatedSpotOrder(
 
   const toCalculatedOrder = (serverTicket: Ticket | undefined, typed: SpotOrderInput): CalculatedSpotOrder => ({
     ...getCoinsAndCash(typed, serverTicket),
-    isCurrent: true,
     estimates: getOrderEstimates(serverTicket),
     checks: {
       coins: toFieldValidation(serverTicket?.unitToCurrencyUnitField, validationMessages.volumeValidationMessage),
@@ -116,7 +115,7 @@ export function useServerCalculatedSpotOrder(
   const getLatestOrder = () => waitForLatestOrder(ticket, symbol, () => latestInput.current, toCalculatedOrder);
   return {
     latestTicket,
-    calculatedOrder: { ...toCalculatedOrder(latestTicket, input), isCurrent: isCalculatedFor(input, variables) },
+    calculatedOrder: { ...toCalculatedOrder(latestTicket, input), isOutdated: !isCalculatedFor(input, variables) },
     getLatestOrder,
   };
 }
