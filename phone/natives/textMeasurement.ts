@@ -35,7 +35,7 @@ const getFallbackWidth = (character: string) =>
 const lineBreakPattern = new RegExp(
   [
     '(?<=\\n)',
-    '(?<= )(?! )',
+    '(?<= )(?![ \\n])',
     '(?<=[\\u00ad\\u200b])',
     '(?<=\\p{L}[-–/])(?=\\p{L})',
     `(?<=${wideCharacterClass})(?![\\p{P}ー \\n])`,
