@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: GridBasis,
-    height: OPTION_ROW_HEIGHT,
+    minHeight: OPTION_ROW_HEIGHT,
     paddingHorizontal: OPTION_HORIZONTAL_PADDING,
     paddingVertical: OPTION_VERTICAL_PADDING,
   },
