@@ -39,6 +39,7 @@ export const TouchableSegment = styled(Pressable)<{ $height: number; $isHovered:
   align-items: center;
   justify-content: center;
   border-radius: 1000px;
+  outline-offset: 2px;
   background-color: ${({ theme, $isHovered }) =>
     $isHovered ? theme.colors[theme.traits.segmentHoverFill] : theme.colors.transparent};
 `;
