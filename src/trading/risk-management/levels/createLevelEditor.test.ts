@@ -195,8 +195,7 @@ test('accepts a focused take profit price again once the market has returned', (
 test('shows an error about a recalculated profit only once the new profit is displayed', () => {
   let notify!: Parameters<LevelEngine['watch']>[2];
   const engine: LevelEngine = {
-    fields: ['PRICE', 'PROFIT'],
-    debounceMs: 300,
+    ...marginLevelEngine,
     watch: (_order, _levels, onResult) => {
       notify = onResult;
       return () => undefined;
