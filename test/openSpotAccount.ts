@@ -36,9 +36,10 @@ export async function openSpotAccount({
     // The default flags only apply if `flags` is missing.
     ...(flags && { flags }),
   });
-  const { control, accountId, sendFromOtherDevice, forward } = app;
+  const { control, accountId, sendFromOtherDevice, forward, waitForText } = app;
   control.prices({ hold: [{ instrument: 'SOLUSD', bid: 149.5, offer: 150, conversion }] });
-  await screen.findByTestId('SOLUSD');
+  // A ticket may calculate the number of coins only once, when an amount is typed. The price has to arrive before that.
+  await waitForText(/^150\./);
   return {
     ...app,
     getBooks: () => control.books(accountId) as AccountBooks,
