@@ -90,11 +90,6 @@ const CONTAINED_AND_FOLLOWS = 16 + 4;
 const uiManagerFunctions = {
   ...treeFunctions,
   ...elementFunctions,
-  getRelativeLayoutMetrics(item: ShadowNode, relative: ShadowNode) {
-    const { x, y, width, height } = measureOnScreen(item) ?? emptyBox;
-    const base = measureOnScreen(relative) ?? emptyBox;
-    return { left: x - base.x, top: y - base.y, width, height };
-  },
   setIsJSResponder: noop,
   findNodeAtPoint: (_item: ShadowNode, x: number, y: number, callback: (handle: unknown) => void) =>
     callback(findTouchTarget(x, y)?.handle ?? null),
